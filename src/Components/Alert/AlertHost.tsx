@@ -1,0 +1,2 @@
+/** The phone draws its alerts itself. */
+export const AlertHost = () => null;

@@ -1,0 +1,77 @@
+import { useSyncExternalStore } from 'react';
+import { type AlertButton, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { alertQueue } from '../../utils/alertQueue';
+import { Colors, getColor } from '../../utils/colors';
+
+/** Shows what `alert` asks for in the browser, one alert at a time. */
+export const AlertHost = () => {
+  const shown = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
+  if (!shown) return null;
+
+  const { id, title, message, options } = shown;
+  const buttons: AlertButton[] = shown.buttons.length > 0 ? shown.buttons : [{ text: 'OK' }];
+  const close = (button?: AlertButton) => {
+    alertQueue.remove(id);
+    button?.onPress?.();
+  };
+  const dismiss = () => {
+    if (options?.cancelable === false) return;
+    close(buttons.find((button) => button.style === 'cancel'));
+  };
+
+  return (
+    <Modal key={id} transparent visible onRequestClose={dismiss}>
+      <View style={styles.backdrop}>
+        <View role="alertdialog" aria-modal aria-label={title || message} style={styles.box}>
+          {title ? <Text style={styles.title}>{title}</Text> : null}
+          {message ? <Text style={styles.message}>{message}</Text> : null}
+          <View style={styles.buttons}>
+            {buttons.map((button) => (
+              <Pressable
+                key={button.text}
+                role="button"
+                onPress={() => close(button)}
+                style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+              >
+                <Text style={[styles.label, button.style === 'destructive' && styles.destructive]}>
+                  {button.text}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: {
+    alignItems: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    flex: 1,
+    justifyContent: 'center',
+    padding: 24,
+  },
+  box: {
+    backgroundColor: Colors.white,
+    borderRadius: 14,
+    gap: 8,
+    maxWidth: 360,
+    padding: 20,
+    width: '100%',
+  },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 18 },
+  message: {
+    color: getColor('black-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    lineHeight: 22,
+  },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, justifyContent: 'flex-end' },
+  button: { borderRadius: 8, paddingHorizontal: 12, paddingVertical: 10 },
+  pressed: { backgroundColor: Colors.primary_50 },
+  label: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: 15 },
+  destructive: { color: getColor('danger') },
+});

@@ -1,0 +1,57 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { ActivityIndicator, RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
+import type { Pages } from '../api/pages';
+import { isNetworkFailure } from '../api/request';
+import { getColor } from '../utils/colors';
+import { EmptyList } from './EmptyList';
+import { NoConnectionView } from './NoConnectionView';
+
+type Props<Row> = {
+  pages: Pages<Row>;
+  keyOf: (row: Row) => string | number;
+  renderRow: (row: Row, index: number) => ReactElement;
+  emptyLabel?: string;
+  emptyComponent?: ReactElement;
+  header?: ReactElement;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** A list of `usePages`: fetches on at its end, reloads on pulling, says when it is empty. */
+export const PagedList = <Row,>({
+  pages,
+  keyOf,
+  renderRow,
+  emptyLabel,
+  emptyComponent,
+  header,
+  contentStyle,
+}: Props<Row>) => {
+  const { rows, error, isPending, isRefetching, isFetchingNextPage, hasNextPage } = pages;
+  const reload = () => void pages.refetch();
+
+  if (!rows && isNetworkFailure(error)) return <NoConnectionView onReload={reload} />;
+
+  const more = () => {
+    if (hasNextPage && !pages.isFetching) pages.fetchNextPage();
+  };
+  const isReloading = isRefetching && !isFetchingNextPage;
+  const spinner = <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />;
+
+  return (
+    <FlashList
+      data={rows ?? []}
+      keyExtractor={(row) => String(keyOf(row))}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      onEndReached={more}
+      onEndReachedThreshold={0.5}
+      refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+      ListHeaderComponent={header}
+      ListEmptyComponent={
+        isPending ? spinner : (emptyComponent ?? <EmptyList label={emptyLabel} />)
+      }
+      ListFooterComponent={isFetchingNextPage ? spinner : null}
+      contentContainerStyle={contentStyle}
+    />
+  );
+};

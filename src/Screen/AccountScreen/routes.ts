@@ -1,0 +1,13 @@
+import type { AreaRoutes } from '../../navigation/route';
+
+export type AccountParams = {
+  AccountScreen: undefined;
+  AccountDetail: undefined;
+  ChangePassword: undefined;
+};
+
+export const accountRoutes: AreaRoutes<AccountParams> = {
+  AccountScreen: {},
+  AccountDetail: {},
+  ChangePassword: {},
+};

@@ -1,0 +1,28 @@
+import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
+
+export type ConferenceParams = {
+  oneHundredMs: OpenParams;
+  BeforeMeetRoom: OpenParams;
+  ConferenceScheduleDetail: OpenParams;
+  ConferenceList: OpenParams;
+  ConferenceDetail: OpenParams;
+  ConferenceMembers: OpenParams;
+  CircleVideoConference: OpenParams;
+  ScanQRConference: OpenParams;
+  VideoFullScreen: OpenParams;
+};
+
+export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
+  oneHundredMs: { options: { gestureEnabled: false } },
+  BeforeMeetRoom: {},
+  ConferenceScheduleDetail: {},
+  ConferenceList: {},
+  ConferenceDetail: {},
+  ConferenceMembers: {},
+  CircleVideoConference: {},
+  ScanQRConference: {},
+  VideoFullScreen: {},
+};
+
+/** The tab's own screen. */
+export const conferenceTab: RouteEntry = {};

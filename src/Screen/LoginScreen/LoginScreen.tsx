@@ -1,0 +1,5 @@
+import { ScreenFrame } from '../../Components/ScreenFrame';
+
+export default function LoginScreen() {
+  return <ScreenFrame>{null}</ScreenFrame>;
+}

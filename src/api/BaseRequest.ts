@@ -1,0 +1,88 @@
+import type { AxiosInstance } from 'axios';
+import { alert } from '../utils/alert';
+import { showToast } from '../utils/showToast';
+import type { Params, RequestFailure } from './records/reply';
+
+export const REQUEST_TIMEOUT = 60_000;
+export const NETWORK_ERROR = 'Network Error';
+
+const NETWORK_TOAST_TIME = 10_000;
+
+/** The same words in every language, as the doctors know them. */
+export const showNetworkToast = () =>
+  showToast(
+    true,
+    'success',
+    'Thông báo',
+    'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.',
+    NETWORK_TOAST_TIME,
+  );
+
+type Fail = (failure: RequestFailure) => void;
+
+/** The four verbs with the app's rules for replies and failures. */
+export class BaseRequest {
+  constructor(private readonly client: AxiosInstance) {}
+
+  get<Reply>(path: string, params?: Params, alertOnError = true, toastOnNetwork = true) {
+    return this.send<Reply>({ method: 'GET', url: path, params }, toastOnNetwork, alertOnError);
+  }
+
+  post<Reply>(path: string, body: object = {}, headers?: Headers, toastOnNetwork = true) {
+    return this.change<Reply>('POST', path, body, headers, toastOnNetwork);
+  }
+
+  put<Reply>(path: string, body: object = {}, headers?: Headers, toastOnNetwork = true) {
+    return this.change<Reply>('PUT', path, body, headers, toastOnNetwork);
+  }
+
+  delete<Reply>(path: string, body: object = {}, headers?: Headers, toastOnNetwork = true) {
+    return this.change<Reply>('DELETE', path, body, headers, toastOnNetwork);
+  }
+
+  private change<Reply>(
+    method: string,
+    url: string,
+    data: object,
+    headers: Headers | undefined,
+    toastOnNetwork: boolean,
+  ) {
+    const request = { method, url, data, headers, timeout: REQUEST_TIMEOUT };
+    return this.send<Reply>(request, toastOnNetwork, false);
+  }
+
+  /**
+   * A body with `code` 200 goes to the caller itself, any other answer as a whole: callers of such
+   * services test `status` and read the body under `data`.
+   */
+  private send<Reply>(
+    request: Parameters<AxiosInstance['request']>[0],
+    toastOnNetwork: boolean,
+    alertOnError: boolean,
+  ): Promise<Reply> {
+    return new Promise((resolve, reject) => {
+      this.client.request(request).then(
+        (reply) => resolve(reply.data?.code === 200 ? reply.data : reply),
+        (failure: RequestFailure) => {
+          if (failure.message === NETWORK_ERROR && toastOnNetwork) {
+            showNetworkToast();
+            reject({ message: NETWORK_ERROR } satisfies RequestFailure);
+          } else this._errorHandler(reject, failure, alertOnError);
+        },
+      );
+    });
+  }
+
+  _errorHandler(fail: Fail, failure: RequestFailure, alertOnError: boolean) {
+    if (alertOnError && failure.message === NETWORK_ERROR) {
+      alert('Lỗi!!!', 'Vui lòng kiểm tra lại kết nối internet và thử lại', [{ text: 'OK' }]);
+    }
+    fail(failure);
+  }
+}
+
+type Headers = Record<string, string>;
+
+/** What an endpoint family extends, see `AuthRequest`. */
+// biome-ignore lint/suspicious/noExplicitAny: a mixin's constructor takes whatever its base takes
+export type RequestClass = new (...args: any[]) => BaseRequest;

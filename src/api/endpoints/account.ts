@@ -1,0 +1,60 @@
+import type { RequestClass } from '../BaseRequest';
+import type { CallerName, Me, MeAccount, PasswordForm } from '../records/identity';
+import type { Answer, HttpReply, Params } from '../records/reply';
+
+export const accountEndpoints = <Base extends RequestClass>(Base: Base) =>
+  class extends Base {
+    login(body: { username: string; password: string }) {
+      return this.post<Answer<{ access_token: string }>>('api/auth/login', body);
+    }
+
+    getMe(params?: Params) {
+      return this.get<HttpReply<Me>>('api/go/auth/doctor/mobile/v2/me', params);
+    }
+
+    getMeNonMobile(params?: Params) {
+      return this.get<HttpReply<MeAccount>>('api/go/auth/doctor/v2/me', params);
+    }
+
+    changePassword(body: PasswordForm) {
+      return this.post<Answer<unknown>>('api/auth/password', body);
+    }
+
+    /** `body` holds the fields of the profile and `avatar`, empty when the picture stays. */
+    updateProfile(body: FormData, headers?: Record<string, string>) {
+      return this.post<Answer<Me>>('api/doctor/me', body, headers);
+    }
+
+    forgotPassword(body: object) {
+      return this.post<Answer<unknown>>('api/users/forgot', body);
+    }
+
+    trackPatientVisit() {
+      return this.get<Answer<unknown>>('api/auth/visit');
+    }
+
+    getNewestVersion() {
+      return this.get<Answer<unknown>>('api/version');
+    }
+
+    getQuestions(params?: Params) {
+      return this.get<Answer<unknown>>('api/auth/questions', params);
+    }
+
+    getUserDetail(userId: number, body?: object) {
+      return this.post<Answer<unknown>>(`api/auth/user/${userId}`, body, undefined, false);
+    }
+
+    getConnectyCubeUser(params?: Params) {
+      return this.get<Answer<unknown>>('api/auth/connecty-user', params);
+    }
+
+    getPatientCCId(personId: number, params?: Params) {
+      return this.get<Answer<unknown>>(`api/auth/persons/${personId}/connecty-user`, params);
+    }
+
+    /** `userId` is the bare account id of a caller. */
+    getUserName(userId: number | string) {
+      return this.get<HttpReply<CallerName>>(`api/go/getusername/v2/${userId}`);
+    }
+  };

@@ -1,0 +1,47 @@
+import type { RequestClass } from '../BaseRequest';
+import type { Answer, HttpReply, Params } from '../records/reply';
+
+/** What the back end knows of chats and their members. */
+export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
+  class extends Base {
+    getAllMsgs(params?: Params) {
+      return this.get<Answer<Record<string, unknown>>>('api/auth/chat/list', params);
+    }
+
+    createDirectMsg(partnerUserId: number) {
+      return this.post<Answer<unknown>>('api/auth/direct-conversations', {
+        partner_user_id: partnerUserId,
+      });
+    }
+
+    getDirectMsgs(params?: Params) {
+      return this.get<Answer<unknown>>('api/auth/my-direct-conversations', params);
+    }
+
+    getChannelsMembers(conversationId: string) {
+      return this.get<Answer<unknown>>(`api/auth/chat/participants/${conversationId}`);
+    }
+
+    getChatUsers(params: { page_size: number; page_num: number; keyword?: string }) {
+      return this.get<HttpReply<unknown>>('api/go/getStream/users', params);
+    }
+
+    /** The chat channel that replaced an older conversation. */
+    getChatChannel(conversationId: string) {
+      return this.get<Answer<{ channel_id: string; cid: string }>>(
+        `api/go/getStream/channel/${conversationId}`,
+      );
+    }
+
+    postChatCreateChannel(body: { twillio_channel_id: string; next_migrate: boolean }) {
+      return this.post<Answer<unknown>>('api/go/getStream/createChannel', body);
+    }
+
+    postChatDeleteChannel(body: { twillio_channel_id: string }) {
+      return this.post<Answer<unknown>>('api/go/getStream/deleteChannel', body);
+    }
+
+    postChatRegisterEncryption(_options: object) {
+      return this.post<Answer<unknown>>('api/go/getStream/registerEncryption');
+    }
+  };

@@ -1,0 +1,38 @@
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import LoginScreen from '../Screen/LoginScreen/LoginScreen';
+import { useAppSelector } from '../store/store';
+import { type InAppParams, inAppRoutes } from './routes';
+import { screenOf } from './screenOf';
+import { stackOf } from './stackOf';
+import { TabBar } from './TabBar';
+
+const Stack = createNativeStackNavigator<InAppParams>();
+
+const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
+
+const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
+  name: name as keyof InAppParams,
+  component: screenOf(entry),
+  options: entry.options,
+}));
+
+/** Every screen of the signed-in app, above the tabs. */
+const InAppStack = () => (
+  <Stack.Navigator screenOptions={withoutHeader}>
+    <Stack.Screen name="TabBar" component={TabBar} />
+    {screens.map((screen) => (
+      <Stack.Screen key={screen.name} {...screen} />
+    ))}
+  </Stack.Navigator>
+);
+
+const LoginStack = stackOf('LoginScreen', LoginScreen);
+
+/** The app of a signed-in doctor, or the sign-in. */
+export const AppStack = () => {
+  const hasSession = useAppSelector((state) => !!state.authStackReducer.auth_stack?.jwtToken);
+  return hasSession ? <InAppStack /> : <LoginStack />;
+};

@@ -1,0 +1,17 @@
+import { useNavigationState } from '@react-navigation/native';
+import { EmptyList } from '../Components/EmptyList';
+import { HeaderCustom } from '../Components/Header/HeaderCustom';
+import { ScreenFrame } from '../Components/ScreenFrame';
+import { useText } from '../i18n/useText';
+
+/** Stands in for a screen that isn't built yet. */
+export const ComingSoonScreen = () => {
+  const t = useText();
+  const isAboveOthers = useNavigationState((state) => state.type === 'stack' && state.index > 0);
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack={isAboveOthers} />
+      <EmptyList label={t('common.comingSoon')} />
+    </ScreenFrame>
+  );
+};

@@ -1,0 +1,140 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TranslatedText } from '../Components/TranslatedText';
+import { FontPicker } from '../Image/FontPicker';
+import { Images } from '../Image/Images';
+import { useText } from '../i18n/useText';
+import { fcmService } from '../platform/push/fcmService';
+import { setResetHeaderCustom } from '../store/actions';
+import { useAppDispatch } from '../store/store';
+import { Colors, getColor } from '../utils/colors';
+import { LayoutConstants } from '../utils/LayoutConstants';
+import { normalize } from '../utils/normalize';
+import { useAppContext } from './AppContext';
+import { tabItems } from './tabItems';
+
+/** Switching to these tabs closes the search box of the header that is open. */
+const TABS_WITH_SEARCH = ['MedicalReportStack', 'CareplanHomeStack'];
+
+const useUnreadChats = () => {
+  const { chatClient } = useAppContext();
+  const [unread, setUnread] = useState<number>();
+  useEffect(() => {
+    const show = (count?: number) => {
+      setUnread(count);
+      if (Platform.OS === 'ios') fcmService.setBadgeCount(count);
+    };
+    show(chatClient?.user?.total_unread_count);
+    const subscription = chatClient?.on((event) => {
+      if (event.total_unread_count !== undefined) show(event.total_unread_count);
+    });
+    return () => subscription?.unsubscribe();
+  }, [chatClient]);
+  return unread;
+};
+
+export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const unread = useUnreadChats();
+
+  const press = (key: string, name: string, isFocused: boolean) => {
+    tabItems[name]?.onPress?.();
+    const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+    if (isFocused || event.defaultPrevented) return;
+    if (TABS_WITH_SEARCH.includes(name)) dispatch(setResetHeaderCustom());
+    navigation.navigate(name);
+  };
+
+  return (
+    <View role="tablist" style={[styles.bar, { marginBottom: insets.bottom }]}>
+      {state.routes.map(({ key, name }, index) => (
+        <Tab
+          key={key}
+          name={name}
+          isFocused={state.index === index}
+          hasDot={name === 'ChatStack' && (unread ?? 0) > 0}
+          onPress={() => press(key, name, state.index === index)}
+        />
+      ))}
+    </View>
+  );
+};
+
+type TabProps = { name: string; isFocused: boolean; hasDot: boolean; onPress: () => void };
+
+const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
+  const t = useText();
+  const item = tabItems[name];
+  if (!item) return null;
+  return (
+    <Pressable
+      role="tab"
+      aria-label={t(item.text)}
+      aria-selected={isFocused}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <View>
+        <Image
+          source={Images[isFocused ? item.iconActive : item.icon]}
+          style={[styles.icon, { tintColor: isFocused ? Colors.blue_primary : IDLE }]}
+        />
+        {hasDot ? <View style={styles.dot} /> : null}
+      </View>
+      <TranslatedText
+        tx={item.text}
+        numberOfLines={1}
+        style={[styles.label, { color: isFocused ? getColor('main-color') : IDLE }]}
+      />
+      {name === 'ConferenceStack' ? (
+        <View style={styles.badge}>
+          <TranslatedText tx="Conference.new" style={styles.badgeText} />
+        </View>
+      ) : null}
+    </Pressable>
+  );
+};
+
+const IDLE = '#8A8A8A';
+
+const styles = StyleSheet.create({
+  bar: {
+    backgroundColor: Colors.white,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.06)',
+    flexDirection: 'row',
+    height: LayoutConstants.tabarHeight,
+    justifyContent: 'space-evenly',
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+  },
+  tab: {
+    alignItems: 'center',
+    flex: 1,
+    gap: 4,
+    height: LayoutConstants.tabarHeight - 20,
+    justifyContent: 'center',
+  },
+  icon: { height: normalize(24), width: normalize(24) },
+  label: { fontFamily: FontPicker.bold, fontSize: normalize(12) },
+  dot: {
+    backgroundColor: 'red',
+    borderRadius: 5,
+    height: normalize(10),
+    position: 'absolute',
+    right: -2,
+    top: -2,
+    width: normalize(10),
+  },
+  badge: {
+    backgroundColor: '#F04438',
+    borderRadius: 99,
+    padding: 4,
+    position: 'absolute',
+    right: 10,
+    top: 6,
+  },
+  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(8) },
+});

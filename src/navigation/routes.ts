@@ -1,0 +1,72 @@
+import { type AccountParams, accountRoutes } from '../Screen/AccountScreen/routes';
+import { type CareplanParams, careplanRoutes } from '../Screen/Careplan/routes';
+import { type ChatParams, chatRoutes } from '../Screen/ChatScreens/routes';
+import { type CircleParams, circleRoutes } from '../Screen/CircleScreens/routes';
+import {
+  type ClinicalReferenceParams,
+  clinicalReferenceRoutes,
+} from '../Screen/ClinicalReference/routes';
+import { type ConferenceParams, conferenceRoutes } from '../Screen/ConferenceScreens/routes';
+import { type ForumParams, forumRoutes } from '../Screen/Forum/routes';
+import { type MarketParams, marketRoutes } from '../Screen/Market/routes';
+import { type MdtParams, mdtRoutes } from '../Screen/Mdt/routes';
+import { type MedicalRecordParams, medicalRecordRoutes } from '../Screen/MedicalRecord/routes';
+import { type MonitoringParams, monitoringRoutes } from '../Screen/Monitoring/routes';
+import { type NotificationParams, notificationRoutes } from '../Screen/NotificationScreens/routes';
+import { type RoomBedParams, roomBedRoutes } from '../Screen/RoomBed/routes';
+import { type TelemedicineParams, telemedicineRoutes } from '../Screen/Telemedicine/routes';
+import { type TopicParams, topicRoutes } from '../Screen/Topic/routes';
+import { type ViewerParams, viewerRoutes } from '../Screen/Viewers/routes';
+import { type WorkspaceParams, workspaceRoutes } from '../Screen/Workspace/routes';
+
+/** Every screen that opens above the tabs, joined from the areas. */
+export const inAppRoutes = {
+  ...accountRoutes,
+  ...notificationRoutes,
+  ...viewerRoutes,
+  ...workspaceRoutes,
+  ...telemedicineRoutes,
+  ...careplanRoutes,
+  ...monitoringRoutes,
+  ...topicRoutes,
+  ...chatRoutes,
+  ...conferenceRoutes,
+  ...mdtRoutes,
+  ...circleRoutes,
+  ...forumRoutes,
+  ...medicalRecordRoutes,
+  ...roomBedRoutes,
+  ...marketRoutes,
+  ...clinicalReferenceRoutes,
+};
+
+type TabParams = {
+  WorkspaceStack: undefined;
+  MedicalReportStack: undefined;
+  ChatStack: undefined;
+  CareplanHomeStack: undefined;
+  CircleStack: undefined;
+  ConferenceStack: undefined;
+  WorkspaceScreen: undefined;
+};
+
+export type InAppParams = { TabBar: undefined } & AccountParams &
+  NotificationParams &
+  ViewerParams &
+  WorkspaceParams &
+  TelemedicineParams &
+  CareplanParams &
+  MonitoringParams &
+  TopicParams &
+  ChatParams &
+  ConferenceParams &
+  MdtParams &
+  CircleParams &
+  ForumParams &
+  MedicalRecordParams &
+  RoomBedParams &
+  MarketParams &
+  ClinicalReferenceParams;
+
+export type AppParams = InAppParams &
+  TabParams & { SplashScreen: undefined; AppStack: undefined; LoginScreen: undefined };

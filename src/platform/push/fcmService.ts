@@ -1,0 +1,3 @@
+export const fcmService = {
+  setBadgeCount(_count?: number) {},
+};

@@ -1,0 +1,53 @@
+import type { Me } from '../api/records/identity';
+import type { EcomSupplier } from '../api/records/market';
+
+/** The signed-in doctor; a session exists while `jwtToken` is set. */
+export type Session = {
+  jwtToken: string;
+  /** The account, which calls and chats use. */
+  userID: number;
+  /** The doctor record, which appointments and the profile use. */
+  doctorID: number;
+  name: string;
+  avatar: string | null;
+  phone: string;
+  code: string;
+};
+
+export type SecondBackEndTokens = { accessToken: string; refreshToken: string };
+
+export type SendbirdToken = {
+  sendBirdToken?: string | null;
+  sendBirdTokenExpiresAt?: string | number | null;
+};
+
+export type DoctorInfo = Partial<Me>;
+
+export type Supplier = EcomSupplier;
+
+export type ChatList = Record<string, unknown> & { total_unread?: number };
+
+export type VoiceInfo = {
+  callerName: string;
+  status: string;
+  visible: boolean;
+  toName?: string;
+  avatar?: string | null;
+  showTime?: boolean;
+  callSid?: string;
+};
+
+export type MeetInfo = {
+  visible: boolean;
+  roomDetail?: Record<string, unknown>;
+  selectDate?: string | Date;
+  is_meeting?: boolean;
+  isVideoEnabled?: boolean;
+  isAudioEnabled?: boolean;
+  room100ms_id?: string;
+};
+
+/** What the store keeps of the encryption client; the client itself is `platform/encryption`. */
+export type EncryptionClient = { identity: string; cleanup(): Promise<void> };
+
+export type EncryptionGroup = { groupCard?: unknown; ownerId?: unknown; memberCards?: unknown };

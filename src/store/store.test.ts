@@ -1,0 +1,93 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as actions from './actions';
+import { rootReducer } from './rootReducer';
+import { persistor, store } from './store';
+
+const session = {
+  jwtToken: 'secret-token',
+  userID: 1,
+  doctorID: 2,
+  name: 'Anh',
+  avatar: null,
+  phone: '',
+  code: 'ABC123',
+};
+
+const initial = rootReducer(undefined, { type: '' });
+
+describe('slices', () => {
+  it('leave the state as it is for actions that only workers take', () => {
+    for (const action of [actions.SetCurrentTab('X'), actions.logoutApp(), actions.getChatList({})])
+      expect(rootReducer(initial, action)).toBe(initial);
+  });
+
+  it('merge chat list, call and meeting, and flip the header signal', () => {
+    let state = rootReducer(initial, actions.updateChatList({ rooms: [1] }));
+    state = rootReducer(state, actions.updateChatList({ total_unread: 3 }));
+    state = rootReducer(state, actions.updateDataVoiceCall({ callerName: 'Lan' }));
+    state = rootReducer(state, actions.setResetHeaderCustom());
+    expect(state.chatReducer.listChat).toEqual({ rooms: [1], total_unread: 3 });
+    expect(state.voiceReducer.voiceInfo).toEqual({ callerName: 'Lan', status: '', visible: false });
+    expect(state.SettingReducer.resetHeaderCustom).toBe(true);
+    expect(rootReducer(state, actions.setResetHeaderCustom()).SettingReducer).toEqual(
+      initial.SettingReducer,
+    );
+  });
+
+  it('tell a starting, a missing and a running encryption client apart', () => {
+    const client = { identity: '1', cleanup: async () => {} };
+    const after = (param?: typeof client | null) =>
+      rootReducer(initial, actions.setEthreeAction(param)).EThreeReducer;
+    expect(after()).toMatchObject({ ethree: undefined, loading: true });
+    expect(after(null)).toMatchObject({ ethree: undefined, loading: false });
+    expect(after(client)).toMatchObject({ ethree: client, loading: false });
+  });
+
+  it('store tokens with their life time and empty ones as nothing', () => {
+    jest.useFakeTimers({ now: 1_000 });
+    const token = (param: string | null) =>
+      rootReducer(initial, actions.setEthreeTokenAction(param)).authStackReducer;
+    expect(token('t')).toMatchObject({ ethreeToken: 't', exp: 3_001_000 });
+    expect(token('')).toMatchObject({ ethreeToken: null, exp: null });
+    expect(
+      rootReducer(initial, actions.setSendBirdToken({ sendBirdToken: '' })).authStackReducer,
+    ).toMatchObject({ sendBirdToken: null, sendBirdTokenExpiresAt: null });
+    jest.useRealTimers();
+  });
+
+  it('keep a conversation cache that refers to itself', () => {
+    const shared = { id: 1 };
+    const room: Record<string, unknown> = { a: shared, b: shared };
+    room.self = room;
+    const state = rootReducer(initial, actions.SetConversationCache(room));
+    expect(state.ConversationReducer.conversationCache).toEqual({
+      a: shared,
+      b: shared,
+      self: null,
+    });
+  });
+});
+
+const restore = (stored: typeof persistor) =>
+  new Promise<void>((resolve) => {
+    stored.subscribe(() => stored.getState().bootstrapped && resolve());
+    stored.persist();
+  });
+
+it('stores the session unreadable for others and reads it back', async () => {
+  await restore(persistor);
+  store.dispatch(actions.setAuthStack(session));
+  store.dispatch(actions.SetDoctorInfoReducer({ name: 'Anh' }));
+  await persistor.flush();
+
+  const stored = await AsyncStorage.getItem('persist:primary');
+  expect(stored).toBeTruthy();
+  expect(stored).not.toContain('secret-token');
+
+  await jest.isolateModulesAsync(async () => {
+    const again: typeof import('./store') = require('./store');
+    await restore(again.persistor);
+    expect(again.store.getState().authStackReducer.auth_stack).toEqual(session);
+    expect(again.store.getState().DoctorInfoReducer.doctorInfo).toEqual({});
+  });
+});

@@ -1,0 +1,37 @@
+import { configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
+import { useDispatch, useSelector } from 'react-redux';
+import { type PersistorOptions, persistReducer, persistStore } from 'redux-persist';
+import { secretStorage } from '../platform/secrets/secretStorage';
+import { Constant } from '../utils/Constant';
+import { type RootState, rootReducer } from './rootReducer';
+
+/** The record holds tokens, so it lies encrypted on the phone. */
+export const persistConfig = {
+  key: 'primary',
+  storage: secretStorage,
+  version: Constant.DATA_VERSION,
+  whitelist: [
+    'APIReducer',
+    'FCMTokenReducer',
+    'authStackReducer',
+    'WebUrlReducer',
+    'CCConfigReducer',
+    'WorkspaceReducer',
+  ] satisfies (keyof RootState)[],
+};
+
+/** The workers register here, see `workers.ts`. */
+export const listeners = createListenerMiddleware<RootState>();
+
+export const store = configureStore({
+  reducer: persistReducer<RootState>(persistConfig, rootReducer),
+  middleware: () => new Tuple(listeners.middleware),
+});
+
+/** Started by the app root once the workers listen: `persist()` reads the stored slices back. */
+export const persistor = persistStore(store, { manualPersist: true } as PersistorOptions);
+
+export type AppDispatch = typeof store.dispatch;
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();

@@ -1,0 +1,52 @@
+import { defaultServer } from './serverAddress';
+
+/** The addresses and keys of one set of servers. */
+export type ServerSet = {
+  baseURL: string;
+  echoURL: string;
+  awsURL: string;
+  webURL: string;
+  conversationURL: string;
+  AMPKey: string;
+  chatProjectKey: string;
+  /** Kept in its old form for stored states; nothing reads the credentials, so none are shipped. */
+  CCconfig: [{ appId: number; authKey: string; authSecret: string }, { debug: { mode: 0 } }];
+};
+
+const noCallService: ServerSet['CCconfig'] = [
+  { appId: 0, authKey: '', authSecret: '' },
+  { debug: { mode: 0 } },
+];
+
+const server = process.env.EXPO_PUBLIC_SERVER || defaultServer();
+
+/** Parts of the app tell the development servers by the "dev" in their REST root. */
+const production: ServerSet = {
+  baseURL: process.env.EXPO_PUBLIC_API_ROOT || `${server}/`,
+  echoURL: process.env.EXPO_PUBLIC_SOCKET_ROOT || server,
+  awsURL: process.env.EXPO_PUBLIC_SECOND_ROOT || `${server}/second`,
+  webURL: process.env.EXPO_PUBLIC_WEB_ROOT || `${server}/web/`,
+  conversationURL: process.env.EXPO_PUBLIC_CONVERSATION_ROOT || `${server}/`,
+  AMPKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY || '0'.repeat(32),
+  chatProjectKey: process.env.EXPO_PUBLIC_CHAT_KEY || 'zevasandbox1',
+  CCconfig: noCallService,
+};
+
+const development: ServerSet = {
+  baseURL: process.env.EXPO_PUBLIC_DEV_API_ROOT || `${server}/dev/`,
+  echoURL: process.env.EXPO_PUBLIC_DEV_SOCKET_ROOT || server,
+  awsURL: process.env.EXPO_PUBLIC_DEV_SECOND_ROOT || `${server}/second`,
+  webURL: process.env.EXPO_PUBLIC_DEV_WEB_ROOT || `${server}/web/`,
+  conversationURL: process.env.EXPO_PUBLIC_DEV_CONVERSATION_ROOT || `${server}/dev/`,
+  AMPKey: process.env.EXPO_PUBLIC_DEV_ANALYTICS_KEY || 'd'.repeat(32),
+  chatProjectKey: process.env.EXPO_PUBLIC_DEV_CHAT_KEY || 'zevasandbox2',
+  CCconfig: noCallService,
+};
+
+export const settings = {
+  production,
+  development,
+  hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
+  termsURL: process.env.EXPO_PUBLIC_TERMS_URL || `${server}/web/#/dieu-khoan`,
+  privacyURL: process.env.EXPO_PUBLIC_PRIVACY_URL || `${server}/web/#/chinh-sach`,
+};
