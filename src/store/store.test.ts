@@ -36,11 +36,11 @@ describe('slices', () => {
 
   it('tell a starting, a missing and a running encryption client apart', () => {
     const client = { identity: '1', cleanup: async () => {} };
-    const after = (param?: typeof client | null) =>
+    const started = (param?: typeof client | null) =>
       rootReducer(initial, actions.setEthreeAction(param)).EThreeReducer;
-    expect(after()).toMatchObject({ ethree: undefined, loading: true });
-    expect(after(null)).toMatchObject({ ethree: undefined, loading: false });
-    expect(after(client)).toMatchObject({ ethree: client, loading: false });
+    expect(started()).toMatchObject({ ethree: undefined, loading: true });
+    expect(started(null)).toMatchObject({ ethree: undefined, loading: false });
+    expect(started(client)).toMatchObject({ ethree: client, loading: false });
   });
 
   it('store tokens with their life time and empty ones as nothing', () => {

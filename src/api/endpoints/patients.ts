@@ -1,0 +1,102 @@
+import type { RequestClass } from '../BaseRequest';
+import type {
+  NewPersonBody,
+  PartnerPatientCode,
+  Person,
+  SurveyAnswer,
+} from '../records/appointments';
+import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
+
+export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
+  class extends Base {
+    getPatientInfor(personId: number, params?: Params) {
+      return this.get<Answer<Person>>(`api/doctor/persons/${personId}`, params, false);
+    }
+
+    /** `user_id` is the patient's account. */
+    getPatientFamily(params: { user_id: number }) {
+      return this.get<Answer<Paginator<Person>>>('api/auth/persons/family', params);
+    }
+
+    addPatient(body?: object) {
+      return this.post<Answer<unknown>>('api/doctor/persons', body);
+    }
+
+    addZIDPatient(body: PartnerPatientCode) {
+      return this.post<HttpReply<unknown>>('api/go/ref_partner_patients', body);
+    }
+
+    postNewPatient(body: NewPersonBody) {
+      return this.post<Answer<Person>>('api/go/core/doctor/patients/persons', body);
+    }
+
+    /** `is_user` 2 leaves out patients without an account. */
+    getPatients(params: { page: number; limit: number; is_user?: 2 }) {
+      return this.get<HttpReply<{ data: Person[]; meta: { page: number; last_page: number } }>>(
+        'api/go/core/doctor/listPerson',
+        params,
+      );
+    }
+
+    getPersonInClinic(clinicId: number | null, params: Params) {
+      return this.get<Answer<Paginator<Person>>>(`api/doctor/clinic/${clinicId}/persons`, params);
+    }
+
+    getDoctorPersons(params?: Params) {
+      return this.get<Answer<unknown>>('api/doctor/doctor-persons', params);
+    }
+
+    getClinicPersons(params?: Params) {
+      return this.get<Answer<unknown>>('api/doctor/clinic-persons', params);
+    }
+
+    getParentInfor(params?: Params) {
+      return this.get<Answer<unknown>>('api/auth/persons/', params);
+    }
+
+    getHealthHistory(personId: number, params?: Params) {
+      return this.get<Answer<unknown>>(`api/auth/persons/${personId}/histories`, params, false);
+    }
+
+    getPatientCase(personId: number, params?: Params) {
+      return this.get<Answer<unknown>>(`api/doctor/persons/${personId}/cases`, params);
+    }
+
+    getCaseDetail(caseId: number, params?: Params) {
+      return this.get<Answer<unknown>>(`api/doctor/cases/${caseId}`, params);
+    }
+
+    /** `doctor_code` is a scanned code of six characters; an unknown one gives no `id`. */
+    getDoctorFromCode(params: { doctor_code: string }) {
+      return this.get<Answer<{ id?: number }>>('api/go/doctor/info', params);
+    }
+
+    // Surveys and notes
+
+    getSurveyGroups(params?: Params) {
+      return this.get<Answer<unknown>>('api/auth/question-groups', params);
+    }
+
+    getSurveyGroupsQuestion(groupId: number, params?: Params) {
+      return this.get<Answer<unknown>>(`api/auth/question-groups/${groupId}`, params);
+    }
+
+    getSurveyGroupsAnswer(groupId: number, params: { limit: number; user_id: number }) {
+      return this.get<Answer<SurveyAnswer[]>>(
+        `api/auth/question-groups/${groupId}/answers`,
+        params,
+      );
+    }
+
+    getAnswers(userId: number, params?: Params) {
+      return this.get<Answer<unknown>>(`api/auth/users/${userId}/answers`, params);
+    }
+
+    addDoctorNote(body?: object) {
+      return this.post<Answer<unknown>>('api/doctor/doctor-notes', body);
+    }
+
+    getDoctorNote(params?: Params) {
+      return this.get<Answer<unknown>>('api/auth/doctor-notes', params);
+    }
+  };

@@ -1,0 +1,22 @@
+import dayjs, { type ConfigType } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import updateLocale from 'dayjs/plugin/updateLocale';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/vi';
+import { langStr } from '../i18n/language';
+
+dayjs.extend(customParseFormat);
+dayjs.extend(localizedFormat);
+dayjs.extend(relativeTime);
+dayjs.extend(updateLocale);
+dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYYY' } });
+
+/** A moment whose names of days and months are those of the app's language. */
+export const moment = (value?: ConfigType, format?: string) =>
+  dayjs(value, format).locale(langStr() || 'vi');
+
+/** What the back end takes as a day and as a moment. */
+export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');
+export const toServerTime = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD HH:mm:ss');

@@ -1,0 +1,47 @@
+const textOf = (value: unknown) => (value ? String(value) : '');
+
+export const isNumeric = (value: unknown) => /^-?\d+$/.test(textOf(value));
+
+/** Rounds as people do: halves away from zero, taken from the number as the computer holds it. */
+const toDecimals = (value: number, decimals: number) => {
+  const [whole = '', fraction = ''] = Math.abs(value).toFixed(20).split('.');
+  const units = BigInt(whole + fraction.slice(0, decimals));
+  const rounded = units + (Number(fraction[decimals]) >= 5 ? 1n : 0n);
+  const digits = String(rounded).padStart(decimals + 1, '0');
+  const sign = value < 0 ? '-' : '';
+  if (decimals === 0) return sign + digits;
+  return `${sign}${digits.slice(0, -decimals)}.${digits.slice(-decimals)}`;
+};
+
+/** A measured value, with decimal point or comma, at most two decimals; else nothing or the text. */
+export const normalizeFloat = (value: unknown, keepRaw = false) => {
+  const text = textOf(value);
+  const decimals = text.match(/^-?\d+(?:[.,](\d+))?$/);
+  if (!decimals) return keepRaw ? text : '';
+  return toDecimals(Number(text.replace(',', '.')), Math.min(decimals[1]?.length ?? 0, 2));
+};
+
+/** 1234567 → 1,234,567 */
+export const numberWithCommas = (value: number | string) =>
+  String(value).replace(/(?<=\d)(?=(\d{3})+(?!\d))/g, ',');
+
+/** An amount in dong: 1500000 → 1.500.000. Without `noSuffix` it counts thousands of dong. */
+export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => {
+  if (Number(amount) === 0) return 0;
+  const sign = Number(amount) < 0 ? '-' : '';
+  const grouped = String(amount)
+    .replace(/^-/, '')
+    .replace(/(?<=.)(?=(.{3})+$)/g, '.');
+  return `${sign}${grouped}${noSuffix ? '' : '.000'}`;
+};
+
+const BELOW = '#043BFF';
+const ABOVE = '#D91717';
+const WITHIN = '#000000';
+
+/** The colour of a laboratory value against its reference range. */
+export const spliceValue = (value?: string | null, low?: string | null, high?: string | null) => {
+  const measured = Number.parseFloat(value?.split(' ')[0] ?? '');
+  if (measured < Number.parseFloat(low ?? '')) return BELOW;
+  return measured > Number.parseFloat(high ?? '') ? ABOVE : WITHIN;
+};

@@ -1,0 +1,72 @@
+import { isNumeric, normalizeFloat, numberWithCommas, spliceValue, VNDCurrencyFormat } from './numbers';
+import { JsonString, nomralizeString, removemarkdown, stringToHTML, urlify } from './text';
+
+it.each([
+  ['36,55', '36.55'],
+  ['36,555', '36.55'],
+  ['0,125', '0.13'],
+  ['-0,125', '-0.13'],
+  [37, '37'],
+  ['-0,5', '-0.5'],
+  ['9,999', '10.00'],
+  ['12.', ''],
+  [0, ''],
+])('reads the measured value %s as %s', (value, result) => {
+  expect(normalizeFloat(value)).toBe(result);
+});
+
+it('keeps what is no number when asked to', () => {
+  expect(normalizeFloat('abc', true)).toBe('abc');
+  expect([isNumeric(-12), isNumeric('1.5'), isNumeric('')]).toEqual([true, false, false]);
+});
+
+it.each([
+  [12345, '12,345'],
+  [-1234, '-1,234'],
+  [999, '999'],
+  ['1234.5', '1,234.5'],
+])('groups the price %s as %s', (value, result) => {
+  expect(numberWithCommas(value)).toBe(result);
+});
+
+it.each([
+  [1_500_000, true, '1.500.000'],
+  [999, true, '999'],
+  [-150_000, true, '-150.000'],
+  [1500, false, '1.500.000'],
+  ['0', true, 0],
+])('writes %s dong (no suffix: %s) as %s', (amount, noSuffix, result) => {
+  expect(VNDCurrencyFormat(amount, noSuffix)).toBe(result);
+});
+
+it.each([
+  ['5.6 mmol/L', '#D91717'],
+  ['3.1', '#043BFF'],
+  ['4.0', '#000000'],
+  ['âm tính', '#000000'],
+])('colours the laboratory value %s', (value, colour) => {
+  expect(spliceValue(value, '3.9', '5.5')).toBe(colour);
+});
+
+it.each([
+  ['<p>Chào <b>bác sĩ</b>&nbsp;Anh</p>', 'Chào bác sĩ Anh'],
+  ['&amp;#65; &amp;lt; &AMP;', 'A &lt; &AMP;'],
+  ['&#128512;', '😀'],
+  [null, ''],
+])('gives the plain text of %s', (html, text) => {
+  expect(stringToHTML(html)).toBe(text);
+});
+
+it('makes links that cannot break out of their element', () => {
+  expect(urlify('xem www.zeva.vn nhé')).toBe(
+    'xem <a href="http://www.zeva.vn" target="_blank">www.zeva.vn</a> nhé',
+  );
+  expect(urlify('https://a.b/"onclick="x')).not.toContain('"onclick');
+});
+
+it('reads texts of the server and of chats', () => {
+  expect(JsonString('{"a":1}')).toEqual({ a: 1 });
+  expect(JsonString('a')).toBeUndefined();
+  expect(nomralizeString('thứ hai')).toBe('Thứ hai');
+  expect(removemarkdown('# Chào\n**bác sĩ** [Lan](https://zeva.vn)')).toBe('Chào\nbác sĩ Lan');
+});

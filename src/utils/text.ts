@@ -1,0 +1,55 @@
+import stripMarkdown from 'remove-markdown';
+
+export const isEmpty = (value: unknown) =>
+  value === undefined ||
+  value === null ||
+  ((typeof value === 'string' || Array.isArray(value)) && value.length === 0);
+
+/** JSON kept in a text field; nothing when it doesn't parse. */
+export const JsonString = <Value = unknown>(text?: string | null): Value | undefined => {
+  try {
+    return JSON.parse(text ?? '') ?? undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+/** First letter large, the rest small: the date library gives weekdays in small letters. */
+export const nomralizeString = (text?: string | null) =>
+  text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
+
+export const convertHTMLToText = (html?: string | null) => html?.replace(/<[^>]*>/g, '') ?? '';
+
+const NAMED: Record<string, string> = {
+  nbsp: ' ',
+  amp: '&',
+  quot: '"',
+  lt: '<',
+  gt: '>',
+  apos: "'",
+};
+
+/** Plain text of an HTML text, with its character references decoded. */
+export const stringToHTML = (html?: string | null) =>
+  convertHTMLToText(html)
+    .replace(/&(nbsp|amp|quot|lt|gt|apos);/g, (_, name: string) => NAMED[name] ?? '')
+    .replace(/&#(\d+);/g, (reference, code: string) => {
+      const point = Number(code);
+      return point <= 0x10ffff ? String.fromCodePoint(point) : reference;
+    });
+
+const escapeHTML = (text: string) =>
+  text
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;')
+    .replaceAll('>', '&gt;')
+    .replaceAll('"', '&quot;');
+
+/** The text with its web addresses as HTML links, for an HTML view. */
+export const urlify = (text: string) =>
+  text.replace(/(?:https?:\/\/|www\.)\S+/g, (address) => {
+    const target = address.startsWith('www.') ? `http://${address}` : address;
+    return `<a href="${escapeHTML(target)}" target="_blank">${escapeHTML(address)}</a>`;
+  });
+
+export const removemarkdown = (markdown?: string | null) => stripMarkdown(markdown ?? '');
