@@ -1,9 +1,11 @@
+import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
-import { existsSync } from 'node:fs';
-import { after, before } from 'node:test';
+import { existsSync, mkdirSync } from 'node:fs';
+import { after, afterEach, before } from 'node:test';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 
 const PHONE = { width: 390, height: 844 };
+const PICTURES = 'node_modules/.cache/journeys';
 
 const chromiumPath = () => {
   const folders = (process.env.PATH ?? '').split(':');
@@ -15,12 +17,26 @@ const chromiumPath = () => {
   return found;
 };
 
-const startSandbox = () =>
+export const startBrowser = () =>
+  chromium.launch({
+    executablePath: chromiumPath(),
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+    ],
+  });
+
+/** A back end with fresh sample data, which also serves the built app. */
+export const startSandbox = () =>
   new Promise<{ process: ChildProcess; address: string }>((resolve, reject) => {
     const child = spawn(process.execPath, ['sandbox/server.ts'], {
       env: { ...process.env, PORT: '0', TZ: 'Asia/Ho_Chi_Minh' },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
+    process.on('exit', () => child.kill());
     child.stdout.on('data', (chunk) => {
       const address = String(chunk).match(/http:\/\/localhost:\d+/)?.[0];
       if (address) resolve({ process: child, address });
@@ -28,29 +44,47 @@ const startSandbox = () =>
     child.on('exit', (code) => reject(new Error(`The sandbox ended with ${code}`)));
   });
 
+/** What went wrong inside the app. Refused requests are no faults: many journeys ask for them. */
+const collectFaults = (page: Page, faults: string[]) => {
+  page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    const text = message.text();
+    if (message.type() === 'error' && !text.startsWith('Failed to load resource'))
+      faults.push(text);
+  });
+};
+
 export type PhoneOptions = { language?: 'vi' | 'en' | 'fr'; permissions?: string[] };
 
 /**
  * A sandbox of its own for the journeys of one file, and phones that open the app on it.
- * Console errors of the app fail the journey in which they come up.
+ * A phone belongs to the journey that opens it: when that ends, the phone is closed, faults inside
+ * the app fail the journey, and of a failed one a picture stays in node_modules/.cache/journeys.
  */
 export const journeys = () => {
   let sandbox: Awaited<ReturnType<typeof startSandbox>>;
   let browser: Browser;
-  const open = new Set<BrowserContext>();
+  const phones = new Set<BrowserContext>();
+  const faults: string[] = [];
 
   before(async () => {
-    sandbox = await startSandbox();
-    browser = await chromium.launch({
-      executablePath: chromiumPath(),
-      args: [
-        '--use-fake-device-for-media-stream',
-        '--use-fake-ui-for-media-stream',
-        '--disable-background-networking',
-        '--disable-component-update',
-        '--disable-sync',
-      ],
-    });
+    [sandbox, browser] = await Promise.all([startSandbox(), startBrowser()]);
+  });
+
+  afterEach(async (journey) => {
+    const pages = [...phones].flatMap((phone) => phone.pages());
+    if ('passed' in journey && !journey.passed) {
+      mkdirSync(PICTURES, { recursive: true });
+      const name = journey.name.replace(/[^\p{L}\d]+/gu, '-');
+      for (const [index, page] of pages.entries()) {
+        const path = `${PICTURES}/${name}-${index + 1}.png`;
+        await page.screenshot({ path }).catch(() => {});
+        console.log(`Picture of the failure: ${path}`);
+      }
+    }
+    await Promise.all([...phones].map((phone) => phone.close()));
+    phones.clear();
+    assert.deepEqual(faults.splice(0), [], 'faults inside the app');
   });
 
   after(async () => {
@@ -59,20 +93,21 @@ export const journeys = () => {
     sandbox?.process.kill();
   });
 
-  /** A phone with nothing stored, on the app's first screen. */
+  /** A phone with nothing stored but its language, on the app's first screen. */
   const openPhone = async ({ language = 'vi', permissions = [] }: PhoneOptions = {}) => {
+    const localStorage = [{ name: 'KEY', value: language }];
     const context = await browser.newContext({
       viewport: PHONE,
+      hasTouch: true,
+      locale: 'vi-VN',
       timezoneId: 'Asia/Ho_Chi_Minh',
       permissions,
-      hasTouch: true,
+      storageState: { cookies: [], origins: [{ origin: sandbox.address, localStorage }] },
     });
-    open.add(context);
-    await context.addInitScript((code) => {
-      if (!localStorage.getItem('KEY')) localStorage.setItem('KEY', code);
-    }, language);
+    phones.add(context);
+    context.setDefaultTimeout(15_000);
+    context.on('page', (page) => collectFaults(page, faults));
     const page = await context.newPage();
-    page.setDefaultTimeout(15_000);
     await page.goto(sandbox.address);
     return page;
   };
@@ -84,7 +119,10 @@ export const journeys = () => {
     return page;
   };
 
-  const closePhone = (page: Page) => page.context().close();
+  const closePhone = async (page: Page) => {
+    phones.delete(page.context());
+    await page.context().close();
+  };
 
   /** Calls one of the sandbox's test controls. */
   const control = async (name: string, body: object) => {
@@ -99,11 +137,16 @@ export const journeys = () => {
   return { openPhone, signIn, closePhone, control, address: () => sandbox.address };
 };
 
-/** Signs in on the sign-in screen, in whatever language it is. */
-export const signInOn = async (page: Page, email: string, password = 'zeva-sandbox') => {
-  await page.getByRole('textbox', { name: /email|e-mail/i }).fill(email);
-  await page.getByRole('textbox', { name: /mật khẩu|password|mot de passe/i }).fill(password);
-  await page.getByRole('checkbox').click();
+/** Fills in the sign-in screen, in whatever language it is, and presses the button. */
+export const submitSignIn = async (page: Page, email: string, password = 'zeva-sandbox') => {
+  await page.getByLabel(/^(địa chỉ email|email|adresse e-mail)$/i).fill(email);
+  await page.getByLabel(/^(mật khẩu|password|mot de passe)$/i).fill(password);
+  await page.getByRole('checkbox').check();
   await page.getByRole('button', { name: /^(đăng nhập|log in|se connecter)$/i }).click();
+};
+
+/** Signs in and waits for the app. */
+export const signInOn = async (page: Page, email: string, password?: string) => {
+  await submitSignIn(page, email, password);
   await page.getByRole('tablist').waitFor();
 };

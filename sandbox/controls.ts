@@ -1,8 +1,19 @@
-import { accounts } from './identity/data.ts';
+import { accountByEmail } from './identity/data.ts';
 import { open, Reply, type Requests, refusal } from './router.ts';
 import { endSessions } from './sessions.ts';
 
-export type PlannedAnswer = { path: string; status?: number; body?: unknown; silent?: boolean };
+/** What a test, or somebody who tries the app, can make happen on the other side. */
+export type Control = {
+  /** `POST sandbox/<name>` runs it. */
+  name: string;
+  title: string;
+  /** The fields of the body, each with an example. */
+  fields: Record<string, string>;
+  // biome-ignore lint/suspicious/noExplicitAny: each control knows its own body
+  run: (body: any) => unknown;
+};
+
+type PlannedAnswer = { path: string; status?: number; body?: unknown; silent?: boolean };
 
 const planned: PlannedAnswer[] = [];
 
@@ -12,21 +23,73 @@ export const takePlannedAnswer = (path: string) => {
   return index < 0 ? undefined : planned.splice(index, 1)[0];
 };
 
-const accountOf = (email: string) => {
-  const account = accounts.find((candidate) => candidate.email === email);
-  if (!account) throw refusal(404, { message: `No account ${email}` });
-  return account;
+/** Forms send everything as text. */
+const asJson = (value: unknown) => {
+  try {
+    return typeof value === 'string' ? JSON.parse(value) : value;
+  } catch {
+    return value;
+  }
 };
 
-/** For tests and for people who try the app: what a real server does by itself now and then. */
+const controls: Control[] = [
+  {
+    name: 'expire-session',
+    title: 'The sessions of an account run out',
+    fields: { email: 'doctor@zeva.test' },
+    run: ({ email }) => {
+      const account = accountByEmail(email);
+      if (!account) throw refusal(404, { message: `No account ${email}` });
+      endSessions(account.id);
+    },
+  },
+  {
+    name: 'next-answer',
+    title: 'The next request whose path holds this text gets this answer, or none when silent',
+    fields: { path: 'api/doctor/v2/clinics', status: '500', body: '{}', silent: '' },
+    run: ({ path, status, body, silent }) =>
+      planned.push({
+        path,
+        status: Number(status) || undefined,
+        body: asJson(body),
+        silent: Boolean(silent),
+      }),
+  },
+];
+
+/** For areas whose other side is a patient, a device or another doctor. */
+export const addControl = (control: Control) => controls.push(control);
+
+const formOf = ({ name, title, fields }: Control) => `
+  <form method="post" action="/sandbox/${name}" enctype="multipart/form-data">
+    <h2>${title}</h2>
+    ${Object.entries(fields)
+      .map(
+        ([field, example]) => `<label>${field} <input name="${field}" value='${example}'></label>`,
+      )
+      .join('')}
+    <button>${name}</button>
+  </form>`;
+
+const page = () => `<!doctype html><html lang="en"><meta charset="utf-8">
+  <meta name="viewport" content="width=device-width"><title>Sandbox</title>
+  <style>
+    body { font: 16px/1.5 sans-serif; max-width: 640px; margin: 24px auto; padding: 0 16px }
+    h2 { font-size: 16px; margin: 32px 0 8px }
+    label { display: flex; gap: 12px; margin: 4px 0 }
+    input { flex: 1; font: inherit }
+  </style>
+  <h1>The other side</h1>${controls.map(formOf).join('')}</html>`;
+
 export const controlRequests: Requests = {
-  'POST sandbox/expire-session': open(({ body }) => {
-    endSessions(accountOf(body.email).id);
-    return new Reply(204);
-  }),
-  /** The next request whose path holds `path` gets this answer, or none at all when `silent`. */
-  'POST sandbox/next-answer': open(({ body }) => {
-    planned.push(body);
+  'GET sandbox/controls': open(
+    () => new Reply(200, Buffer.from(page()), { 'Content-Type': 'text/html; charset=utf-8' }),
+  ),
+  'POST sandbox/:name': open(async ({ params, body }) => {
+    const control = controls.find(({ name }) => name === params.name);
+    if (!control) throw refusal(404, { message: `No control ${params.name}` });
+    await control.run(body);
+    // A browser stays on the page of the form.
     return new Reply(204);
   }),
 };

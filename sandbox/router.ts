@@ -19,7 +19,10 @@ export type Call = {
 
 export type Handler = (call: Call) => unknown;
 
-/** An area's requests by "VERB path", the path as the app writes it: `GET api/doctor/notices/:id`. */
+/**
+ * An area's requests by "VERB path", the path as the app writes it: `GET api/doctor/notices/:id`.
+ * A last part `*name` stands for the whole rest of a path.
+ */
 export type Requests = Record<string, Handler | { open: Handler }>;
 
 /** An answer other than HTTP 200 with JSON. */
@@ -49,6 +52,10 @@ export const envelope = (data: unknown, more: object = {}) => ({
   data,
   ...more,
 });
+
+/** The full address of a path on this server, as the phone that asks knows the server. */
+export const addressOf = (request: IncomingMessage, path: string) =>
+  `http://${request.headers.host}/${path}`;
 
 /** A page of `rows` as `page` and `limit` ask for it. */
 export const paginator = <Row>(rows: Row[], query: URLSearchParams, defaultLimit?: number) => {
@@ -93,7 +100,21 @@ const routeOf = ([key, entry]: [string, Requests[string]]): Route => {
   return { verb, parts: path.split('/'), handler: isOpen ? entry.open : entry, isOpen };
 };
 
-const isName = (part: string) => part.startsWith(':');
+const isName = (part: string) => /^[:*]/.test(part);
+
+/** What the path's names stand for, when the route fits the path. */
+const paramsOf = (route: Route, parts: string[]) => {
+  const last = route.parts.length - 1;
+  const takesRest = route.parts[last]?.startsWith('*');
+  if (takesRest ? parts.length <= last : parts.length !== last + 1) return undefined;
+  const params: Record<string, string> = {};
+  for (const [index, expected] of route.parts.entries()) {
+    const given = takesRest && index === last ? parts.slice(last).join('/') : parts[index];
+    if (isName(expected)) params[expected.slice(1)] = decodeURIComponent(given ?? '');
+    else if (expected !== given) return undefined;
+  }
+  return params;
+};
 
 /** Finds the handler of a request; a written-out path wins over one with a `:name` in its place. */
 export const createRouter = (areas: Requests[]) => {
@@ -101,20 +122,19 @@ export const createRouter = (areas: Requests[]) => {
     .flatMap((area) => Object.entries(area).map(routeOf))
     .sort((a, b) => a.parts.filter(isName).length - b.parts.filter(isName).length);
 
+  const known = new Set<string>();
+  for (const { verb, parts } of routes) {
+    const key = `${verb} ${parts.map((part) => (isName(part) ? '*' : part)).join('/')}`;
+    if (known.has(key)) console.warn(`Two areas answer ${key}; the first one wins`);
+    known.add(key);
+  }
+
   return (verb: string, path: string) => {
     const parts = path.split('/').filter(Boolean);
-    const route = routes.find(
-      (candidate) =>
-        candidate.verb === verb &&
-        candidate.parts.length === parts.length &&
-        candidate.parts.every((part, index) => isName(part) || part === parts[index]),
-    );
-    if (!route) return undefined;
-    const params = Object.fromEntries(
-      route.parts.flatMap((part, index) =>
-        isName(part) ? [[part.slice(1), decodeURIComponent(parts[index] ?? '')]] : [],
-      ),
-    );
-    return { ...route, params };
+    for (const route of routes) {
+      const params = route.verb === verb && paramsOf(route, parts);
+      if (params) return { ...route, params };
+    }
+    return undefined;
   };
 };

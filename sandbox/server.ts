@@ -48,7 +48,7 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
     console.warn(`501 ${request.method} ${path}`);
     return new Reply(501, { message: `Nobody has built ${request.method} ${path} yet` });
   }
-  const session = findSession(request.headers.authorization);
+  const session = findSession(request.headers.authorization, path);
   const account = accounts.find(({ id }) => id === session?.accountId);
   if (!found.isOpen && !account) return new Reply(401, { message: 'Unauthenticated.' });
   const { body, files } = await readBody(request);

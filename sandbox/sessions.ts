@@ -2,16 +2,15 @@ import { randomBytes } from 'node:crypto';
 
 export type Session = { token: string; accountId: number };
 
+const newToken = () => randomBytes(24).toString('hex');
 const sessions = new Map<string, Session>();
 const endListeners = new Set<(session: Session) => void>();
 
 export const startSession = (accountId: number): Session => {
-  const session = { token: randomBytes(24).toString('hex'), accountId };
+  const session = { token: newToken(), accountId };
   sessions.set(session.token, session);
   return session;
 };
-
-export const findSession = (token?: string) => sessions.get(token?.replace(/^Bearer /, '') ?? '');
 
 /** Ends all sessions of an account, as when its token has run out. */
 export const endSessions = (accountId: number) => {
@@ -24,3 +23,33 @@ export const endSessions = (accountId: number) => {
 
 /** Services that hold something for a session drop it here. */
 export const onSessionEnd = (listener: (session: Session) => void) => endListeners.add(listener);
+
+const secondSessions = new Map<string, Session>();
+const refreshTokens = new Map<string, number>();
+
+const grantAccess = (accountId: number) => {
+  const session = { token: newToken(), accountId };
+  secondSessions.set(session.token, session);
+  return session.token;
+};
+
+/** The tokens of the second back end. They outlive the session: the app renews them once a start. */
+export const grantTokens = (accountId: number) => {
+  const refreshToken = newToken();
+  refreshTokens.set(refreshToken, accountId);
+  return { accessToken: grantAccess(accountId), refreshToken };
+};
+
+/** A refresh token stays good: a phone that was closed may not have stored its successor. */
+export const renewTokens = (refreshToken: string) => {
+  const accountId = refreshTokens.get(refreshToken);
+  return accountId === undefined ? undefined : grantTokens(accountId);
+};
+
+/** The second back end takes the session's token as well as its own. */
+export const findSession = (authorization?: string, path = '') => {
+  const token = authorization?.replace(/^Bearer /, '') ?? '';
+  return (
+    sessions.get(token) ?? (path.startsWith('second/') ? secondSessions.get(token) : undefined)
+  );
+};

@@ -8,29 +8,42 @@ import { AlertHost } from './Components/Alert/AlertHost';
 import { NoNetwork } from './Components/NoNetwork';
 import { ToastHost } from './Components/ToastHost';
 import { RootNavigator } from './navigation/RootNavigator';
+import { NoticeStrip } from './platform/push/NoticeStrip';
+import { TwilioVoiceCallScreen } from './Screen/Calls/TwilioVoiceCallScreen';
 import { persistor, store } from './store/store';
+import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';
 import { MAX_APP_WIDTH } from './utils/window';
 
 /** Later siblings lie above earlier ones: toasts above everything. */
+const App = () => {
+  useStartUp();
+  return (
+    <QueryClientProvider client={queryClient}>
+      <View style={styles.frame}>
+        <SafeAreaProvider>
+          <StatusBar style="dark" />
+          <NoNetwork />
+          <RootNavigator />
+          <TwilioVoiceCallScreen />
+          <NoticeStrip />
+          <AlertHost />
+        </SafeAreaProvider>
+        <ToastHost />
+      </View>
+    </QueryClientProvider>
+  );
+};
+
+/** The app starts once the stored slices are back, so that its first steps know who is signed in. */
 export const AppRoot = () => (
   <Provider store={store}>
     <PersistGate persistor={persistor}>
-      <QueryClientProvider client={queryClient}>
-        <View style={styles.frame}>
-          <SafeAreaProvider>
-            <StatusBar style="dark" />
-            <NoNetwork />
-            <RootNavigator />
-            <AlertHost />
-          </SafeAreaProvider>
-          <ToastHost />
-        </View>
-      </QueryClientProvider>
+      <App />
     </PersistGate>
   </Provider>
 );
 
 const styles = StyleSheet.create({
-  frame: { alignSelf: 'center', flex: 1, maxWidth: MAX_APP_WIDTH, width: '100%' },
+  frame: { flex: 1, marginHorizontal: 'auto', maxWidth: MAX_APP_WIDTH, width: '100%' },
 });

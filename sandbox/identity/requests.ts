@@ -1,13 +1,21 @@
-import { envelope, open, type Requests, refusal } from '../router.ts';
-import { startSession } from '../sessions.ts';
-import { accounts } from './data.ts';
+import type { Requests } from '../router.ts';
+import { storageRequests } from '../storage.ts';
+import { accountRequests } from './account.ts';
+import { colleagueRequests } from './colleagues.ts';
+import { noticeRequests } from './notices.ts';
+import { organisationRequests } from './organisations.ts';
+import './sampleNotices.ts';
+import { secondBackEndRequests } from './secondBackEnd.ts';
+import { workingTimeRequests } from './workingTime.ts';
+import { workspaceRequests } from './workspaceRequests.ts';
 
 export const identityRequests: Requests = {
-  'POST api/auth/login': open(({ body }) => {
-    const account = accounts.find(({ email }) => email === body.username);
-    if (!account || account.password !== body.password)
-      throw refusal(400, { message: 'Wrong e-mail or password' });
-    return { data: { access_token: startSession(account.id).token } };
-  }),
-  'GET api/auth/visit': () => envelope(null),
+  ...accountRequests,
+  ...secondBackEndRequests,
+  ...workspaceRequests,
+  ...colleagueRequests,
+  ...organisationRequests,
+  ...workingTimeRequests,
+  ...noticeRequests,
+  ...storageRequests,
 };

@@ -12,7 +12,9 @@ const flatten = (texts: Texts, path = ''): [string, string][] =>
   );
 
 const placeholders = (text = '') =>
-  [...text.matchAll(/{{\s*(\w+)\s*}}/g)].map(([, name]) => name).filter((name) => name !== 'plural');
+  [...text.matchAll(/{{\s*(\w+)\s*}}/g)]
+    .map(([, name]) => name)
+    .filter((name) => name !== 'plural');
 
 const vietnamese = new Map(flatten(vi));
 

@@ -1,15 +1,11 @@
 import { createContext, useContext } from 'react';
+import type { ChatClient } from '../platform/chat/ChatClient';
+import type { ChatLoginConfig } from '../platform/chat/records';
 import type { Session } from '../store/records';
-
-/** What the tab bar needs of the chat client. */
-export type ChatClient = {
-  user?: { total_unread_count?: number } | null;
-  on(listener: (event: { total_unread_count?: number }) => void): { unsubscribe(): void };
-};
 
 export type AppContextValue = {
   chatClient: ChatClient | null;
-  loginUser(session: Session): Promise<void>;
+  loginUser(login: ChatLoginConfig): Promise<void>;
   logout(): Promise<void>;
   switchUser(session: Session): Promise<void>;
 };

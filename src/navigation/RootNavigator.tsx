@@ -1,26 +1,34 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { RequestFactory } from '../api/RequestFactory';
+import { useMemo } from 'react';
 import { LoadingOverlay } from '../Components/Loading/LoadingOverlay';
+import { useChatClient } from '../platform/chat/useChatClient';
 import SplashScreen from '../Screen/SplashScreen/SplashScreen';
 import { useAppSelector } from '../store/store';
+import { AppContext } from './AppContext';
 import { AppStack } from './AppStack';
 import { navigationRef } from './navigationService';
+import { SessionWork } from './session/SessionWork';
 
 const Stack = createNativeStackNavigator();
 
 export const RootNavigator = () => {
-  const session = useAppSelector((state) => state.authStackReducer.auth_stack);
-  const baseURL = useAppSelector((state) => state.APIReducer.baseURL);
-  globalThis.$rf = new RequestFactory(session, baseURL);
-
   const isLoading = useAppSelector((state) => state.SettingReducer.loading);
+  const { chatClient, loginUser, logout, switchUser } = useChatClient();
+  const context = useMemo(
+    () => ({ chatClient, loginUser, logout, switchUser }),
+    [chatClient, loginUser, logout, switchUser],
+  );
+
   return (
     <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
-      <Stack.Navigator initialRouteName="SplashScreen" screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="SplashScreen" component={SplashScreen} />
-        <Stack.Screen name="AppStack" component={AppStack} />
-      </Stack.Navigator>
+      <SessionWork />
+      <AppContext value={context}>
+        <Stack.Navigator initialRouteName="SplashScreen" screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="SplashScreen" component={SplashScreen} />
+          <Stack.Screen name="AppStack" component={AppStack} />
+        </Stack.Navigator>
+      </AppContext>
       {isLoading ? <LoadingOverlay /> : null}
     </NavigationContainer>
   );

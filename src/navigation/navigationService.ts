@@ -19,8 +19,21 @@ const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 };
 
-export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
-  dispatch(CommonActions.navigate(name, params ?? {}));
+const tabs: readonly RouteName[] = [
+  'WorkspaceStack',
+  'MedicalReportStack',
+  'ChatStack',
+  'CareplanHomeStack',
+  'CircleStack',
+  'ConferenceStack',
+];
+
+/** Goes back to the route where it is open already, with the new parameters. */
+export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {
+  // A screen above the tabs reaches them only through their bar.
+  const [route, values] = tabs.includes(name) ? ['TabBar', { screen: name }] : [name, params ?? {}];
+  dispatch(CommonActions.navigate(route, values, { pop: true }));
+};
 
 export const goBack = () => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
@@ -30,5 +43,10 @@ export const goBack = () => {
 export const push = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
   dispatch(StackActions.push(name, params));
 
+/** Takes the place of the top screen. From a tab, a new screen opens: the tabs themselves stay. */
 export const replace = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
-  dispatch(StackActions.replace(name, params));
+  dispatch(({ routeNames }) =>
+    routeNames.includes(name)
+      ? StackActions.replace(name, params)
+      : StackActions.push(name, params),
+  );

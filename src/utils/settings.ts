@@ -47,6 +47,8 @@ export const settings = {
   production,
   development,
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
+  /** Asks for links to the files of circles and conferences. */
+  downloadKey: process.env.EXPO_PUBLIC_DOWNLOAD_KEY || '0'.repeat(32),
   termsURL: process.env.EXPO_PUBLIC_TERMS_URL || `${server}/web/#/dieu-khoan`,
   privacyURL: process.env.EXPO_PUBLIC_PRIVACY_URL || `${server}/web/#/chinh-sach`,
 };

@@ -1,4 +1,10 @@
-import { isNumeric, normalizeFloat, numberWithCommas, spliceValue, VNDCurrencyFormat } from './numbers';
+import {
+  isNumeric,
+  normalizeFloat,
+  numberWithCommas,
+  spliceValue,
+  VNDCurrencyFormat,
+} from './numbers';
 import { JsonString, nomralizeString, removemarkdown, stringToHTML, urlify } from './text';
 
 it.each([

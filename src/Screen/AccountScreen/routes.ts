@@ -7,7 +7,7 @@ export type AccountParams = {
 };
 
 export const accountRoutes: AreaRoutes<AccountParams> = {
-  AccountScreen: {},
-  AccountDetail: {},
-  ChangePassword: {},
+  AccountScreen: { load: () => import('./AccountScreen') },
+  AccountDetail: { load: () => import('./AccountDetail') },
+  ChangePassword: { load: () => import('./ChangePassword') },
 };

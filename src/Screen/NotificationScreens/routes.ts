@@ -1,13 +1,15 @@
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { NoticeGroup } from '../../api/records/identity';
+import type { AreaRoutes } from '../../navigation/route';
+import type { ReadableNotice } from './records';
 
 export type NotificationParams = {
   NotificationTypeScreen: undefined;
-  NotificationScreen: OpenParams;
-  NotificationDetail: { item: unknown };
+  NotificationScreen: { type: NoticeGroup; from: 'AccountScreen' };
+  NotificationDetail: { item: ReadableNotice };
 };
 
 export const notificationRoutes: AreaRoutes<NotificationParams> = {
-  NotificationTypeScreen: {},
-  NotificationScreen: {},
-  NotificationDetail: {},
+  NotificationTypeScreen: { load: () => import('./NotificationTypeScreen') },
+  NotificationScreen: { load: () => import('./NotificationScreen') },
+  NotificationDetail: { load: () => import('./NotificationDetail') },
 };

@@ -1,4 +1,5 @@
 import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import { callScreen2Route } from '../Calls/routes';
 
 export type TelemedicineParams = {
   AppointmentScreen: OpenParams;
@@ -7,7 +8,7 @@ export type TelemedicineParams = {
   InvoiceScreen: { id: number | string; token: string };
   AppointmentCreate: OpenParams;
   MeetingCall: OpenParams;
-  CallScreen2: OpenParams;
+  CallScreen2: undefined;
   MainScreen2: OpenParams;
 };
 
@@ -18,6 +19,6 @@ export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
   InvoiceScreen: {},
   AppointmentCreate: {},
   MeetingCall: {},
-  CallScreen2: {},
+  CallScreen2: callScreen2Route,
   MainScreen2: {},
 };

@@ -1,6 +1,7 @@
 import type { RequestClass } from '../BaseRequest';
 import type { CallerName, Me, MeAccount, PasswordForm } from '../records/identity';
 import type { Answer, HttpReply, Params } from '../records/reply';
+import { path } from './path';
 
 export const accountEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
@@ -55,6 +56,6 @@ export const accountEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     /** `userId` is the bare account id of a caller. */
     getUserName(userId: number | string) {
-      return this.get<HttpReply<CallerName>>(`api/go/getusername/v2/${userId}`);
+      return this.get<HttpReply<CallerName>>(path`api/go/getusername/v2/${userId}`);
     }
   };

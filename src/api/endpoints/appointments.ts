@@ -15,6 +15,7 @@ import type {
   UpcomingAppointment,
 } from '../records/appointments';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
+import { path } from './path';
 
 export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
@@ -24,7 +25,7 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     getAppointmentDetail(appointmentId: number | string, params?: Params) {
       return this.get<Answer<Appointment>>(
-        `api/v2/doctor/appointments/${appointmentId}`,
+        path`api/v2/doctor/appointments/${appointmentId}`,
         params,
         false,
         false,
@@ -84,7 +85,7 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     getRoomCode(roomId: string) {
       return this.get<HttpReply<{ data: RoomCodeEntry[] }>>(
-        `api/go/livestream/room/${roomId}/room_code`,
+        path`api/go/livestream/room/${roomId}/room_code`,
       );
     }
 
@@ -122,16 +123,11 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
     // Invoices
 
     getInvoice(invoiceId: number | string, params: { token: string }) {
-      return this.get<Answer<Invoice>>(`api/invoices/${invoiceId}`, params);
+      return this.get<Answer<Invoice>>(path`api/invoices/${invoiceId}`, params);
     }
 
     updateInvoice(invoiceId: number, body: { price: string }) {
-      return this.post<Answer<unknown>>(
-        `api/doctor/invoices/${invoiceId}`,
-        body,
-        undefined,
-        false,
-      );
+      return this.post<Answer<unknown>>(`api/doctor/invoices/${invoiceId}`, body, undefined, false);
     }
 
     /** Reminds the patient. */

@@ -1,5 +1,6 @@
 import type { RequestClass } from '../BaseRequest';
 import type { Answer, HttpReply, Params } from '../records/reply';
+import { path } from './path';
 
 /** What the back end knows of chats and their members. */
 export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
@@ -19,7 +20,7 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     getChannelsMembers(conversationId: string) {
-      return this.get<Answer<unknown>>(`api/auth/chat/participants/${conversationId}`);
+      return this.get<Answer<unknown>>(path`api/auth/chat/participants/${conversationId}`);
     }
 
     getChatUsers(params: { page_size: number; page_num: number; keyword?: string }) {
@@ -29,7 +30,7 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
     /** The chat channel that replaced an older conversation. */
     getChatChannel(conversationId: string) {
       return this.get<Answer<{ channel_id: string; cid: string }>>(
-        `api/go/getStream/channel/${conversationId}`,
+        path`api/go/getStream/channel/${conversationId}`,
       );
     }
 

@@ -1,5 +1,91 @@
+import { AppState } from 'react-native';
+import { settings } from '../../utils/settings';
+import { deviceInfo } from './deviceInfo';
+import type { AnalyticsBundle, AnalyticsEvent } from './records';
+
 export type Analytics = {
   logEvent(name: string, properties?: Record<string, unknown>): void;
   setUserId(id: number): void;
   setUserProperties(properties: Record<string, unknown>): void;
+};
+
+const PAUSE = 5000;
+const PAUSE_AFTER_FAILURE = 60_000;
+const LARGEST_BUNDLE = 100;
+/** Without a network, the newest events are kept. */
+const MOST_WAITING = 1000;
+
+const address =
+  process.env.EXPO_PUBLIC_ANALYTICS_URL || `${settings.production.echoURL}/api/analytics/events`;
+
+/** Events wait a little, so that several go out together. Nothing here ever fails the caller. */
+class AnalyticsClient implements Analytics {
+  private user: Pick<AnalyticsEvent, 'user_id' | 'user_properties'> = {};
+  private waiting: AnalyticsEvent[] = [];
+  private timer?: ReturnType<typeof setTimeout>;
+  private isSending = false;
+
+  constructor(
+    readonly key: string,
+    private readonly hasDeviceInfo: boolean,
+  ) {}
+
+  logEvent(name: string, properties: Record<string, unknown> = {}) {
+    try {
+      const event: AnalyticsEvent = { name, properties, time: Date.now(), ...this.user };
+      // A copy as it goes out, since the caller may go on with his records.
+      this.waiting.push(JSON.parse(JSON.stringify(event)));
+      this.waiting = this.waiting.slice(-MOST_WAITING);
+      this.sendIn(PAUSE);
+    } catch (failure) {
+      console.warn(`Event ${name}:`, (failure as Error).message);
+    }
+  }
+
+  setUserId(user_id: number) {
+    this.user = { ...this.user, user_id };
+  }
+
+  setUserProperties(properties: Record<string, unknown>) {
+    this.user = { ...this.user, user_properties: { ...this.user.user_properties, ...properties } };
+  }
+
+  async send() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    if (this.isSending || this.waiting.length === 0) return;
+    this.isSending = true;
+    const events = this.waiting.splice(0, LARGEST_BUNDLE);
+    try {
+      const device = this.hasDeviceInfo ? deviceInfo() : undefined;
+      const bundle: AnalyticsBundle = { key: this.key, device, events };
+      const headers = { 'Content-Type': 'application/json' };
+      const body = JSON.stringify(bundle);
+      await fetch(address, { method: 'POST', headers, body, keepalive: true });
+      if (this.waiting.length > 0) this.sendIn(PAUSE);
+    } catch {
+      this.waiting.unshift(...events);
+      this.sendIn(PAUSE_AFTER_FAILURE);
+    }
+    this.isSending = false;
+  }
+
+  private sendIn(pause: number) {
+    this.timer ??= setTimeout(() => this.send(), pause);
+  }
+}
+
+let client: AnalyticsClient | undefined;
+
+/** The same client as long as the key is the same. */
+export const initAnalytics = (
+  key: string,
+  _userId: undefined,
+  { useNativeDeviceInfo }: { useNativeDeviceInfo: boolean },
+): Analytics => {
+  if (client?.key === key) return client;
+  if (!client) AppState.addEventListener('change', (state) => state !== 'active' && client?.send());
+  client?.send();
+  client = new AnalyticsClient(key, useNativeDeviceInfo);
+  return client;
 };

@@ -1,0 +1,145 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { accountByEmail } from '../sandbox/identity/data.ts';
+import { journeys } from './app.ts';
+
+const { signIn, control, closePhone } = journeys();
+
+const ANH = 'doctor@zeva.test';
+const HA = 'hospital@zeva.test';
+const nameOf = (email: string) => accountByEmail(email)?.name ?? '';
+
+/** Runs a function on all living objects of a kind, as the browser's debugger finds them. */
+const onObjects = async <Value>(
+  page: Page,
+  prototype: string,
+  run: string,
+  ...values: string[]
+) => {
+  const debug = await page.context().newCDPSession(page);
+  const { result } = await debug.send('Runtime.evaluate', { expression: prototype });
+  const { objects } = await debug.send('Runtime.queryObjects', {
+    prototypeObjectId: result.objectId ?? '',
+  });
+  const answer = await debug.send('Runtime.callFunctionOn', {
+    objectId: objects.objectId,
+    functionDeclaration: run,
+    arguments: values.map((value) => ({ value })),
+    awaitPromise: true,
+    returnByValue: true,
+  });
+  await debug.detach();
+  assert.equal(answer.exceptionDetails, undefined);
+  return answer.result.value as Value;
+};
+
+/** No screen has a call button yet, so the journeys do what it will do. */
+const call = (page: Page, identity: string, name: string) =>
+  onObjects(
+    page,
+    'Object.prototype',
+    `function (identity, name) {
+      const find = (part) => this.find((module) => Object.hasOwn(module, part))[part];
+      find('placeDoctorCall')(find('RNTwilioPhone').startCall, identity, name, null);
+    }`,
+    identity,
+    name,
+  );
+
+const callDoctor = (page: Page, email: string) =>
+  call(page, `BS${accountByEmail(email)?.id}`, nameOf(email));
+
+/** The sound that has arrived at a phone so far. */
+const heard = (page: Page) =>
+  onObjects<number>(
+    page,
+    'RTCPeerConnection.prototype',
+    `async function () {
+      const open = this.find(({ connectionState }) => connectionState === 'connected');
+      const reports = [...((await open?.getStats()) ?? [])].map(([, report]) => report);
+      return reports.find(({ type }) => type === 'inbound-rtp')?.totalAudioEnergy ?? 0;
+    }`,
+  );
+
+const panel = (page: Page, name: string) => page.getByRole('dialog', { name });
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const says = (page: Page, text: string) => page.getByRole('status').getByText(text).waitFor();
+const closes = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
+
+/** A phone that can call, and rings when it is called. */
+const openPhone = async (email: string) => {
+  const page = await signIn(email, { permissions: ['microphone'] });
+  const isReady = `function () {
+    const has = (part) => this.find((candidate) => Object.hasOwn(candidate, part));
+    return !!has('AppUserStore')?.AppUserStore.info.id && !!has('knownInvites')?.deviceToken;
+  }`;
+  while (!(await onObjects(page, 'Object.prototype', isReady))) await page.waitForTimeout(100);
+  return page;
+};
+
+const openPhones = () => Promise.all([openPhone(ANH), openPhone(HA)]);
+
+const talk = async () => {
+  const [anh, ha] = await openPhones();
+  await callDoctor(anh, HA);
+  await says(anh, 'Đang đổ chuông');
+  await panel(ha, nameOf(ANH)).waitFor();
+  await press(ha, 'Nghe');
+  await Promise.all([anh, ha].map((page) => page.getByRole('timer').waitFor()));
+  return { anh, ha };
+};
+
+test('two doctors talk until the caller hangs up', async () => {
+  const { anh, ha } = await talk();
+  await anh.getByRole('timer').getByText('00:02').waitFor();
+  for (const page of [anh, ha]) assert.ok((await heard(page)) > 0, 'sound arrives');
+
+  await anh.getByRole('switch', { name: 'Tắt tiếng' }).click();
+  await anh.waitForTimeout(500);
+  const before = await heard(ha);
+  await anh.waitForTimeout(1500);
+  assert.equal(await heard(ha), before, 'a muted microphone is silent');
+
+  await press(anh, 'Kết thúc');
+  await says(ha, 'Kết thúc cuộc gọi');
+  await Promise.all([anh, ha].map(closes));
+});
+
+test('the one who was called hangs up, and can call back', async () => {
+  const { anh, ha } = await talk();
+  await press(ha, 'Kết thúc');
+  await says(anh, 'Kết thúc cuộc gọi');
+  await Promise.all([anh, ha].map(closes));
+
+  await callDoctor(ha, ANH);
+  await panel(anh, nameOf(HA)).waitFor();
+  await press(ha, 'Kết thúc');
+  await closes(anh);
+});
+
+test('a call is declined, and a doctor in a call is busy', async () => {
+  const [anh, ha] = await openPhones();
+  await callDoctor(anh, HA);
+  await press(ha, 'Từ chối');
+  await says(anh, 'Người dùng không liên lạc được');
+  await Promise.all([anh, ha].map(closes));
+
+  await control('patient-call', { patient: 3001, email: HA });
+  await panel(ha, 'Nguyễn Thị Hoa').waitFor();
+  await press(ha, 'Nghe');
+  await ha.getByRole('timer').waitFor();
+  await callDoctor(anh, HA);
+  await says(anh, 'Người dùng bận');
+  await closes(anh);
+  await ha.getByRole('timer').waitFor();
+  await control('patient-hang-up', { patient: 3001 });
+  await closes(ha);
+});
+
+test('a call ends when the other end is gone', async () => {
+  const { anh, ha } = await talk();
+  await closePhone(ha);
+  await says(anh, 'Kết thúc cuộc gọi');
+  await closes(anh);
+});

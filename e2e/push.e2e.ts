@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import type { PushMessage } from '../src/platform/push/records.ts';
+import { journeys } from './app.ts';
+import { openScreen } from './openScreen.ts';
+
+const { signIn, control } = journeys();
+
+const email = 'doctor@zeva.test';
+
+const push = (how: string, message: PushMessage) => control('push', { email, how, message });
+
+/** A phone that the push server knows. */
+const openPhone = async () => {
+  const page = await signIn(email);
+  for (let tries = 0; ; tries += 1) {
+    try {
+      await push('front', {});
+      return page;
+    } catch (failure) {
+      if (tries === 100) throw failure;
+      await page.waitForTimeout(100);
+    }
+  }
+};
+
+const opens = async (page: Page, name: string, params?: object) => {
+  for (let tries = 0; tries < 50 && (await openScreen(page)).name !== name; tries += 1)
+    await page.waitForTimeout(100);
+  const screen = await openScreen(page);
+  assert.equal(screen.name, name);
+  if (params) assert.deepEqual(screen.params, params);
+};
+
+const notice = (name: string, data: PushMessage['data']): PushMessage => ({
+  notification: { title: 'ZEVA', body: 'Có thông báo mới' },
+  data: { class: `App\\Notifications\\${name}`, ...data },
+});
+
+const appointment = notice('NewAppointmentPatientNotify', { appt_id: '6001' });
+
+test('a push in front shows its notice, and a tap opens what it is about', async () => {
+  const page = await openPhone();
+  await push('front', {
+    data: { ...appointment.data, title: 'Lịch hẹn mới', body: '<b>Hoa</b> đặt lịch &amp; chờ' },
+  });
+  await page.getByRole('alert').getByText('Hoa đặt lịch & chờ').click();
+  await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
+  await page.getByRole('alert').waitFor({ state: 'detached' });
+});
+
+test('a tapped notice of each kind opens its screen', async () => {
+  const page = await openPhone();
+  const data = {
+    ...{ appt_id: '6001', person_diseases_id: '7001', person_id: '20001', topic_id: '8001' },
+    ...{ invoice_id: '6501', invoice_token: 'hd-6501', circle_id: '8501' },
+  };
+  const screens = {
+    NewAppointmentPatientNotify: 'TelemedicineDetailScreen',
+    InvoicePatientPaidNotify: 'InvoiceScreen',
+    NewFriendRequestSendNotify: 'CircleStack',
+    CarePlanHasNewDocumentNotify: 'CareplanParticipatingDetail',
+    CarePlanInviteDoctorNotify: 'CareplanPending',
+    CarePlanHasNewSymptomNotify: 'CareplanParticipatingDetail',
+    PersonPostTopicCommentNotify: 'TopicDetail',
+    CampaignNotify: 'NotificationDetail',
+    InviteDoctorToCircleNotify: 'CircleInvitation',
+    CircleAcceptJoinToCircleNotify: 'CircleDetail',
+    DoctorRequestJoinToWorkspaceNotify: 'WorkspaceListingScreen',
+  };
+  for (const [name, screen] of Object.entries(screens)) {
+    await push('opened', notice(name, data));
+    await opens(page, screen);
+  }
+  await push('opened', { data: { conversation_sid: 'CH1', conversation_title: 'Hoa' } });
+  await opens(page, 'TwilioChatRoom', { isFromNotice: true, channelId: 'CH1', channelName: 'Hoa' });
+});
+
+test('an urgent notice never takes the tabs away', async () => {
+  const page = await openPhone();
+  await push('opened', notice('PatientOverSurvivalNotify', { person_diseases_id: '7001' }));
+  await opens(page, 'CareplanParticipatingDetail');
+  await push('opened', notice('PatientOverSurvivalNotify', { person_diseases_id: '7002' }));
+  await page.waitForTimeout(300);
+  await page.getByRole('button', { name: 'Quay lại' }).click();
+  await page.getByRole('tablist').waitFor();
+});
+
+test('a chat notice opens its channel once', async () => {
+  const page = await openPhone();
+  const chat = (channel_id: string): PushMessage => ({
+    notification: { title: 'Trần Bình', body: 'Tin nhắn mới' },
+    data: { id: 'm1', channel_id },
+  });
+  await push('front', chat('nhom-1'));
+  await page.getByRole('alert').getByText('Trần Bình').click();
+  await opens(page, 'ChannelScreen', { channelId: 'nhom-1' });
+  await push('opened', chat('nhom-1'));
+  await push('opened', chat('nhom-2'));
+  await page.waitForTimeout(300);
+  await opens(page, 'ChannelScreen', { channelId: 'nhom-2' });
+  await page.getByRole('button', { name: 'Quay lại' }).click();
+  await page.getByRole('tablist').waitFor();
+});
+
+test('a push that lacks what it needs, or means harm, changes nothing', async () => {
+  const page = await openPhone();
+  const { name } = await openScreen(page);
+  for (const message of [
+    {},
+    { data: {} },
+    { data: { sendbird: 'no JSON' } },
+    notice('NewAppointmentPatientNotify', {}),
+    notice('NewAppointmentPatientNotify', { appt_id: '1/../../sign-out' }),
+    notice('InvoicePatientPaidNotify', { invoice_id: '6501' }),
+    notice('DoctorAcceptJoinToCircleNotify', {}),
+    notice('NobodyKnowsThisNotify', { appt_id: '6001' }),
+  ])
+    await push('opened', message);
+  for (const data of [{}, { type: 'updateInfo', title: 'ZEVA', body: 'Mới' }, { sendbird: 'no' }])
+    await push('front', { data });
+  await page.waitForTimeout(500);
+  assert.equal((await openScreen(page)).name, name);
+  assert.equal(await page.getByRole('alert').count(), 0);
+});
+
+test('the app starts where a tapped push leads', async () => {
+  const page = await openPhone();
+  await push('initial', appointment);
+  await page.reload();
+  await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
+  await page.getByRole('button', { name: 'Quay lại' }).click();
+  await page.getByRole('tablist').waitFor();
+
+  await page.reload();
+  await page.getByRole('tablist').waitFor();
+});

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { journeys, signInOn, submitSignIn } from './app.ts';
+
+const { openPhone, signIn, control } = journeys();
+
+test('a doctor signs in and finds the app again after a restart', async () => {
+  const page = await openPhone();
+  await page.getByLabel('Địa chỉ email').fill('doctor@zeva.test');
+  await page.getByLabel('Mật khẩu', { exact: true }).fill('zeva-sandbox');
+  await page.getByRole('checkbox', { name: /Điều khoản dịch vụ/ }).click();
+  await page.getByRole('button', { name: 'Đăng nhập' }).click();
+  await page.getByRole('tab', { name: 'HSSK' }).waitFor();
+
+  await page.reload();
+  await page.getByRole('tablist').waitFor();
+});
+
+test('a wrong password leaves the address for another try', async () => {
+  const page = await openPhone({ language: 'en' });
+  await submitSignIn(page, 'doctor@zeva.test', 'wrong');
+  const alert = page.getByRole('alertdialog');
+  await alert.getByText('Please check your email and password!').waitFor();
+  await alert.getByRole('button').click();
+
+  assert.equal(await page.getByLabel('Email').inputValue(), 'doctor@zeva.test');
+  await page.getByLabel('Password', { exact: true }).fill('zeva-sandbox');
+  await page.keyboard.press('Enter');
+  await page.getByRole('tablist').waitFor();
+});
+
+test('nobody gets in without accepting the terms', async () => {
+  const page = await openPhone({ language: 'en' });
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url()));
+  await page.getByLabel('Email').fill('doctor@zeva.test');
+  await page.getByLabel('Password', { exact: true }).fill('zeva-sandbox');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/agree with ZEVA's Terms/)
+    .waitFor();
+  assert.deepEqual(
+    requests.filter((url) => url.includes('/api/')),
+    [],
+  );
+});
+
+test('the chosen language stays after a restart, without a bare key', async () => {
+  const page = await openPhone();
+  await page.getByRole('button', { name: /Chọn ngôn ngữ/ }).click();
+  await page.getByRole('radio', { name: 'Français' }).click();
+  await page.getByRole('button', { name: 'Se connecter' }).waitFor();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Se connecter' }).waitFor();
+  await page.getByRole('button', { name: 'Mot de passe oublié ?' }).click();
+  await page.getByRole('button', { name: 'Envoyer' }).waitFor();
+  assert.doesNotMatch(await page.locator('body').innerText(), /\b[A-Za-z]+\.[a-z]+[A-Z]/);
+});
+
+test('without a network the sign-in says so and keeps what was typed', async () => {
+  const page = await openPhone({ language: 'en' });
+  await page.getByRole('checkbox').waitFor();
+  await page.context().setOffline(true);
+  await submitSignIn(page, 'doctor@zeva.test');
+  await page.getByRole('status').waitFor();
+  assert.equal(await page.getByLabel('Password', { exact: true }).inputValue(), 'zeva-sandbox');
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('tablist').waitFor();
+});
+
+test('an expired session leads back to the sign-in, as often as it happens', async () => {
+  const page = await signIn('doctor@zeva.test', { language: 'en' });
+  for (const _ of [1, 2]) {
+    await control('expire-session', { email: 'doctor@zeva.test' });
+    await page.reload();
+    const alert = page.getByRole('alertdialog');
+    await alert.getByText('Token expiration! Please log in again').waitFor();
+    await alert.getByRole('button').click();
+    await signInOn(page, 'doctor@zeva.test');
+  }
+});

@@ -1,0 +1,23 @@
+import { randomBytes } from 'node:crypto';
+import { addControl } from '../controls.ts';
+import { accountByEmail } from '../identity/data.ts';
+import { type Requests, refusal } from '../router.ts';
+import { conversationTokenOf, deliver } from './service.ts';
+
+addControl({
+  name: 'conversation-message',
+  title: 'Somebody writes to a doctor in the older chat',
+  fields: { email: 'doctor@zeva.test', author: '1002', title: 'Khoa Tim mạch', body: 'Chào anh!' },
+  run: ({ email, author, title, body }) => {
+    const account = accountByEmail(email);
+    if (!account) throw refusal(404, { message: `No account ${email}` });
+    const sid = `IM${randomBytes(16).toString('hex')}`;
+    deliver(account, { sid, conversationSid: 'CH1', author, body }, title);
+  },
+});
+
+export const conversationRequests: Requests = {
+  'POST api/core/v1/twilio-conversation/token': ({ account }) => ({
+    data: conversationTokenOf(account),
+  }),
+};

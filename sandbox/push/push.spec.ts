@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import { io, type Socket } from 'socket.io-client';
+import type {
+  PushClientEvents,
+  PushMessage,
+  PushServerEvents,
+} from '../../src/platform/push/records.ts';
+import { testServer } from '../testServer.ts';
+
+const { send, signIn, address } = testServer();
+const open: Socket[] = [];
+after(() => {
+  for (const socket of open) socket.close();
+});
+
+const register = async (user: string, token: string, deviceId = `phone of ${user}`) => {
+  const { post, token: session } = await signIn(user);
+  const form = new FormData();
+  const fields = { device_type: 'android', device_id: deviceId, device_token: token };
+  for (const [name, value] of Object.entries(fields)) form.append(name, value);
+  const { status } = await post('api/auth/devices', form);
+  assert.equal(status, 200);
+  return session;
+};
+
+const connect = async (token: string) => {
+  const socket: Socket<PushServerEvents, PushClientEvents> = io(`${address()}/push`, {
+    auth: { token },
+    forceNew: true,
+    transports: ['websocket'],
+  });
+  open.push(socket);
+  const titles: (string | undefined)[] = [];
+  socket.on('message', ({ notification }) => titles.push(notification?.title));
+  await new Promise<void>((resolve) => socket.on('connect', resolve));
+  await wait(30);
+  return { socket, titles };
+};
+
+const push = async (user: string, title: string, how = 'front') => {
+  const message: PushMessage = { notification: { title } };
+  const reply = await send('POST', 'sandbox/push', { email: `${user}@zeva.test`, how, message });
+  await wait(30);
+  return reply.status;
+};
+
+test('a push reaches the devices of its account, and waits for those that are away', async () => {
+  await register('doctor', 'a', 'phone');
+  await register('doctor', 'b', 'browser');
+  const browser = await connect('b');
+  const stranger = await connect('c');
+  await push('doctor', 'one');
+  await push('doctor', 'two');
+  assert.deepEqual(browser.titles, ['one', 'two']);
+  assert.deepEqual(stranger.titles, []);
+
+  const phone = await connect('a');
+  assert.deepEqual(phone.titles, ['one', 'two']);
+  await push('doctor', 'three');
+  assert.deepEqual(phone.titles, ['one', 'two', 'three']);
+});
+
+test('a device belongs to whoever registered it last', async () => {
+  await register('hospital', 'shared', 'ward phone');
+  const { titles } = await connect('shared');
+  await register('partner', 'shared', 'ward phone');
+  assert.equal(await push('hospital', 'for the first'), 409);
+  await push('partner', 'for the second');
+  assert.deepEqual(titles, ['for the second']);
+});
+
+test('nothing comes after a sign-out, a deleted token or the end of the session', async () => {
+  const session = await register('conference', 'x', 'x');
+  await register('conference', 'y', 'y');
+  await register('lan.pham', 'z', 'z');
+  const [x, y, z] = await Promise.all(['x', 'y', 'z'].map(connect));
+  const body = { DeviceToken: 'x', DeviceId: 'x' };
+  await send('DELETE', 'api/go/core/devices/token', body, session);
+  y?.socket.emit('forget');
+  await wait(30);
+  assert.equal(await push('conference', 'late'), 409);
+
+  await send('POST', 'sandbox/expire-session', { email: 'lan.pham@zeva.test' });
+  assert.equal(await push('lan.pham', 'late'), 409);
+  assert.deepEqual(
+    [x, y, z].flatMap((device) => device?.titles),
+    [],
+  );
+});
+
+test('the tap that starts an app is reported once', async () => {
+  await register('doctor', 'a', 'phone');
+  const started = ({ socket }: Awaited<ReturnType<typeof connect>>) =>
+    new Promise((resolve) => socket.emit('started', resolve));
+  const running = await connect('a');
+  await push('doctor', 'tapped', 'initial');
+  assert.equal(await started(running), null);
+  assert.deepEqual(await started(await connect('a')), { notification: { title: 'tapped' } });
+  assert.equal(await started(await connect('a')), null);
+});

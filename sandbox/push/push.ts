@@ -1,0 +1,83 @@
+import type { Server } from 'socket.io';
+import type {
+  Arrival,
+  PushClientEvents,
+  PushMessage,
+  PushServerEvents,
+} from '../../src/platform/push/records.ts';
+import { onSessionEnd, type Session } from '../sessions.ts';
+
+type Held = { message: PushMessage; arrival?: Arrival };
+
+type Device = {
+  session: Session;
+  deviceId: string;
+  /** What came while the device was away. */
+  held: Held[];
+  /** The push whose tap starts the app next time. */
+  initial?: PushMessage;
+};
+
+const MOST_HELD = 100;
+
+const devices = new Map<string, Device>();
+let line: ReturnType<Server<PushClientEvents, PushServerEvents>['of']> | undefined;
+
+const isConnected = (token: string) => !!line?.adapter.rooms.get(token)?.size;
+
+/** A device stands for the doctor who registered it last. */
+export const registerDevice = (session: Session, deviceId: string, token: string) => {
+  const former = devices.get(token);
+  for (const [other, device] of devices) if (device.deviceId === deviceId) devices.delete(other);
+  const isSame = former?.session.accountId === session.accountId;
+  devices.set(token, { held: [], ...(isSame && former), session, deviceId });
+};
+
+export const forgetDevice = (token: string) => devices.delete(token);
+
+const devicesOf = (accountId: number) =>
+  [...devices].filter(([, { session }]) => session.accountId === accountId);
+
+/** Reaches every device of an account; one that is away gets the message when it is back. */
+export const sendPush = (accountId: number, message: PushMessage, arrival?: Arrival) => {
+  for (const [token, { held }] of devicesOf(accountId)) {
+    if (isConnected(token)) line?.to(token).emit('message', message, arrival);
+    else held.splice(0, held.length, ...held.slice(1 - MOST_HELD), { message, arrival });
+  }
+};
+
+/** At its next start the app finds that it was started by a tap on this message. */
+export const tapToStart = (accountId: number, message: PushMessage) => {
+  for (const [, device] of devicesOf(accountId)) device.initial = message;
+};
+
+export const hasOpenDevice = (accountId: number) =>
+  devicesOf(accountId).some(([token]) => isConnected(token));
+
+export const pushService = (io: Server) => {
+  line = io.of('/push') as unknown as NonNullable<typeof line>;
+  line.on('connection', (socket) => {
+    const token = String(socket.handshake.auth.token ?? '');
+    if (!token) {
+      socket.disconnect();
+      return;
+    }
+    socket.join(token);
+    for (const { message, arrival } of devices.get(token)?.held.splice(0) ?? [])
+      socket.emit('message', message, arrival);
+
+    // Tapped before this connection, so it is this start that the tap has led to.
+    const tapped = devices.get(token)?.initial;
+    socket.on('started', (answer) => {
+      const device = devices.get(token);
+      if (tapped && device) device.initial = undefined;
+      answer(tapped ?? null);
+    });
+    socket.on('forget', () => forgetDevice(token));
+  });
+};
+
+onSessionEnd((ended) => {
+  for (const [token, { session }] of devices)
+    if (session.token === ended.token) devices.delete(token);
+});

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { demoAccount } from '../identity/data.ts';
+import { endSessions, startSession } from '../sessions.ts';
+import { startService, until } from './appCode.ts';
+import { addRooms, announce, broadcastService } from './service.ts';
+
+const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastClient.ts');
+
+const { address, io } = await startService(broadcastService);
+const [chairman, member] = ['doctor', 'hospital'].map(demoAccount);
+addRooms((room, { id }) => {
+  if (room !== 'hoi-chan') return undefined;
+  return [chairman, member].some((account) => account?.id === id) ? { role: 1 } : undefined;
+});
+
+const ROOM = 'twl_room.hoi-chan';
+const onChannel = (channel: string) => io.of('/broadcast').adapter.rooms.get(channel)?.size ?? 0;
+
+const enter = (user: string) => {
+  const client = new BroadcastClient(address, startSession(demoAccount(user).id).token);
+  const channel = client.private(ROOM);
+  const heard: object[] = [];
+  channel.listenForWhisper('changeSlideShow', (whisper) => heard.push(whisper));
+  return { channel, heard };
+};
+
+test('whispers reach the other members in order, signed by the server', async () => {
+  const [anh, binh, stranger] = ['doctor', 'hospital', 'partner'].map(enter);
+  assert.ok(anh && binh && stranger);
+  await until(() => onChannel(ROOM) === 2 && io.of('/broadcast').sockets.size === 3);
+  stranger.channel.whisper('changeSlideShow', { showing_id: null });
+  for (const showing_id of [5, 'end'])
+    anh.channel.whisper('changeSlideShow', { showing_id, id: 1, name: 'Somebody else' });
+  await until(() => binh.heard.length === 2);
+  const sender = { id: chairman?.id, name: chairman?.name, doctor_id: chairman?.doctorId, role: 1 };
+  assert.deepEqual(binh.heard, [
+    { showing_id: 5, ...sender },
+    { showing_id: 'end', ...sender },
+  ]);
+  assert.deepEqual([...anh.heard, ...stranger.heard], []);
+
+  endSessions(demoAccount('hospital').id);
+  await until(() => onChannel(ROOM) === 1);
+  assert.equal(onChannel(ROOM), 1, 'a session that has ended hears no more');
+  for (const { channel } of [anh, binh, stranger]) channel.unbind();
+});
+
+test('a client keeps its channels over a loss and gives up the ones it leaves', async () => {
+  const client = new BroadcastClient(address, startSession(demoAccount('doctor').id).token);
+  const heard: string[] = [];
+  const join = (org: number) => {
+    const channel = client.channel(`internal_market.org${org}`);
+    channel.listen('EcomOPEvents', ({ order }) => heard.push(`${org} ${order}`));
+    return channel;
+  };
+  const pay = async (order: string, expected: number) => {
+    await until(
+      () => onChannel('internal_market.org1') + onChannel('internal_market.org2') === expected,
+    );
+    const before = heard.length;
+    for (const org of [1, 2]) announce(`internal_market.org${org}`, 'EcomOPEvents', { order });
+    await until(() => heard.length === before + expected);
+  };
+  const [first, second] = [join(1), join(2)];
+  await pay('a', 2);
+  first.unbind();
+  await pay('b', 1);
+  const again = join(1);
+  await pay('c', 2);
+  io.engine.close();
+  await until(() => onChannel('internal_market.org1') === 0);
+  await pay('d', 2);
+  second.unbind();
+  again.unbind();
+  await pay('e', 0);
+  assert.deepEqual(heard, ['1 a', '2 a', '2 b', '1 c', '2 c', '1 d', '2 d']);
+});

@@ -1,0 +1,81 @@
+import type { Server } from 'socket.io';
+import type {
+  BroadcastClientEvents,
+  BroadcastServerEvents,
+} from '../../src/platform/sockets/records.ts';
+import { addControl } from '../controls.ts';
+import { type Account, accounts } from '../identity/data.ts';
+import { findSession, onSessionEnd } from '../sessions.ts';
+
+type BroadcastSpace = ReturnType<
+  Server<
+    BroadcastClientEvents,
+    BroadcastServerEvents,
+    Record<string, never>,
+    { account: Account }
+  >['of']
+>;
+
+/** The part of an account in a room; nothing for strangers. */
+type FindMember = (room: string, account: Account) => { role?: number } | undefined;
+
+const PRIVATE = 'twl_room.';
+
+let broadcast: BroadcastSpace | undefined;
+const findMember: FindMember[] = [];
+
+/** For areas whose rooms have a private channel. */
+export const addRooms = (find: FindMember) => findMember.push(find);
+
+/** Tells everybody on a public channel. */
+export const announce = (channel: string, name: string, payload: object) =>
+  broadcast?.to(channel).emit('event', channel, name, payload);
+
+addControl({
+  name: 'payment-result',
+  title: 'A payment of an order comes through',
+  fields: { org: '201', order: 'DH001' },
+  run: ({ org, order }) =>
+    announce(`internal_market.org${org}`, 'EcomOPEvents', {
+      data: { MetaData: { vpc_OrderInfo: order } },
+    }),
+});
+
+const memberOf = (channel: string, account: Account) => {
+  const room = channel.slice(PRIVATE.length);
+  for (const find of findMember) {
+    const member = find(room, account);
+    if (member) return member;
+  }
+  return undefined;
+};
+
+export const broadcastService = (io: Server) => {
+  broadcast = io.of('/broadcast') as unknown as BroadcastSpace;
+  broadcast.use((socket, next) => {
+    const session = findSession(socket.handshake.auth.token);
+    const account = accounts.find(({ id }) => id === session?.accountId);
+    if (!session || !account) return next(new Error('denied'));
+    socket.data.account = account;
+    socket.join(session.token);
+    next();
+  });
+
+  broadcast.on('connection', (socket) => {
+    const { account } = socket.data;
+    socket.on('join', (channel) => {
+      if (!channel.startsWith(PRIVATE) || memberOf(channel, account)) socket.join(channel);
+    });
+    socket.on('leave', (channel) => socket.leave(channel));
+    socket.on('whisper', (channel, name, payload) => {
+      const member = channel.startsWith(PRIVATE) && memberOf(channel, account);
+      if (!member) return;
+      // A sender can't pass for somebody else.
+      const { id, name: senderName, doctorId: doctor_id } = account;
+      const sender = { id, name: senderName, doctor_id, role: member.role };
+      socket.to(channel).emit('whisper', channel, name, { ...payload, ...sender });
+    });
+  });
+};
+
+onSessionEnd(({ token }) => broadcast?.in(token).disconnectSockets());

@@ -1,0 +1,51 @@
+import { accounts } from '../identity/data.ts';
+import { patientAccounts } from '../identity/patientAccounts.ts';
+import { sendPush } from '../push/push.ts';
+import { hasDevice } from './accessTokens.ts';
+import { ringPatient } from './patients.ts';
+import { callOf, type Party, VoiceCall } from './VoiceCall.ts';
+
+const nameOf = (accountId: number) =>
+  [...accounts, ...patientAccounts].find(({ id }) => id === accountId)?.name ?? '';
+
+export const isPatient = (accountId: number) => patientAccounts.some(({ id }) => id === accountId);
+
+/** The caller's name in the form in which phones read it from a push. */
+const pushParams = (callerName: string) => {
+  const text = JSON.stringify({ zevaCallerName: callerName.replaceAll(' ', '+') });
+  return `params=${encodeURI(text).replaceAll(':', '%3A').replaceAll(',', '%2C')}`;
+};
+
+/** The account behind "BS" and a doctor's or "BN" and a patient's account id. */
+const calleeOf = (identity: string) => {
+  const [, kind, id] = identity.match(/^(BS|BN)(\d+)$/) ?? [];
+  return (kind === 'BS' ? accounts : patientAccounts).find((account) => account.id === Number(id));
+};
+
+const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
+  sendPush(calleeId, {
+    data: {
+      twi_account_sid: 'sandbox',
+      twi_call_sid: sid,
+      twi_params: pushParams(nameOf(caller.accountId)),
+    },
+  });
+
+/** Nothing where there is nobody to call, or the caller is in a call already. */
+export const openCall = (caller: Party, to: string) => {
+  const callee = calleeOf(to);
+  if (!callee || callee.id === caller.accountId || callOf(caller.accountId)) return undefined;
+  return new VoiceCall(caller, callee.id, pushInvite);
+};
+
+export const ringCallee = (call: VoiceCall) => {
+  if (callOf(call.calleeId, call)) call.refuse('busy');
+  else if (isPatient(call.calleeId)) ringPatient(call);
+  else if (hasDevice(call.calleeId)) pushInvite(call);
+  else call.refuse('declined');
+};
+
+export const callerOf = ({ caller: { accountId } }: VoiceCall) => ({
+  from: String(accountId),
+  callerName: nameOf(accountId),
+});

@@ -1,0 +1,64 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { navigate } from '../../navigation/navigationService';
+import AccountDetail from './AccountDetail';
+import { envelope, openScreen, refusal } from './openScreen';
+
+jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const me = {
+  id: 501,
+  address: 'Hà Nội',
+  majors: null,
+  gioi_thieu: null,
+  phone: '0901',
+  user: { id: 1001, name: 'Minh Anh', email: 'doctor@zeva.test', avatar: 'a.png' },
+};
+
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  return changeLanguage('en');
+});
+
+it('sends the whole record in its order, and keeps what was typed when refused', async () => {
+  const updateProfile = jest
+    .fn()
+    .mockRejectedValueOnce(refusal({ phone: ['Too short'] }))
+    .mockResolvedValueOnce(envelope(me));
+  openScreen(AccountDetail, { getMe: async () => ({ status: 200, data: me }), updateProfile });
+
+  fireEvent.changeText(await screen.findByLabelText('Phone Number'), '0902');
+  await press('Update');
+  expect(alert.mock.calls[0]?.[1]).toBe('Too short');
+  expect(screen.getByLabelText('Phone Number').props.value).toBe('0902');
+  expect(navigate).not.toHaveBeenCalled();
+
+  await press('Update');
+  expect(navigate).toHaveBeenCalledWith('WorkspaceStack');
+  expect([...updateProfile.mock.calls[1][0]]).toEqual([
+    ['name', 'Minh Anh'],
+    ['email', 'doctor@zeva.test'],
+    ['address', 'Hà Nội'],
+    ['majors', ''],
+    ['gioi_thieu', ''],
+    ['phone', '0902'],
+    ['avatar', ''],
+  ]);
+});
+
+it('offers no saving before the record is there', async () => {
+  const getMe = jest
+    .fn()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockResolvedValue({ status: 200, data: me });
+  openScreen(AccountDetail, { getMe });
+  await screen.findByRole('button', { name: 'Reload' });
+  expect(screen.queryByRole('button', { name: 'Update' })).toBeNull();
+  await press('Reload');
+  expect(screen.getByLabelText('Fullname').props.value).toBe('Minh Anh');
+});

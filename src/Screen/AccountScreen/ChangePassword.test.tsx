@@ -1,0 +1,68 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { goBack } from '../../navigation/navigationService';
+import ChangePassword from './ChangePassword';
+import { envelope, openScreen, refusal } from './openScreen';
+
+jest.mock('../../navigation/navigationService', () => ({ goBack: jest.fn() }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const changePassword = jest.fn();
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const fill = (current: string, next: string, again = next) => {
+  type('Current password', current);
+  type('New Password', next);
+  type('Re-enter new password', again);
+};
+const update = () =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: 'Update' })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  openScreen(ChangePassword, { changePassword });
+});
+
+it('tells of a mistake under the row edited last, and sends nothing while the rows differ', async () => {
+  type('Current password', 'short');
+  expect(screen.getByText('Your password must have 6-12 characters')).toBeOnTheScreen();
+  await update();
+  expect(alerts()).toEqual([]);
+
+  fill('short', 'secret', 'secreT');
+  expect(screen.queryByText('Your password must have 6-12 characters')).toBeNull();
+  expect(screen.getByText('Password not match')).toBeOnTheScreen();
+  await update();
+  expect(alerts()).toEqual(['Password not match.']);
+  expect(changePassword).not.toHaveBeenCalled();
+});
+
+it.each([
+  [refusal({ old_password: ['x'], password: ['y'] }), ['Current password is incorrect!']],
+  [refusal({ password: ['y'] }), ['Your password must have 6-12 characters']],
+  [refusal({}), ['Something went wrong. Please try again later']],
+  // The request layer has told of it already.
+  [{ message: 'Network Error' }, []],
+])('blames what the server blames: %j', async (failure, expected) => {
+  changePassword.mockRejectedValueOnce(failure);
+  fill('secret', 'newest');
+  await update();
+  expect(alerts()).toEqual(expected);
+  expect(goBack).not.toHaveBeenCalled();
+  expect(screen.getByLabelText('New Password').props.value).toBe('newest');
+});
+
+it('leaves once the password is changed', async () => {
+  changePassword.mockResolvedValueOnce(envelope(null));
+  fill('secret', 'newest');
+  await update();
+  expect(goBack).toHaveBeenCalled();
+  expect(changePassword).toHaveBeenCalledWith({
+    old_password: 'secret',
+    password: 'newest',
+    password_confirmation: 'newest',
+  });
+});

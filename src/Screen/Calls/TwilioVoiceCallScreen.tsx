@@ -1,0 +1,30 @@
+import { lazy, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { callsOnScreen } from '../../platform/voice/callsOnScreen';
+import { useAppSelector } from '../../store/store';
+import { isIOS } from '../../utils/platform';
+import { InCallModal } from './parts/InCallModal';
+import { useInCall } from './useInCall';
+import { useVoice } from './useVoice';
+
+const loadPanel = () => import('./parts/CallPanel');
+const CallPanel = lazy(loadPanel);
+
+/** The voice calls, above whatever screen is open. */
+export const TwilioVoiceCallScreen = () => {
+  const inCall = useInCall();
+  const { voiceInfo } = useVoice();
+  const call = useSyncExternalStore(callsOnScreen.subscribe, callsOnScreen.current).at(-1);
+  const hasSession = useAppSelector((state) => !!state.authStackReducer.auth_stack);
+
+  useEffect(() => {
+    // Ahead of the first call, which then rings at once.
+    if (hasSession) loadPanel().catch(() => {});
+  }, [hasSession]);
+
+  return (
+    <>
+      <Suspense>{call ? <CallPanel key={call.uuid} call={call} /> : null}</Suspense>
+      {isIOS() ? <InCallModal voiceInfo={voiceInfo} {...inCall} /> : null}
+    </>
+  );
+};

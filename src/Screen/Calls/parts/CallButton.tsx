@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+
+type Props = {
+  label: string;
+  onPress?: () => void;
+  size?: number;
+  /** Of the disc below the picture; without it the picture is a whole disc itself. */
+  color?: string;
+  picture?: ImageSourcePropType;
+  /** In place of a picture. */
+  children?: ReactNode;
+  /** For a button that stays on or off. */
+  isOn?: boolean;
+};
+
+export const END_COLOR = '#F33060';
+export const ACCEPT_COLOR = '#0E7C71';
+
+/** A round button with its name below, as all call screens have them. */
+export const CallButton = ({
+  label,
+  onPress,
+  size = 56,
+  color,
+  picture,
+  children,
+  isOn,
+}: Props) => {
+  const pictureSize = color ? size / 2 : size;
+  return (
+    <Pressable
+      role={isOn === undefined ? 'button' : 'switch'}
+      aria-label={label}
+      aria-checked={isOn}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <View
+        style={[
+          styles.disc,
+          { backgroundColor: color, borderRadius: size / 2, height: size, width: size },
+        ]}
+      >
+        {picture ? (
+          <Image source={picture} style={{ height: pictureSize, width: pictureSize }} />
+        ) : (
+          children
+        )}
+      </View>
+      <Text numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', gap: 8, minWidth: 64 },
+  pressed: { opacity: 0.6 },
+  disc: { alignItems: 'center', justifyContent: 'center' },
+  label: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 14 },
+});

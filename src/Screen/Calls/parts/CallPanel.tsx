@@ -1,0 +1,139 @@
+import { useEffect, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '../../../Components/IconButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { callSounds } from '../../../platform/voice/callSounds';
+import { type CallOnScreen, callButtons } from '../../../platform/voice/callsOnScreen';
+import { Colors } from '../../../utils/colors';
+import { useVoice } from '../useVoice';
+import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';
+import { CallLayer } from './CallLayer';
+import { TalkButtons } from './TalkButtons';
+import { VoiceCallTimer } from './VoiceCallTimer';
+
+/** A call as long as the phone has no call screen of its own; the app stays in use beside it. */
+export default function CallPanel({ call }: { call: CallOnScreen }) {
+  const t = useText();
+  const insets = useSafeAreaInsets();
+  const { voiceInfo } = useVoice();
+  const isRinging = call.isIncoming && !call.isAnswered && !call.isOver;
+  const [isSmall, setSmall] = useState(false);
+  useRingtone(isRinging);
+
+  if (isSmall && call.activeSince && !call.isOver)
+    return (
+      <CallLayer>
+        <Pressable
+          role="button"
+          aria-label={t('CallPanel.open')}
+          onPress={() => setSmall(false)}
+          style={[styles.pill, { marginTop: insets.top + 8 }]}
+        >
+          <Image source={Images.START_CALL} style={styles.pillIcon} />
+          <VoiceCallTimer since={call.activeSince} style={styles.status} />
+        </Pressable>
+      </CallLayer>
+    );
+
+  const status = () => {
+    if (call.isOver) return voiceInfo.status || t('TwilioVoiceCallScreen.endCalling');
+    if (isRinging) return t('CallScreen2.comingCall');
+    if (call.isIncoming) return t('TwilioVoiceCallScreen.isConnecting');
+    return voiceInfo.status;
+  };
+
+  return (
+    <CallLayer>
+      <View
+        role="dialog"
+        aria-label={call.name}
+        style={[styles.panel, { marginTop: insets.top + 8 }]}
+      >
+        {call.activeSince && !call.isOver ? (
+          <IconButton
+            icon={Images.ARROW_DOWN}
+            label={t('CallPanel.shrink')}
+            onPress={() => setSmall(true)}
+            style={styles.shrink}
+            iconStyle={styles.shrinkIcon}
+          />
+        ) : null}
+        <Text numberOfLines={1} style={styles.name}>
+          {call.name}
+        </Text>
+        {call.activeSince && !call.isOver ? (
+          <VoiceCallTimer since={call.activeSince} style={styles.status} />
+        ) : (
+          <Text role="status" style={styles.status}>
+            {status()}
+          </Text>
+        )}
+        {call.isOver ? null : isRinging ? <AnswerButtons {...call} /> : <TalkButtons {...call} />}
+      </View>
+    </CallLayer>
+  );
+}
+
+const useRingtone = (isRinging: boolean) =>
+  useEffect(() => {
+    if (!isRinging) return;
+    callSounds.play('ringtone');
+    return callSounds.stop;
+  }, [isRinging]);
+
+const AnswerButtons = ({ uuid }: CallOnScreen) => {
+  const t = useText();
+  return (
+    <View style={styles.buttons}>
+      <CallButton
+        picture={Images.END_CALL}
+        label={t('CallPanel.decline')}
+        color={END_COLOR}
+        onPress={() => callButtons.end(uuid)}
+      />
+      <CallButton
+        picture={Images.START_CALL}
+        label={t('CallScreen2.acceptCall')}
+        color={ACCEPT_COLOR}
+        onPress={() => callButtons.answer(uuid)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    backgroundColor: 'rgb(1, 20, 50)',
+    borderRadius: 16,
+    boxShadow: '0 8px 24px rgba(0, 0, 0, 0.3)',
+    gap: 4,
+    marginHorizontal: 8,
+    padding: 16,
+  },
+  shrink: { position: 'absolute', right: 12, top: 12 },
+  shrinkIcon: { tintColor: Colors.white, transform: [{ rotate: '180deg' }] },
+  /** Between the buttons of a screen's header. */
+  pill: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    backgroundColor: ACCEPT_COLOR,
+    borderRadius: 20,
+    flexDirection: 'row',
+    gap: 8,
+    height: 40,
+    paddingHorizontal: 16,
+  },
+  pillIcon: { height: 16, width: 16 },
+  name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 20, marginHorizontal: 40 },
+  status: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16 },
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    marginTop: 12,
+  },
+});

@@ -1,0 +1,2 @@
+/** A browser shows its calls in the panel alone. */
+export const InCallModal = () => null;

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+
+const KEYS = [...'123456789*0#'];
+
+export const Keypad = ({ onPress }: { onPress: (digit: string) => void }) => {
+  const [typed, setTyped] = useState('');
+  return (
+    <View style={styles.pad}>
+      <Text numberOfLines={1} ellipsizeMode="head" style={styles.typed}>
+        {typed}
+      </Text>
+      {KEYS.map((key) => (
+        <Pressable
+          key={key}
+          role="button"
+          aria-label={key}
+          onPress={() => {
+            setTyped(typed + key);
+            onPress(key);
+          }}
+          style={({ pressed }) => [styles.key, pressed && styles.pressed]}
+        >
+          <Text style={styles.label}>{key}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  pad: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 8,
+    justifyContent: 'center',
+    width: 232,
+  },
+  typed: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: 20,
+    height: 32,
+    textAlign: 'center',
+    width: '100%',
+  },
+  key: {
+    alignItems: 'center',
+    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 24,
+    height: 48,
+    justifyContent: 'center',
+    width: 72,
+  },
+  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.3)' },
+  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 20 },
+});

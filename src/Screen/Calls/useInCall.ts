@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { translate } from '../../i18n/i18n';
+import { RNTwilioPhone } from '../../platform/voice/RNTwilioPhone';
+import { systemCallScreen } from '../../platform/voice/systemCallScreen';
+import { TwilioPhone } from '../../platform/voice/TwilioPhone';
+import { twilioPhoneEmitter } from '../../platform/voice/twilioPhoneEmitter';
+import { updateDataVoiceCall } from '../../store/actions';
+import type { VoiceInfo } from '../../store/records';
+import { store } from '../../store/store';
+import { isIOS } from '../../utils/platform';
+
+/** The last word of a call stays this long. */
+const LAST_WORD_TIME = 1000;
+/** The call screen takes a new name only once it shows the call. */
+const DISPLAY_TIME = 500;
+
+const voiceInfo = () => store.getState().voiceReducer.voiceInfo;
+const update = (changes: Partial<VoiceInfo>) => void store.dispatch(updateDataVoiceCall(changes));
+
+const failureText = (message?: string) => {
+  if (message === 'Busy Here') return translate('TwilioVoiceCallScreen.userBusy');
+  if (message === 'Decline') return translate('TwilioVoiceCallScreen.userDecline');
+  return '';
+};
+
+/** Keeps the shared voice state in step with the calls, and holds what the in-call buttons do. */
+export const useInCall = () => {
+  const [isSpeakerOn, setSpeakerOn] = useState(false);
+  const [isMicrophoneOn, setMicrophoneOn] = useState(true);
+  const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const resetButtons = () => {
+    setSpeakerOn(false);
+    setMicrophoneOn(true);
+  };
+
+  const sayLast = (status: string) => {
+    update({ status });
+    clearTimeout(hiding.current);
+    hiding.current = setTimeout(() => {
+      hiding.current = undefined;
+      // A new call may have taken the screen by now.
+      if (voiceInfo().status === status) update({ visible: false });
+    }, LAST_WORD_TIME);
+  };
+
+  const hangUp = () => {
+    const { callSid } = voiceInfo();
+    if (callSid) TwilioPhone.endCall(callSid);
+    systemCallScreen.endAllCalls();
+    RNTwilioPhone.activeCall = null;
+    resetButtons();
+    if (!hiding.current) sayLast(translate('TwilioVoiceCallScreen.endCalling'));
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: everything is read when an event comes
+  useEffect(() => {
+    const onDisconnected = () => {
+      resetButtons();
+      update({ showTime: false, callSid: undefined });
+      if (!hiding.current) update({ visible: false, status: '', toName: '' });
+    };
+    const { addListener } = twilioPhoneEmitter;
+    const subscriptions = [
+      addListener('CallDisconnected', onDisconnected),
+      addListener('CallDisconnectedError', onDisconnected),
+      addListener('CallConnectFailure', ({ errorMessage }) => {
+        resetButtons();
+        update({ callSid: undefined });
+        sayLast(failureText(errorMessage));
+      }),
+      addListener('CallRinging', ({ callSid }) =>
+        update({ status: translate('TwilioVoiceCallScreen.isRinging'), callSid }),
+      ),
+      ...(isIOS() ? iosListeners() : androidListeners(hangUp)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+
+  return {
+    isSpeakerOn,
+    isMicrophoneOn,
+    hangUp,
+    toggleSpeaker() {
+      TwilioPhone.toggleSpeaker(!isSpeakerOn);
+      setSpeakerOn(!isSpeakerOn);
+    },
+    toggleMicrophone() {
+      TwilioPhone.toggleMuteCall(voiceInfo().callSid, isMicrophoneOn);
+      setMicrophoneOn(!isMicrophoneOn);
+    },
+  };
+};
+
+const iosListeners = () => [
+  twilioPhoneEmitter.addListener('CallConnected', () => update({ showTime: true, status: '' })),
+  systemCallScreen.on('answerCall', () =>
+    update({ visible: true, status: translate('TwilioVoiceCallScreen.isConnecting') }),
+  ),
+  systemCallScreen.on('didDisplayIncomingCall', ({ localizedCallerName }) =>
+    update({ toName: localizedCallerName }),
+  ),
+];
+
+const androidListeners = (hangUp: () => void) => [
+  twilioPhoneEmitter.addListener('CallInvite', ({ callSid, from = '' }) => {
+    const uuid = RNTwilioPhone.getCallUUID(callSid);
+    const { callerName } = voiceInfo();
+    if (!uuid || !callerName) return;
+    setTimeout(() => systemCallScreen.updateDisplay(uuid, callerName, from), DISPLAY_TIME);
+  }),
+  systemCallScreen.on('endCall', hangUp),
+];

@@ -1,0 +1,25 @@
+import { Linking, type StyleProp, Text, type TextStyle } from 'react-native';
+
+const LINK = /(https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
+
+type Props = { text: string; style?: StyleProp<TextStyle>; linkStyle?: StyleProp<TextStyle> };
+
+/** A text whose web links open in the phone's browser. */
+export const LinkedText = ({ text, style, linkStyle }: Props) => {
+  let position = 0;
+  return (
+    <Text style={style}>
+      {text.split(LINK).map((part) => {
+        const key = position;
+        position += part.length;
+        if (!LINK.test(part)) return part;
+        const open = () => Linking.openURL(part).catch(() => {});
+        return (
+          <Text key={key} role="link" onPress={open} style={linkStyle}>
+            {part}
+          </Text>
+        );
+      })}
+    </Text>
+  );
+};

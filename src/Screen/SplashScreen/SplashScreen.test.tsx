@@ -1,0 +1,72 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
+import { Image } from 'react-native';
+import { RequestFactory } from '../../api/RequestFactory';
+import { replace } from '../../navigation/navigationService';
+import { clearDoctorInfoReducer } from '../../store/actions';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import SplashScreen from './SplashScreen';
+
+jest.mock('../../navigation/navigationService', () => ({ replace: jest.fn() }));
+
+const product = require('./logozeva.png');
+const partner = require('./logo_RuxaCareSplash.png');
+
+const doctorOf = (...memberships: [org_id: number | string, is_default: 0 | 1][]) => ({
+  id: 501,
+  org_member: memberships.map(([org_id, is_default]) => ({ org_id, is_default })),
+});
+
+const signedOut = null;
+const answers = (data: object) => async () => ({ status: 200, data });
+const fails = () => Promise.reject(new Error('Network Error'));
+
+const start = (backEnd: typeof signedOut | (() => Promise<object>)) => {
+  axios.defaults.adapter = backEnd as never;
+  const session = backEnd && ({ jwtToken: 'token' } as Session);
+  globalThis.$rf = new RequestFactory(session, 'http://sandbox/');
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <SplashScreen />
+    </QueryClientProvider>,
+  );
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  store.dispatch(clearDoctorInfoReducer());
+});
+
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  ['of the partner that is the default', answers(doctorOf([201, 0], ['121', 1])), partner],
+  ['of the first organisation without a default', answers(doctorOf([121, 0], [201, 0])), partner],
+  ['of the product otherwise', answers(doctorOf([201, 1], [121, 0])), product],
+  ['of the product without organisations', answers(doctorOf()), product],
+  ['of the product when nobody is signed in', signedOut, product],
+  ['of the product without a network', fails, product],
+])('shows the picture %s for a second', async (_, backEnd, picture) => {
+  start(backEnd);
+  expect(screen.UNSAFE_queryByType(Image)).toBeNull();
+  await waitFor(() => expect(screen.UNSAFE_getByType(Image).props.source).toBe(picture));
+
+  act(() => jest.advanceTimersByTime(900));
+  expect(replace).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(100));
+  expect(replace).toHaveBeenCalledWith('AppStack');
+});
+
+it('keeps the profile, but not what an envelope holds', async () => {
+  const stored = () => store.getState().DoctorInfoReducer.doctorInfo;
+  const doctor = doctorOf([121, 1]);
+  start(answers({ code: 200, status: 'success', data: doctor }));
+  await waitFor(() => expect(screen.UNSAFE_getByType(Image).props.source).toBe(product));
+  expect(stored()).toEqual({});
+
+  start(answers(doctor));
+  await waitFor(() => expect(stored()).toEqual(doctor));
+});

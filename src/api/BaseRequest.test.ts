@@ -1,0 +1,99 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { alert } from '../utils/alert';
+import { showToast } from '../utils/showToast';
+import { BaseRequest } from './BaseRequest';
+
+jest.mock('../utils/alert');
+jest.mock('../utils/showToast');
+
+type Adapter = (config: InternalAxiosRequestConfig) => Promise<unknown>;
+
+const clientOf = (adapter: Adapter) =>
+  new BaseRequest(axios.create({ adapter: adapter as never, timeout: 60_000 }));
+
+const offline = new AxiosError('Network Error', 'ERR_NETWORK');
+const unreachable = () => clientOf(() => Promise.reject(offline));
+
+const VERBS = ['get', 'post', 'put', 'delete'] as const;
+
+beforeEach(() => jest.clearAllMocks());
+
+it.each([
+  [200, { code: 200, data: [1] }, 'the body'],
+  [200, { code: 4000020 }, 'the whole reply'],
+  [200, { data: [1] }, 'the whole reply'],
+  [201, { id: 1 }, 'the whole reply'],
+  [204, '', 'the whole reply'],
+])('hands an answer %i with %j on as %s', async (status, data, form) => {
+  const client = clientOf(async (config) => ({ config, status, headers: {}, data }));
+  for (const verb of VERBS) {
+    const reply = await client[verb]('path');
+    if (form === 'the body') expect(reply).toEqual(data);
+    else expect(reply).toMatchObject({ status, data });
+  }
+});
+
+describe('without a network', () => {
+  it.each(VERBS)('shows one toast for ten seconds and fails: %s', async (verb) => {
+    await expect(unreachable()[verb]('path')).rejects.toEqual({ message: 'Network Error' });
+    expect(jest.mocked(showToast).mock.calls).toEqual([
+      [
+        true,
+        'success',
+        'Thông báo',
+        'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.',
+        10_000,
+      ],
+    ]);
+    expect(alert).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['a GET with an alert', () => unreachable().get('path', {}, true, false), 1],
+    ['a GET without', () => unreachable().get('path', {}, false, false), 0],
+    ['a POST', () => unreachable().post('path', {}, undefined, false), 0],
+    ['a PUT', () => unreachable().put('path', {}, undefined, false), 0],
+    ['a DELETE', () => unreachable().delete('path', {}, undefined, false), 0],
+  ])('shows no toast where none is wanted: %s', async (_, send, alerts) => {
+    await expect(send()).rejects.toBe(offline);
+    expect(showToast).not.toHaveBeenCalled();
+    expect(jest.mocked(alert).mock.calls).toEqual(
+      Array(alerts).fill([
+        'Lỗi!!!',
+        'Vui lòng kiểm tra lại kết nối internet và thử lại',
+        [{ text: 'OK' }],
+      ]),
+    );
+  });
+});
+
+describe('a failure of another kind goes to the caller alone', () => {
+  afterEach(() => {
+    expect(showToast).not.toHaveBeenCalled();
+    expect(alert).not.toHaveBeenCalled();
+    jest.useRealTimers();
+  });
+
+  it.each(VERBS)('a refusal: %s', async (verb) => {
+    const response = { status: 422, data: { errors: { name: ['Bắt buộc'] } } };
+    const refusal = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, {}, response as never);
+    await expect(clientOf(() => Promise.reject(refusal))[verb]('path')).rejects.toBe(refusal);
+  });
+
+  it.each(VERBS)('a server that never answers, after a minute: %s', async (verb) => {
+    jest.useFakeTimers();
+    const silent: Adapter = ({ timeout }) =>
+      new Promise((_, reject) => {
+        const late = new AxiosError(`timeout of ${timeout}ms exceeded`, 'ECONNABORTED');
+        setTimeout(() => reject(late), timeout);
+      });
+    const ended = jest.fn();
+    clientOf(silent)[verb]('path').catch(ended);
+    await jest.advanceTimersByTimeAsync(59_999);
+    expect(ended).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(ended).toHaveBeenCalledWith(
+      expect.objectContaining({ message: 'timeout of 60000ms exceeded' }),
+    );
+  });
+});

@@ -1,0 +1,62 @@
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { DeviceEventEmitter } from 'react-native';
+import type { Session } from '../store/records';
+import { showToast } from '../utils/showToast';
+import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
+
+jest.mock('../utils/showToast');
+
+const factory = new RequestFactory({ jwtToken: 'secret' } as Session, 'https://api.test/root/');
+
+/** The back end's answer to every request, or none. */
+const backEnd = (status?: number) => {
+  const requests: InternalAxiosRequestConfig[] = [];
+  axios.defaults.adapter = async (config) => {
+    requests.push(config);
+    const response = { config, status, data: {} } as AxiosResponse;
+    if (status === 200) return response;
+    if (status) throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, {}, response);
+    throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+  };
+  return requests;
+};
+
+it('gives nothing without a session and refuses names that it does not know', () => {
+  expect(new RequestFactory(null, 'https://api.test/').getRequest('AuthRequest')).toBeUndefined();
+  expect(() => factory.getRequest('Other' as 'AuthRequest')).toThrow(
+    'Invalid request class name: Other',
+  );
+});
+
+it('sends the token and JSON to the root of the session', async () => {
+  const requests = backEnd(200);
+  await factory.getRequest('AuthRequest')?.getClinics();
+  expect(requests).toMatchObject([
+    {
+      baseURL: 'https://api.test/root/',
+      timeout: 60_000,
+      headers: { Authorization: 'Bearer secret', Accept: 'application/json' },
+    },
+  ]);
+});
+
+it.each([
+  [401, 1],
+  [403, 0],
+  [500, 0],
+  [undefined, 0],
+])('after the answer %s raises %i events for each request, which fails', async (status, events) => {
+  backEnd(status);
+  const listener = jest.fn();
+  const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, listener);
+  const client = factory.getRequest('AuthRequest');
+  const failures = await Promise.allSettled([client?.getClinics(), client?.login({} as never)]);
+  subscription.remove();
+
+  expect(listener).toHaveBeenCalledTimes(2 * events);
+  for (const failure of failures) {
+    expect(failure.status).toBe('rejected');
+    expect((failure as PromiseRejectedResult).reason.response?.status).toBe(status);
+  }
+  expect(showToast).toHaveBeenCalledTimes(status ? 0 : 2);
+});

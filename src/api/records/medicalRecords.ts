@@ -1,0 +1,193 @@
+import type { WallTime, WallTimeZ } from './appointments';
+import type { Id } from './identity';
+import type { Day } from './values';
+
+/** Text of the hospital's system, with its markup */
+type Html = string;
+
+/** waiting, being written, under assessment, in treatment, finished */
+export type MedicalRecordStatus = 0 | 1 | 2 | 3 | 4;
+
+export type MedicalRecordListEntry = {
+  id: Id;
+  status: MedicalRecordStatus;
+  ref_id?: string;
+  medical_record_name: string;
+  persons_infor: { name: string; birthday: Day };
+};
+
+export type MedicalRecord = {
+  status: MedicalRecordStatus;
+  /** The record's number in the hospital's system, digits only */
+  ref_id?: string;
+  person: {
+    name: string;
+    /** 1 is male. */
+    gender: number;
+    birthday: Day;
+    phone: string;
+    /** Identity card */
+    cmnd: string;
+    insurance_number: string;
+  };
+  main_doctor: { name: string };
+  treat_doctor: { name: string };
+  medical_record_master: MedicalRecordMaster;
+};
+
+/** The record's sheets. 0 and empty texts count as not filled in; a code shows beside its name. */
+export type MedicalRecordMaster = {
+  admission_room?: string;
+  admission_bed?: string;
+  reception_at?: string;
+  /** emergency, outpatient department, treating department */
+  reception_location?: 1 | 2 | 3;
+  /** Admission, then transfer */
+  inouts?: { department: string; start_time: WallTime; days: number }[];
+  /** higher level, lower level, other department */
+  transfer_hospital?: 1 | 2 | 3;
+  transfer_to?: string;
+  /** discharged, left */
+  discharge_type?: 1 | 2;
+  treatment_days?: number;
+
+  diagnose_lowerfacility_name?: string;
+  diagnose_lowerfacility_code?: string;
+  diagnose_emergencydept_name?: string;
+  diagnose_emergencydept_code?: string;
+  diagnose_treatmentdept_name?: string;
+  diagnose_treatmentdept_code?: string;
+  t_value?: string;
+  n_value?: string;
+  m_value?: string;
+  disease_stage?: string;
+  /** yes, no */
+  surgery_status?: 1 | 2;
+  is_catastrophe?: 1 | 2;
+  is_complications?: 1 | 2;
+
+  disease_main_name?: string;
+  disease_t_value?: string;
+  disease_n_value?: string;
+  disease_m_value?: string;
+  disease_including_name?: string;
+  /** cured, better, unchanged, worse, died */
+  treatment_results?: 1 | 2 | 3 | 4 | 5;
+  /** benign, doubtful, malignant */
+  biopsy_pathology?: 1 | 2 | 3;
+
+  visit_reasons?: Html;
+  pathological?: Html;
+  exam_body?: Html;
+  exam_pulse?: string;
+  exam_temperature?: string;
+  exam_blood_pressure?: string;
+  exam_breathing?: string;
+  exam_weight?: string;
+  exam_wound_desc?: Html;
+  part_neurological?: Html;
+  part_circulatory?: Html;
+  part_respiratory?: Html;
+  laboratory_test?: Html;
+  exam_summary?: Html;
+
+  treat_dept_main_name?: string;
+  treat_dept_main_code?: string;
+  treat_dept_t_value?: string;
+  treat_dept_n_value?: string;
+  treat_dept_m_value?: string;
+  treat_dept_disease_stage?: string;
+  treat_dept_including_name?: string;
+  treat_dept_separate?: string;
+  exam_prognosis?: Html;
+  treatment_direction?: Html;
+  /** fasting, liquid, porridge, rice, free */
+  nutritional_option?: 0 | 1 | 2 | 3 | 4;
+  /** no salt, fat, sugar, other */
+  abstinence?: 1 | 2 | 3 | 4;
+  care_option?: 1 | 2 | 3;
+  clinical_progress?: Html;
+  laboratory_test_summary?: Html;
+};
+
+/** One of the record's latest documents, from the second back end. */
+export type EmrRecentFile = {
+  /** 1 admission record, 2 laboratory, 3 imaging, 10 treatment sheets */
+  entry_type: number;
+  entry_title?: string;
+  /** Seconds since 1970 */
+  entry_date?: number;
+  entry_author_name: string;
+};
+
+/** An order for a laboratory test or imaging. */
+export type EmrIndication = {
+  id: Id;
+  name: string;
+  date: WallTime;
+  /** waiting, result there */
+  status: 0 | 1;
+  /** The ordering doctor and department */
+  indicator: { name: string };
+  indicator_w_s: { name: string };
+  /** The order's form */
+  pdf_url?: string;
+  result?: { id: Id; conclusion: Html; performer: { name: string } } | null;
+};
+
+export type ExaminationResultValue = {
+  id: Id;
+  name: string;
+  value: string | number;
+  unit: string;
+  lower: string | number;
+  upper: string | number;
+  note: string;
+};
+
+/** The laboratory's values of an order; `id` is the order's. */
+export type LisIndicationResult = {
+  id: Id;
+  Data: { examination_result_values: ExaminationResultValue[] }[];
+};
+
+export type IndicationDocument = {
+  name: string;
+  /** stored file, link; an imaging file with a `url` opens that instead */
+  type: 1 | 2;
+  file_name: string;
+  url?: string;
+  /** Marks imaging files. */
+  pacs_dicom?: unknown;
+};
+
+/** A sheet of results, as PDF. */
+export type IndicationAttachment = { name: string; url: string };
+
+export type EmrTreatmentDay = {
+  date: WallTime;
+  emr_treatments: { id: Id; date: WallTime; treatment_workspace: string }[];
+};
+
+/** A treatment sheet. */
+export type EmrTreatment = {
+  id: Id;
+  name?: string;
+  date: WallTimeZ;
+  treatment_workspace: string;
+  diagnostic_code: string;
+  diagnostic_name: string;
+  examination: Html;
+  disease_progression: Html;
+  diet_order: Html;
+  care_order: Html;
+  solution: Html;
+  indications?: { name: string }[];
+  images?: { name: string }[];
+  materials: { name: string }[];
+  /** prescribed, self-supplied */
+  medicines: { name: string; type: number }[];
+  note: string;
+  appt_date?: WallTime;
+  sign_by_user?: { name: string };
+};

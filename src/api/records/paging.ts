@@ -1,0 +1,20 @@
+import type { HttpReply, PageInfo } from './reply';
+
+/** A page of the newer services: rows and paging stand at the top of the body. */
+export type PagedReply<Row> = HttpReply<{ data: Row[]; page: PageInfo }>;
+
+/** How the older services are asked for a page: `sort` is the field, `sort_by` the direction. */
+export type PaginatorQuery = {
+  page?: number;
+  limit?: number;
+  sort?: string;
+  sort_by?: 'asc' | 'desc';
+};
+
+/** How the newer ones are asked: here `sort_by` is the field. */
+export type PageQuery = {
+  page_num?: number;
+  page_size?: number;
+  sort_by?: string;
+  order?: 'asc' | 'desc';
+};

@@ -1,0 +1,21 @@
+import type { Id } from './identity';
+import type { Milliseconds } from './values';
+
+// They live on the second back end.
+
+export type VoucherCampaign = {
+  id: Id;
+  name: string;
+  description?: string;
+  start_date?: Milliseconds;
+  end_date?: Milliseconds;
+};
+
+export type Voucher = {
+  id: Id;
+  code: string;
+  is_redeemed: 0 | 1;
+  campaign: Pick<VoucherCampaign, 'name' | 'start_date' | 'end_date'>;
+  /** `voucher_type`: dong, percent */
+  group: { name: string; voucher_type: 1 | 2; voucher_value: number };
+};

@@ -1,0 +1,52 @@
+import axios, { type AxiosError, type AxiosRequestConfig } from 'axios';
+import { translate } from '../i18n/i18n';
+import { getBaseUrl, getToken } from '../store/session';
+import { alert } from '../utils/alert';
+import { REQUEST_TIMEOUT } from './BaseRequest';
+import type { PhoneKind } from './endpoints/devices';
+
+const ACCEPTED = [200, 201, 204];
+
+const client = axios.create({
+  timeout: REQUEST_TIMEOUT,
+  headers: { 'Content-Type': 'application/json' },
+  validateStatus: (status) => ACCEPTED.includes(status),
+});
+
+/** Gives the body, or nothing when anything went wrong. */
+const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
+  const baseURL = getBaseUrl();
+  // Some requests go to other servers, which must not see the session's token.
+  const isOwn = !/^https?:/.test(request.url) || request.url.startsWith(baseURL);
+  const token = isOwn && getToken();
+  const headers = { ...(token && { Authorization: `Bearer ${token}` }), ...request.headers };
+  try {
+    return (await client.request<Body>({ baseURL, ...request, headers })).data;
+  } catch (failure) {
+    const { response } = failure as AxiosError;
+    if (response?.status === 500) alert('', translate('AppNavigation.serverError'));
+  }
+};
+
+type Options = Omit<AxiosRequestConfig, 'url' | 'method' | 'data'>;
+
+/** Requests whose failures need no answer: none of them ever fails. */
+export const secondClient = {
+  sendGet: <Body>(url: string, headers: Record<string, string> = {}) =>
+    send<Body>({ method: 'GET', url, headers }),
+  sendPost: <Body>(url: string, body: object = {}, options: Options = {}) =>
+    send<Body>({ ...options, method: 'POST', url, data: body }),
+  sendPut: <Body>(url: string, body: object = {}, options: Options = {}) =>
+    send<Body>({ ...options, method: 'PUT', url, data: body }),
+  sendDelete: <Body>(url: string, params: object = {}) =>
+    send<Body>({ method: 'DELETE', url, params }),
+};
+
+export const getTokenTwilioVoice = (body: { device: PhoneKind }) =>
+  secondClient.sendPost<{ data: string }>('api/core/v1/twilio-voice/token', body);
+
+type MediaFile = { filename: string; links: { content_direct_temporary: string } };
+
+/** `url` is the conversation service's address of the file. */
+export const getMediaFileFromTwilio = (url: string, token: string) =>
+  secondClient.sendGet<MediaFile>(url, { 'x-twilio-token': token });

@@ -1,0 +1,45 @@
+import type { OpenHandler } from '../platform/push/localNotificationService';
+import type { PushData } from '../platform/push/records';
+import { navigateToChannel } from './navigateToChannel';
+import { navigate, push, replace } from './navigationService';
+import { type NoticeRoute, noticeRoute } from './noticeRoutes';
+import { whenAppIsOpen } from './whenAppIsOpen';
+
+const CONVERSATION_DELAY = 800;
+
+let conversationTimer: ReturnType<typeof setTimeout> | undefined;
+
+const openConversation = ({ conversation_sid, conversation_title }: PushData) => {
+  navigate('ChatStack');
+  push('TwilioChatRoom', {
+    isFromNotice: true,
+    channelId: conversation_sid,
+    channelName: conversation_title,
+  });
+};
+
+const openNoticeRoute = ({ name, params, replaces }: NoticeRoute) => {
+  if (replaces) replace(name, params);
+  else navigate(name, params);
+};
+
+/** Opens the screen of a push message or a local notice that the doctor has tapped. */
+export const routeNotification: OpenHandler = (_text, _origin, notice) => {
+  const { data = {} } = notice;
+  const { channel_id } = data;
+  if (channel_id) {
+    whenAppIsOpen(() => navigateToChannel(channel_id));
+    return;
+  }
+  if (data.conversation_sid) {
+    // Of several that are tapped in a row only the last one opens.
+    clearTimeout(conversationTimer);
+    conversationTimer = setTimeout(
+      () => whenAppIsOpen(() => openConversation(data)),
+      CONVERSATION_DELAY,
+    );
+    return;
+  }
+  const route = noticeRoute(notice);
+  if (route) whenAppIsOpen(() => openNoticeRoute(route));
+};

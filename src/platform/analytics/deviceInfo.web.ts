@@ -1,0 +1,2 @@
+/** A browser names itself in each of its requests. */
+export const deviceInfo = () => undefined;

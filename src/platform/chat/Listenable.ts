@@ -1,0 +1,31 @@
+import type { ChatEvent } from './records';
+
+export type Handler = (event: ChatEvent) => void;
+export type Subscription = { unsubscribe(): void };
+
+/** Something that chat events happen to. */
+export class Listenable {
+  private readonly listeners = new Set<{ type?: string; handler: Handler }>();
+
+  /** Every event, or those of one type. */
+  on(handler: Handler): Subscription;
+  on(type: string, handler: Handler): Subscription;
+  on(...[first, second]: [Handler] | [string, Handler]): Subscription {
+    const listener =
+      typeof first === 'string' ? { type: first, handler: second as Handler } : { handler: first };
+    this.listeners.add(listener);
+    return { unsubscribe: () => void this.listeners.delete(listener) };
+  }
+
+  /** A listener that fails keeps no other from hearing. */
+  protected tell(event: ChatEvent) {
+    for (const { type, handler } of [...this.listeners]) {
+      if (type && type !== event.type) continue;
+      try {
+        handler(event);
+      } catch (failure) {
+        console.warn(`A listener failed on ${event.type}:`, (failure as Error).message);
+      }
+    }
+  }
+}

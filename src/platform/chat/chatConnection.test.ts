@@ -1,0 +1,73 @@
+import type { Session } from '../../store/records';
+import { chatConnection } from './chatConnection';
+import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
+import { getChatClient } from './getChatClient';
+import type { ChatLoginConfig } from './records';
+
+const connect = jest.fn();
+const client = { connect, registerDevice: jest.fn(), disconnect: jest.fn() };
+jest.mock('./getChatClient');
+jest.mock('../push/pushClient', () => ({ pushClient: { getToken: async () => 'phone' } }));
+
+const session = { userID: 1001, name: 'Bình', avatar: null } as Session;
+
+const tokenUntil = (exp?: number) => `head.${btoa(JSON.stringify({ exp }))}.signature`;
+
+const login = (change: Partial<ChatLoginConfig> = {}): ChatLoginConfig => ({
+  apiKey: '',
+  userId: '1001',
+  userName: 'Bình',
+  userToken: tokenUntil(4_000_000_000),
+  ...change,
+});
+
+beforeEach(async () => {
+  await chatConnection.logout();
+  connect.mockReset().mockResolvedValue({ me: { id: '1001', total_unread_count: 3 } });
+  jest.mocked(getChatClient).mockResolvedValue(client as never);
+  const getChatToken = async () => ({ status: 200, data: { token: 'fresh' } });
+  globalThis.$rf = { getRequest: () => ({ getChatToken }) } as unknown as typeof $rf;
+});
+
+test.each([
+  ['a good token', {}, true],
+  ["another user's token", { userId: '1002' }, false],
+  ['a token that ends this very moment', { userToken: tokenUntil(2000) }, false],
+  ['a token that lasts another millisecond', { userToken: tokenUntil(2000.001) }, true],
+  ['a token without an end', { userToken: tokenUntil() }, false],
+  ['a token that says nothing', { userToken: 'nonsense' }, false],
+])('reuses %s: %p', (_, change, isGood) => {
+  expect(isUsable(login(change), session, 2_000_000)).toBe(isGood);
+});
+
+const tokensTried = () => connect.mock.calls.map(([, token]) => token);
+
+test('a remembered login is used again, unless the service refuses it', async () => {
+  const remembered = login();
+  await rememberLogin(remembered);
+  await chatConnection.switchUser(session);
+  expect(tokensTried()).toEqual([remembered.userToken]);
+  expect(chatConnection.getState()).toMatchObject({ chatClient: client, unreadCount: 3 });
+
+  connect.mockRejectedValueOnce({ response: { status: 401 } });
+  await chatConnection.switchUser(session);
+  expect(tokensTried().slice(1)).toEqual([remembered.userToken, 'fresh']);
+  expect((await rememberedLogin())?.userToken).toBe('fresh');
+});
+
+test('a sign-out during the sign-in has the last word', async () => {
+  let answer = (_: object) => {};
+  connect.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
+  jest.spyOn(console, 'warn').mockImplementation();
+  const signIn = chatConnection.switchUser(session);
+  while (connect.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve));
+  const signOut = chatConnection.logout();
+  answer({ me: { id: '1001' } });
+  await Promise.all([signIn, signOut]);
+  expect(chatConnection.getState().chatClient).toBeNull();
+  expect(await rememberedLogin()).toBeNull();
+});

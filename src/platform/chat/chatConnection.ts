@@ -1,0 +1,117 @@
+import { request } from '../../api/request';
+import { avatarUrl } from '../../store/avatarUrl';
+import type { Session } from '../../store/records';
+import { getBaseUrl } from '../../store/session';
+import { Constant } from '../../utils/Constant';
+import { pushClient } from '../push/pushClient';
+import type { ChatClient } from './ChatClient';
+import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
+import { getChatClient } from './getChatClient';
+import type { ChatLoginConfig, ChatRequestError } from './records';
+
+const ANSWER_TIME = 6000;
+
+type State = {
+  chatClient: ChatClient | null;
+  isConnecting: boolean;
+  /** As of the last connection; the client's events tell later changes. */
+  unreadCount?: number;
+};
+
+let state: State = { chatClient: null, isConnecting: true };
+const listeners = new Set<() => void>();
+
+const update = (change: Partial<State>) => {
+  state = { ...state, ...change };
+  for (const listener of [...listeners]) listener();
+};
+
+/** The client in use, which the screens may not have yet. */
+let client: ChatClient | undefined;
+let lastSignIn = 0;
+
+/** Lets a sign-in go on only while no sign-out and no other sign-in has come after it. */
+const startSignIn = () => {
+  lastSignIn += 1;
+  const mine = lastSignIn;
+  return async <Value>(step: Promise<Value>) => {
+    const value = await step;
+    if (mine !== lastSignIn) throw new Error('Given up for a later sign-in or sign-out');
+    return value;
+  };
+};
+
+const isDevelopment = () => getBaseUrl().includes('dev');
+
+const projectKey = () =>
+  isDevelopment() ? Constant.CHAT_SERVICE_PROJECT_KEY_DEV : Constant.CHAT_SERVICE_PROJECT_KEY;
+
+const newLogin = async ({ userID, name, avatar }: Session): Promise<ChatLoginConfig> => {
+  const { data } = await request().getChatToken();
+  return {
+    apiKey: projectKey(),
+    userId: String(userID),
+    userImage: avatar ? avatarUrl(avatar).uri : undefined,
+    userName: name,
+    userToken: data.token,
+  };
+};
+
+type InTurn = ReturnType<typeof startSignIn>;
+
+const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
+  client = await inTurn(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
+  if (isDevelopment()) update({ chatClient: client });
+
+  const { userId, userImage, userName, userToken } = login;
+  const user = { id: userId, image: userImage, name: userName };
+  const { me } = await inTurn(client.connect(user, userToken));
+  update({ unreadCount: me.total_unread_count });
+  await inTurn(rememberLogin(login));
+  const pushToken = await inTurn(pushClient.getToken());
+  await inTurn(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
+  update({ chatClient: client });
+};
+
+const logInSession = async (session: Session, inTurn: InTurn) => {
+  const remembered = await inTurn(rememberedLogin());
+  if (remembered && isUsable(remembered, session)) {
+    try {
+      await logIn(remembered, inTurn);
+      return;
+    } catch (failure) {
+      // A token that the service no longer takes is no reason to stay away until it expires.
+      if ((failure as ChatRequestError).response?.status !== 401) throw failure;
+    }
+  }
+  await logIn(await inTurn(newLogin(session)), inTurn);
+};
+
+/** Signs the doctor in to the chat and out again, for screens and for code outside of them. */
+export const chatConnection = {
+  getState: () => state,
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+
+  loginUser: (login: ChatLoginConfig) => logIn(login, startSignIn()),
+
+  /** Never fails. Repeat it whenever the network is back. */
+  async switchUser(session: Session) {
+    update({ isConnecting: true });
+    try {
+      await logInSession(session, startSignIn());
+    } catch (failure) {
+      console.warn('Chat sign-in:', (failure as Error).message);
+    }
+    update({ isConnecting: false });
+  },
+
+  async logout() {
+    lastSignIn += 1;
+    update({ chatClient: null, unreadCount: undefined });
+    client?.disconnect();
+    await rememberLogin();
+  },
+};

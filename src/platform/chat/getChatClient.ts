@@ -1,0 +1,16 @@
+import { store } from '../../store/store';
+import type { ChatClient } from './ChatClient';
+
+let client: ChatClient | undefined;
+
+/** Always the same client, for the project named last. */
+export const getChatClient = async (
+  projectKey: string,
+  { timeout }: { timeout?: number } = {},
+): Promise<ChatClient> => {
+  const { ChatClient } = await import('./ChatClient');
+  client ??= new ChatClient(() => store.getState().APIReducer.echoURL);
+  client.projectKey = projectKey;
+  if (timeout) client.timeout = timeout;
+  return client;
+};

@@ -1,0 +1,111 @@
+import { Platform } from 'react-native';
+import { request } from '../../api/request';
+import { updateChatList, updateChatStatusConnect, updateTokenTwilio } from '../../store/actions';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import { Constant } from '../../utils/Constant';
+import { isIOS } from '../../utils/platform';
+import { FileLogger } from '../logFile/FileLogger';
+import type { ConversationsClient } from './ConversationsClient';
+import { createConversationsClient } from './createConversationsClient';
+import type { ConnectionState } from './records';
+
+const UNREAD_DELAY = 1500;
+
+const { TWILIOCHAT_CONNECTION } = Constant;
+
+const statusOf: Record<ConnectionState, string> = {
+  connecting: TWILIOCHAT_CONNECTION.CONNECTING,
+  connected: TWILIOCHAT_CONNECTION.CONNECTED,
+  disconnecting: TWILIOCHAT_CONNECTION.DISCONNECTING,
+  disconnected: TWILIOCHAT_CONNECTION.DISCONNECTED,
+  denied: TWILIOCHAT_CONNECTION.DENIED,
+};
+
+const logFailure = (failure: unknown) =>
+  FileLogger.log('Conversations:', (failure as Error | undefined)?.message);
+
+const fetchToken = async () => {
+  const device = Platform.OS === 'android' ? 'ANDROID_DOCTOR' : 'IOS_DOCTOR';
+  const { data } = await request().getTwilioChatAccessToken({ userType: 'DOCTOR', device });
+  if (!data?.data) FileLogger.log('EXCEPTION: NEED RECALL API');
+  return data?.data;
+};
+
+const pushChannel = () => (isIOS() ? 'apn' : 'fcm');
+
+/** Owns the client of the older chat, which belongs to the signed-in doctor. */
+export class TwilioService {
+  static chatClient: ConversationsClient | null = null;
+  static fcmToken?: string;
+  private static serviceInstance?: TwilioService;
+  /** The session for which a client is being made. */
+  private static startingFor?: string;
+
+  static getInstance() {
+    TwilioService.serviceInstance ??= new TwilioService();
+    return TwilioService.serviceInstance;
+  }
+
+  /** Never fails; called again when the network is back, it tries again. */
+  async initializeChatClient(session: Session) {
+    const { jwtToken } = session;
+    if (TwilioService.startingFor === jwtToken) return;
+    TwilioService.startingFor = jwtToken;
+    try {
+      const token = await fetchToken();
+      if (!token) return;
+      const client = await createConversationsClient(store.getState().APIReducer.echoURL, token);
+      if (TwilioService.startingFor === jwtToken) this.takeOver(client, token, session);
+      else client.shutdown();
+    } catch (failure) {
+      logFailure(failure);
+    } finally {
+      if (TwilioService.startingFor === jwtToken) TwilioService.startingFor = undefined;
+    }
+  }
+
+  static async refreshToken() {
+    const token = await fetchToken();
+    if (!token) return;
+    store.dispatch(updateTokenTwilio({ tokenTwilio: token }));
+    await TwilioService.chatClient?.updateToken(token);
+  }
+
+  static async setupPushToken() {
+    const { chatClient, fcmToken } = TwilioService;
+    if (fcmToken) await chatClient?.registerPush(pushChannel(), fcmToken);
+  }
+
+  /** Never fails: the sign-out must go on. */
+  static async clientShutdown() {
+    const { chatClient, fcmToken } = TwilioService;
+    TwilioService.startingFor = undefined;
+    TwilioService.chatClient = null;
+    if (!isIOS() && fcmToken)
+      await chatClient?.removePush(pushChannel(), fcmToken).catch(logFailure);
+    chatClient?.shutdown();
+  }
+
+  private takeOver(client: ConversationsClient, token: string, session: Session) {
+    TwilioService.chatClient = client;
+    store.dispatch(updateTokenTwilio({ tokenTwilio: token }));
+    const { userID, name, avatar } = session;
+    client.user.updateAttributes({ user_id: userID, name, avatar }).catch(logFailure);
+
+    client.on('connectionStateChanged', (state) => {
+      store.dispatch(updateChatStatusConnect({ status: statusOf[state] }));
+      if (state === 'connected') TwilioService.setupPushToken().catch(logFailure);
+    });
+    client.on('tokenExpired', () => TwilioService.refreshToken().catch(logFailure));
+    client.on('messageAdded', ({ author }) => {
+      const { identity } = client.user;
+      if (author === identity || author === `BS${identity}`) return;
+      setTimeout(() => {
+        if (TwilioService.chatClient !== client) return;
+        const { total_unread = 0 } = store.getState().chatReducer.listChat;
+        store.dispatch(updateChatList({ total_unread: total_unread + 1 }));
+      }, UNREAD_DELAY);
+    });
+  }
+}

@@ -1,0 +1,9 @@
+/** Events come only after the client has been handed over. */
+export const createConversationsClient = async (address: string, accessToken: string) => {
+  const [{ io }, { ConversationsClient }] = await Promise.all([
+    import('socket.io-client'),
+    import('./ConversationsClient'),
+  ]);
+  const socket = io(`${address}/conversations`, { auth: { token: accessToken } });
+  return new ConversationsClient(socket, accessToken);
+};

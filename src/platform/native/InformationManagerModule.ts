@@ -1,0 +1,31 @@
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+
+export type InformationManager = {
+  /** Gives what was last shared, as JSON with `name`, `avatar` and `token`. */
+  getInformation(done: (json?: string | null) => void): void;
+  /** Empty texts take the session back. */
+  shareInformation(name: string, avatar: string, token: string): void;
+};
+
+const KEY = 'shared-session';
+
+const warn = (failure: Error) => console.warn('Shared session:', failure.message);
+
+/**
+ * The session as the phone's native side may read it. It holds the bearer token, so it lies in the
+ * secure store only. Absent in the browser.
+ */
+export const InformationManagerModule: InformationManager | undefined = {
+  getInformation(done) {
+    getItemAsync(KEY).then(done, (failure) => {
+      warn(failure);
+      done();
+    });
+  },
+  shareInformation(name, avatar, token) {
+    const isDone = token
+      ? setItemAsync(KEY, JSON.stringify({ name, avatar, token }))
+      : deleteItemAsync(KEY);
+    isDone.catch(warn);
+  },
+};

@@ -1,0 +1,3 @@
+import type { InformationManager } from './InformationManagerModule';
+
+export const InformationManagerModule: InformationManager | undefined = undefined;

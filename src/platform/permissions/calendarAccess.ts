@@ -1,0 +1,5 @@
+/** The phone's calendar, which the app can't reach yet. */
+export const calendarAccess = {
+  checkPermission: async () => 'undetermined',
+  requestPermission: async () => 'denied',
+};

@@ -1,0 +1,5 @@
+/** A page has no calendar to ask for. */
+export const calendarAccess = {
+  checkPermission: async () => 'authorized',
+  requestPermission: async () => 'authorized',
+};

@@ -1,0 +1,28 @@
+import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
+import { NativeModules } from 'react-native';
+
+export type Access = 'granted' | 'denied' | 'blocked' | 'unavailable';
+
+type OverlayModule = {
+  isOverlayPermissionGranted(): Promise<boolean>;
+  requestPermissionOverlay(): void;
+};
+
+const overlay = (): OverlayModule | undefined => NativeModules.RNDisplayOverOtherApp;
+
+/** What Android has to allow for a call. */
+export const callAccess = {
+  /** Nothing else asks for it before the first call. */
+  async microphone(): Promise<Access> {
+    const known = await getRecordingPermissionsAsync();
+    const { granted, canAskAgain } =
+      !known.granted && known.canAskAgain ? await requestRecordingPermissionsAsync() : known;
+    if (granted) return 'granted';
+    return canAskAgain ? 'denied' : 'blocked';
+  },
+  /** The app rings in a panel of its own, not through the phone's dialler. */
+  phone: async (): Promise<Access> => 'unavailable',
+  /** Where the app has no native part that could lie over other apps, there is nothing to allow. */
+  isOverlayPermissionGranted: async () => (await overlay()?.isOverlayPermissionGranted()) ?? true,
+  requestPermissionOverlay: () => overlay()?.requestPermissionOverlay(),
+};

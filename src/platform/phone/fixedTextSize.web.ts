@@ -1,0 +1,2 @@
+// Texts in the browser have the size that the styles give them.
+export {};

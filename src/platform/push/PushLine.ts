@@ -1,0 +1,51 @@
+import type { Socket } from 'socket.io-client';
+import { store } from '../../store/store';
+import type { PushClientEvents, PushMessage, PushServerEvents } from './records';
+
+/** The connection to the push server, which knows a device only while somebody is signed in. */
+export class PushLine {
+  private token?: string;
+  /** The address and token of the open connection. */
+  private place = '';
+  private socket?: Socket<PushServerEvents, PushClientEvents>;
+  private answerStart?: (message: PushMessage | null) => void;
+
+  /** Known with the first connection. */
+  readonly startingMessage = new Promise<PushMessage | null>((resolve) => {
+    this.answerStart = resolve;
+  });
+
+  constructor(private readonly onMessage: PushServerEvents['message']) {
+    store.subscribe(() => this.follow());
+  }
+
+  setToken(token?: string) {
+    if (!token) this.socket?.emit('forget');
+    this.token = token;
+    this.follow();
+  }
+
+  private async follow() {
+    const { APIReducer, authStackReducer } = store.getState();
+    const { token } = this;
+    const address = `${APIReducer.echoURL}/push`;
+    const place = token && authStackReducer.auth_stack ? `${address} ${token}` : '';
+    if (place === this.place) return;
+    this.place = place;
+    this.socket?.disconnect();
+    this.socket = undefined;
+    if (!place) return;
+
+    const client = await import('socket.io-client').catch(() => undefined);
+    if (place !== this.place) return;
+    if (!client) {
+      // Its code can't be had without a network; the next change in the store tries again.
+      this.place = '';
+      return;
+    }
+    this.socket = client.io(address, { auth: { token } });
+    this.socket.on('message', this.onMessage);
+    if (this.answerStart) this.socket.emit('started', this.answerStart);
+    this.answerStart = undefined;
+  }
+}

@@ -1,0 +1,64 @@
+import {
+  addNotificationResponseReceivedListener,
+  getLastNotificationResponse,
+  type NotificationResponse,
+  scheduleNotificationAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import { localNotices } from './localNotices';
+
+jest.mock('expo-notifications', () => ({
+  addNotificationResponseReceivedListener: jest.fn(() => ({ remove() {} })),
+  getLastNotificationResponse: jest.fn(),
+  requestPermissionsAsync: async () => ({ granted: true }),
+  scheduleNotificationAsync: jest.fn(async () => {}),
+  setNotificationHandler: jest.fn(),
+}));
+
+const listen = jest.mocked(addNotificationResponseReceivedListener);
+const post = jest.mocked(scheduleNotificationAsync);
+
+/** The phone's answer to a tap on the notice posted last. */
+const tapOnLast = () => {
+  const request = post.mock.lastCall?.[0];
+  const notification = { date: post.mock.calls.length, request };
+  return { actionIdentifier: 'tap', notification } as unknown as NotificationResponse;
+};
+
+const tap = (response: NotificationResponse) => {
+  for (const [listener] of listen.mock.calls) listener(response);
+};
+
+const notice = { title: 'Hoa', message: 'text', channelId: 'c', data: { appt_id: '1' } };
+const push = { notification: { title: 'Hoa' }, data: { appt_id: '2' } };
+
+test('each tap is reported once, to the one whose notice it was', async () => {
+  const onNotice = jest.fn();
+  const onPush = jest.fn();
+  localNotices.show({ ...notice, id: 0, playSound: true });
+  const first = tapOnLast();
+  jest.mocked(getLastNotificationResponse).mockReturnValue(first);
+  localNotices.configure({ onNotice });
+  localNotices.onPushTap(onPush);
+  expect(localNotices.takeStartingPush()).toBeNull();
+  tap(first);
+  expect(onNotice.mock.calls).toEqual([
+    [{ data: { appt_id: '1' }, message: 'text', bigText: undefined, userInteraction: true }],
+  ]);
+
+  localNotices.showPush(push);
+  tap(tapOnLast());
+  expect(onPush.mock.calls).toEqual([[push]]);
+  expect(onNotice).toHaveBeenCalledTimes(1);
+});
+
+test('a silent notice stays silent on a channel with a sound', async () => {
+  localNotices.configure({ onNotice: jest.fn() });
+  const handler = jest.mocked(setNotificationHandler).mock.lastCall?.[0];
+  const playsSound = async (playSound: boolean) => {
+    localNotices.show({ ...notice, playSound });
+    return (await handler?.handleNotification(tapOnLast().notification))?.shouldPlaySound;
+  };
+  expect(await playsSound(false)).toBe(false);
+  expect(await playsSound(true)).toBe(true);
+});

@@ -1,0 +1,120 @@
+import {
+  AndroidImportance,
+  addNotificationResponseReceivedListener,
+  dismissAllNotificationsAsync,
+  dismissNotificationAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  type NotificationResponse,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
+
+/** The phone reports every tap to one listener, so each notice says whose it is. */
+type Posted = { notice?: LocalNotice; push?: PushMessage; isSilent?: boolean };
+
+const postedOf = ({ notification }: NotificationResponse): Posted =>
+  notification.request.content.data ?? {};
+
+let lastTap = '';
+
+/** The tap that started the app is kept by the phone, and on some also reported. */
+const isNew = ({ notification }: NotificationResponse) => {
+  const tap = `${notification.request.identifier} ${notification.date}`;
+  if (tap === lastTap) return false;
+  lastTap = tap;
+  return true;
+};
+
+let pendingPermission: Promise<boolean> | undefined;
+
+/** Several parts of the app ask at its start: one dialog answers all of them. */
+const requestPermission = () => {
+  const ios = { allowAlert: true, allowBadge: true, allowSound: true };
+  pendingPermission ??= requestPermissionsAsync({ ios })
+    .then(({ granted }) => granted)
+    .finally(() => {
+      pendingPermission = undefined;
+    });
+  return pendingPermission;
+};
+
+const ignoreFailure = (work: Promise<unknown>) => void work.catch(() => {});
+
+export const localNotices: LocalNoticeClient = {
+  createChannel: ({ id, ...texts }) =>
+    ignoreFailure(
+      setNotificationChannelAsync(id, {
+        ...texts,
+        importance: AndroidImportance.HIGH,
+        sound: 'default',
+        enableVibrate: true,
+      }),
+    ),
+  configure({ onNotice }) {
+    const report = (response: NotificationResponse) => {
+      const { notice } = postedOf(response);
+      if (notice && isNew(response)) onNotice(notice);
+    };
+    setNotificationHandler({
+      handleNotification: async ({ request }) => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        // On Android the channel has a sound; this alone keeps a notice silent.
+        shouldPlaySound: !(request.content.data as Posted | undefined)?.isSilent,
+        shouldSetBadge: false,
+      }),
+    });
+    addNotificationResponseReceivedListener(report);
+    const first = getLastNotificationResponse();
+    if (first) report(first);
+    ignoreFailure(requestPermission());
+  },
+  show({ id, title, message, channelId, data, bigText, playSound, soundName, ...more }) {
+    const notice: LocalNotice = { data, message, bigText, userInteraction: true };
+    ignoreFailure(
+      scheduleNotificationAsync({
+        identifier: id?.toString(),
+        content: {
+          title,
+          subtitle: more.subText,
+          body: message,
+          data: { notice, isSilent: !playSound } satisfies Posted,
+          sound: playSound && (soundName ?? true),
+          vibrate: playSound && more.vibration ? [0, more.vibration] : [],
+          color: more.color,
+          priority: more.priority,
+          autoDismiss: more.autoCancel,
+          categoryIdentifier: more.category,
+        },
+        trigger: { channelId },
+      }),
+    );
+  },
+  cancel: (id) => ignoreFailure(dismissNotificationAsync(id)),
+  cancelAll: () => ignoreFailure(dismissAllNotificationsAsync()),
+  setBadge: (count) => ignoreFailure(setBadgeCountAsync(count)),
+
+  hasPermission: async () => (await getPermissionsAsync()).granted,
+  requestPermission,
+
+  showPush(push) {
+    const { title, body } = push.notification ?? {};
+    const content = { title, body, data: { push } satisfies Posted };
+    ignoreFailure(scheduleNotificationAsync({ content, trigger: null }));
+  },
+  onPushTap: (handler) =>
+    addNotificationResponseReceivedListener((response) => {
+      const { push } = postedOf(response);
+      if (push && isNew(response)) handler(push);
+    }),
+  takeStartingPush() {
+    const first = getLastNotificationResponse();
+    const push = first && postedOf(first).push;
+    return push && isNew(first) ? push : null;
+  },
+};

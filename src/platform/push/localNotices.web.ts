@@ -1,0 +1,73 @@
+import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
+import { stripNotice } from './stripNotice';
+
+type Posted = { id: string; title: string; message: string; isSilent: boolean; onTap(): void };
+
+const isAllowed = () => globalThis.Notification?.permission === 'granted';
+
+const shown = new Map<string, Notification>();
+
+/** Outside the page where the doctor allows it, else in a strip within the app. */
+const post = ({ id, title, message, isSilent, onTap }: Posted) => {
+  const open = () => {
+    shown.delete(id);
+    onTap();
+  };
+  try {
+    if (!isAllowed()) throw new Error('Not allowed');
+    const notice = new Notification(title, { body: message, tag: id, silent: isSilent });
+    notice.onclick = () => {
+      notice.close();
+      window.focus();
+      open();
+    };
+    shown.set(id, notice);
+  } catch {
+    // Browsers on phones refuse it to pages, whatever the doctor allows.
+    stripNotice.show({ id, title, message, onTap: open });
+  }
+};
+
+const cancel = (id: string) => {
+  shown.get(id)?.close();
+  shown.delete(id);
+  stripNotice.close(id);
+};
+
+let report: (notice: LocalNotice) => void = () => {};
+const pushHandlers = new Set<(message: PushMessage) => void>();
+
+export const localNotices: LocalNoticeClient = {
+  createChannel() {},
+  configure({ onNotice }) {
+    report = onNotice;
+  },
+  show({ id, title, message, playSound, data, bigText }) {
+    const onTap = () => report({ data, message, bigText, userInteraction: true });
+    // Several chat notices of one sender are as good as one.
+    post({ id: id?.toString() ?? title, title, message, isSilent: !playSound, onTap });
+  },
+  cancel,
+  cancelAll() {
+    for (const id of [...shown.keys()]) cancel(id);
+    stripNotice.close();
+  },
+  setBadge() {},
+
+  hasPermission: async () => isAllowed(),
+  /** A page may only ask after a press; the strip does. */
+  requestPermission: async () => isAllowed(),
+
+  showPush(push) {
+    const { title = '', body = '' } = push.notification ?? {};
+    const onTap = () => {
+      for (const handler of [...pushHandlers]) handler(push);
+    };
+    post({ id: 'push', title, message: body, isSilent: false, onTap });
+  },
+  onPushTap(handler) {
+    pushHandlers.add(handler);
+    return { remove: () => void pushHandlers.delete(handler) };
+  },
+  takeStartingPush: () => null,
+};

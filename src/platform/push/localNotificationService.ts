@@ -1,0 +1,85 @@
+import { isIOS } from '../../utils/platform';
+import { localNotices } from './localNotices';
+import type { LocalNotice, NoticeFields, PushData } from './records';
+
+const CHANNEL = {
+  id: 'zeva-pro-channel-id',
+  name: 'ZEVA Pro Channel',
+  description: 'This is ZEVA Pro notificaion channel',
+};
+
+type NoticeOptions = Partial<
+  Pick<NoticeFields, 'playSound' | 'soundName' | 'vibration' | 'priority' | 'category'>
+>;
+
+/** `origin` tells how the app came to the notice. */
+export type OpenHandler = (
+  text: unknown,
+  origin: 'from_background' | 'open_app' | 'default',
+  notice: { data?: PushData },
+) => void;
+
+const leadsSomewhere = ({ data, userInteraction }: LocalNotice) =>
+  !!data && userInteraction && !data.stringeePushNotification && data.type !== 'updateInfo';
+
+/** The notices that the app shows by itself. */
+export const localNotificationService = {
+  setUpChannel() {
+    if (!isIOS()) localNotices.createChannel(CHANNEL);
+  },
+
+  /** Once in a process: asks for the permission, and hears taps from then on. */
+  configure(open: OpenHandler) {
+    localNotices.configure({
+      onNotice(notice) {
+        const text = isIOS() ? notice.message : notice.bigText || notice.message;
+        if (leadsSomewhere(notice)) open(text, 'default', notice);
+      },
+    });
+  },
+
+  /** At the sign-out. Taps are still heard afterwards: nobody configures a second time. */
+  unregister() {
+    localNotices.cancelAll();
+  },
+
+  /** `payload` is what a tap on the notice reports. */
+  showNotification(
+    id: number,
+    title = '',
+    message = '',
+    options: NoticeOptions = {},
+    payload?: PushData,
+  ) {
+    const { playSound = false, soundName = 'default' } = options;
+    localNotices.show({
+      ...{ id, title, message, playSound, soundName, data: payload, channelId: CHANNEL.id },
+      ...(isIOS()
+        ? this.buildIOSNotification(options)
+        : this.buildAndroidNotification(title, options)),
+    });
+  },
+
+  buildAndroidNotification: (title: string, options: NoticeOptions) => ({
+    subText: title,
+    bigText: '',
+    color: '#20409B',
+    vibration: options.vibration ?? 300,
+    priority: options.priority ?? 'high',
+    autoCancel: true,
+  }),
+
+  buildIOSNotification: ({ category = '' }: NoticeOptions) => ({ category }),
+
+  /** A new chat message; silent, and a tap only opens the app. */
+  showSendBirdNotification(title = '', message = '') {
+    localNotices.show({ title, message, playSound: false, channelId: CHANNEL.id });
+  },
+
+  cancelAllLocalNotification() {
+    localNotices.cancelAll();
+  },
+  removeDeliveredNotificationByID(id: number) {
+    localNotices.cancel(String(id));
+  },
+};

@@ -1,0 +1,104 @@
+import { AppState } from 'react-native';
+import { secretStorage } from '../secrets/secretStorage';
+import { newUUID } from '../voice/newUUID';
+import { localNotices } from './localNotices';
+import { PushLine } from './PushLine';
+import type { Arrival, PushMessage, Subscription } from './records';
+
+const TOKEN_KEY = 'push-token';
+
+type Handler<Value> = (value: Value) => void;
+
+const messageHandlers = new Set<Handler<PushMessage>>();
+const openedHandlers = new Set<Handler<PushMessage>>();
+const tokenHandlers = new Set<Handler<string>>();
+let backgroundHandler: Handler<PushMessage> | undefined;
+
+const add = <Value>(handlers: Set<Handler<Value>>, handler: Handler<Value>): Subscription => {
+  handlers.add(handler);
+  return { remove: () => void handlers.delete(handler) };
+};
+
+const tell = <Value>(handlers: Set<Handler<Value>>, value: Value) => {
+  for (const handler of [...handlers]) handler(value);
+};
+
+const whereTheAppIs = (): Arrival =>
+  AppState.currentState === 'background' ? 'background' : 'front';
+
+const receive = (message: PushMessage, arrival = whereTheAppIs()) => {
+  if (arrival === 'opened') tell(openedHandlers, message);
+  else if (arrival === 'front') tell(messageHandlers, message);
+  else if (message.notification) localNotices.showPush(message);
+  else backgroundHandler?.(message);
+};
+
+let line: PushLine | undefined;
+
+const getLine = () => {
+  line ??= new PushLine(receive);
+  return line;
+};
+
+let pendingToken: Promise<string> | undefined;
+let lastWork: Promise<unknown> = Promise.resolve();
+
+/** So that a token asked for right after a deletion is a new one. */
+const inTurn = <Value>(work: () => Promise<Value>) => {
+  const result = lastWork.then(work, work);
+  lastWork = result;
+  return result;
+};
+
+const loadToken = async () => {
+  const stored = await secretStorage.getItem(TOKEN_KEY);
+  const token = stored ?? newUUID();
+  if (!stored) await secretStorage.setItem(TOKEN_KEY, token);
+  getLine().setToken(token);
+  if (!stored) tell(tokenHandlers, token);
+  return token;
+};
+
+const removeToken = async () => {
+  getLine().setToken();
+  await secretStorage.removeItem(TOKEN_KEY);
+};
+
+/** Push messages to this device. They come over a socket, so they can't wake a closed app. */
+export const pushClient = {
+  hasPermission: localNotices.hasPermission,
+  requestPermission: localNotices.requestPermission,
+
+  /** The same until it is deleted. Calls and chats need one also where notices are refused. */
+  getToken() {
+    pendingToken ??= inTurn(loadToken).catch((failure) => {
+      pendingToken = undefined;
+      throw failure;
+    });
+    return pendingToken;
+  },
+  /** No other operation makes a new token, or a sign-out would register the phone again. */
+  deleteToken() {
+    pendingToken = undefined;
+    return inTurn(removeToken);
+  },
+  onTokenRefresh: (handler: Handler<string>) => add(tokenHandlers, handler),
+
+  /** While the app is in front. */
+  onMessage: (handler: Handler<PushMessage>) => add(messageHandlers, handler),
+  /** For messages that nobody sees. The last handler set is in force. */
+  setBackgroundHandler(handler: Handler<PushMessage>) {
+    backgroundHandler = handler;
+  },
+  /** Tapped while the app was in the background. */
+  onOpened(handler: Handler<PushMessage>): Subscription {
+    const subscriptions = [add(openedHandlers, handler), localNotices.onPushTap(handler)];
+    return {
+      remove() {
+        for (const subscription of subscriptions) subscription.remove();
+      },
+    };
+  },
+  /** The message whose tap has started the app. */
+  getInitialMessage: async () => localNotices.takeStartingPush() ?? getLine().startingMessage,
+};

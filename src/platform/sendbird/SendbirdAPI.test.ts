@@ -1,0 +1,21 @@
+import { SendbirdAPI } from './SendbirdAPI';
+import { type Metadata, sendbirdRest } from './sendbirdRest';
+
+jest.mock('../push/pushClient', () => ({}));
+jest.mock('./sendbirdRest');
+
+const rest = jest.mocked(sendbirdRest);
+
+test.each<[string, Metadata, number | null, Metadata | null, Metadata | null]>([
+  ['all there', { wsID: '301', role: 'doctor' }, 301, null, null],
+  ['nothing there', {}, 301, null, { wsID: '301', role: 'doctor' }],
+  ['all different', { wsID: '5', role: 'x' }, 301, { wsID: '301', role: 'doctor' }, null],
+  ['one of each', { wsID: '5' }, 301, { wsID: '301' }, { role: 'doctor' }],
+  ['no workspace', { wsID: '5', role: 'x' }, null, { role: 'doctor' }, null],
+])('metadata with %s', async (_, stored, workspace, changed, added) => {
+  jest.clearAllMocks();
+  rest.getMetadata.mockResolvedValue(stored);
+  await SendbirdAPI.updateMetadata('1001', workspace);
+  expect(rest.changeMetadata.mock.calls).toEqual(changed ? [['1001', changed]] : []);
+  expect(rest.addMetadata.mock.calls).toEqual(added ? [['1001', added]] : []);
+});

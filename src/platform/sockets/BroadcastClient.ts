@@ -1,0 +1,108 @@
+import type { Socket } from 'socket.io-client';
+import type { BroadcastClientEvents, BroadcastServerEvents } from './records';
+
+type BroadcastSocket = Socket<BroadcastServerEvents, BroadcastClientEvents>;
+
+// biome-ignore lint/suspicious/noExplicitAny: what a channel carries is known to its listeners
+type Handler = (payload: any) => void;
+
+const whisperEvent = (name: string) => `whisper ${name}`;
+
+export class Channel {
+  readonly name: string;
+  protected readonly client: BroadcastClient;
+  private readonly handlers: { event: string; handler: Handler }[] = [];
+
+  constructor(name: string, client: BroadcastClient) {
+    this.name = name;
+    this.client = client;
+  }
+
+  listen(event: string, handler: Handler) {
+    this.handlers.push({ event, handler });
+  }
+
+  /** Ends it for all its listeners. */
+  unbind() {
+    this.client.unbind(this);
+  }
+
+  hear(event: string, payload: unknown) {
+    for (const listener of [...this.handlers])
+      if (listener.event === event) listener.handler(payload);
+  }
+}
+
+/** One whose members also talk to each other. */
+export class PrivateChannel extends Channel {
+  listenForWhisper(name: string, handler: Handler) {
+    this.listen(whisperEvent(name), handler);
+  }
+
+  whisper(name: string, payload: object) {
+    this.client.whisper(this.name, name, payload);
+  }
+}
+
+/** Channels of the socket server, for one session. Connected while it has any. */
+export class BroadcastClient {
+  private readonly channels = new Set<Channel>();
+  private socket?: BroadcastSocket;
+  private readonly address: string;
+  private readonly token: string;
+
+  constructor(host: string, token: string) {
+    this.address = `${host}/broadcast`;
+    this.token = token;
+  }
+
+  channel(name: string) {
+    return this.join(new Channel(name, this));
+  }
+
+  private(name: string) {
+    return this.join(new PrivateChannel(name, this));
+  }
+
+  unbind(channel: Channel) {
+    this.channels.delete(channel);
+    if (this.channels.size === 0) {
+      this.socket?.disconnect();
+      this.socket = undefined;
+    } else if (!this.names().has(channel.name)) this.socket?.emit('leave', channel.name);
+  }
+
+  whisper(channel: string, name: string, payload: object) {
+    this.socket?.emit('whisper', channel, name, payload);
+  }
+
+  private names() {
+    return new Set([...this.channels].map(({ name }) => name));
+  }
+
+  private join<Joined extends Channel>(channel: Joined) {
+    this.channels.add(channel);
+    if (this.socket?.connected) this.socket.emit('join', channel.name);
+    else this.connect();
+    return channel;
+  }
+
+  private async connect() {
+    const client = await import('socket.io-client').catch(() => undefined);
+    if (!client) console.warn('Không tìm thấy client-io');
+    if (!client || this.socket || this.channels.size === 0) return;
+
+    const socket: BroadcastSocket = client.io(this.address, { auth: { token: this.token } });
+    const tell = (channelName: string, event: string, payload: unknown) => {
+      for (const channel of this.channels)
+        if (channel.name === channelName) channel.hear(event, payload);
+    };
+    // Also after a loss: the server keeps no channels for a connection that is gone.
+    socket.on('connect', () => {
+      for (const name of this.names()) socket.emit('join', name);
+    });
+    socket.on('event', tell);
+    socket.on('whisper', (channel, name, payload) => tell(channel, whisperEvent(name), payload));
+    this.socket = socket;
+  }
+}

@@ -1,0 +1,252 @@
+import { Vibration } from 'react-native';
+import { store } from '../../store/store';
+import { isIOS } from '../../utils/platform';
+import { callFromHistory } from './callFromHistory';
+import { newUUID } from './newUUID';
+import {
+  CallEndReason,
+  type CallEntry,
+  type CallParams,
+  type CallScreenOptions,
+  EventType,
+  iosScreenEvents,
+  screenEvents,
+  type VoiceEvent,
+  type VoicePayload,
+  voiceEvents,
+} from './records';
+import { systemCallScreen } from './systemCallScreen';
+import { TwilioPhone } from './TwilioPhone';
+import { twilioPhoneEmitter } from './twilioPhoneEmitter';
+
+type FetchAccessToken = () => Promise<string | null | undefined>;
+
+const UNKNOWN_CALLER = 'Bác sĩ';
+
+/** Only the message: a failed request carries its headers along. */
+const logFailure = (what: string, failure: unknown) =>
+  console.warn(what, (failure as Error | undefined)?.message);
+
+/** Joins the voice calls to the phone's call screen: each knows a call by an id of its own. */
+// biome-ignore lint/complexity/noStaticOnlyClass: the app's callers know it as a class
+export class RNTwilioPhone {
+  static calls: CallEntry[] = [];
+  static deviceToken: string | null = null;
+  /** The outgoing call whose ids aren't both known yet. */
+  static activeCall: CallEntry | null = null;
+  /** The last outgoing call that rang. */
+  static callID: string | null = null;
+  static fetchAccessToken?: FetchAccessToken;
+
+  /** Returns a function that removes the listeners again. */
+  static initialize(
+    options: CallScreenOptions,
+    fetchAccessToken: FetchAccessToken,
+    more = { requestPermissionsOnInit: true },
+  ) {
+    return RNTwilioPhone.initializeCallKeep(options, fetchAccessToken, more);
+  }
+
+  static initializeCallKeep(
+    options: CallScreenOptions,
+    fetchAccessToken: FetchAccessToken,
+    { requestPermissionsOnInit } = { requestPermissionsOnInit: true },
+  ) {
+    RNTwilioPhone.fetchAccessToken = fetchAccessToken;
+    if (isIOS() || requestPermissionsOnInit) {
+      systemCallScreen.setUp(options).then(
+        () => systemCallScreen.setAvailable(true),
+        (failure) => logFailure('The call screen is not available:', failure),
+      );
+    } else {
+      systemCallScreen.registerPhoneAccount(options);
+      systemCallScreen.registerAndroidEvents();
+      systemCallScreen.setAvailable(true);
+    }
+    const removers = [RNTwilioPhone.listenTwilioPhone(), RNTwilioPhone.listenCallKeep()];
+    return () => {
+      for (const remove of removers) remove();
+    };
+  }
+
+  /** Rejects where no call can be placed. */
+  static async startCall(
+    to: string,
+    name: string,
+    from?: string,
+    params: Partial<CallParams> = {},
+  ) {
+    const accessToken = await RNTwilioPhone.fetchAccessToken?.();
+    await TwilioPhone.startCall(accessToken ?? undefined, { to, ...(from && { from }), ...params });
+    RNTwilioPhone.activeCall = { uuid: null, sid: null, payload: null };
+    const handle = to.replace('BS', '').replace('BN', '');
+    systemCallScreen.startCall(newUUID(), handle, name, 'number');
+  }
+
+  /** Never fails: signing out waits for it. */
+  static async unregister() {
+    const { deviceToken } = RNTwilioPhone;
+    if (!deviceToken) return;
+    const accessToken = await RNTwilioPhone.fetchAccessToken?.().catch(() => undefined);
+    TwilioPhone.unregister(accessToken ?? undefined, deviceToken);
+  }
+
+  static async registerTwilioPhone(deviceToken: string) {
+    try {
+      const accessToken = await RNTwilioPhone.fetchAccessToken?.();
+      TwilioPhone.register(accessToken ?? undefined, deviceToken);
+      RNTwilioPhone.deviceToken = deviceToken;
+    } catch (failure) {
+      logFailure('This device is not registered for calls:', failure);
+    }
+  }
+
+  /** `callerName` is shown for an incoming call of which the store knows no name. */
+  static listenTwilioPhone(callerName?: string) {
+    RNTwilioPhone.removeTwilioPhoneListeners();
+    const on = (event: VoiceEvent, handler: (payload: VoicePayload) => void) =>
+      twilioPhoneEmitter.addListener(event, handler);
+
+    const subscriptions = [
+      on(EventType.CallInvite, ({ callSid, from = '' }) => {
+        if (isIOS()) return;
+        const uuid = newUUID();
+        RNTwilioPhone.addCall({ uuid, sid: callSid, payload: null });
+        const knownName = store.getState().voiceReducer.voiceInfo.callerName;
+        systemCallScreen.showIncomingCall(uuid, from, knownName || callerName || UNKNOWN_CALLER);
+      }),
+      on(EventType.CancelledCallInvite, ({ callSid }) =>
+        RNTwilioPhone.reportEnd(callSid, CallEndReason.MISSED),
+      ),
+      on(EventType.CallRinging, ({ callSid }) => {
+        if (!RNTwilioPhone.activeCall) return;
+        RNTwilioPhone.callID = callSid;
+        RNTwilioPhone.completeActiveCall({ sid: callSid });
+      }),
+      on(EventType.CallConnected, ({ callSid }) => {
+        Vibration.vibrate();
+        const uuid = RNTwilioPhone.getCallUUID(callSid);
+        if (uuid) systemCallScreen.setCallActive(uuid);
+      }),
+      on(EventType.CallDisconnected, ({ callSid }) => {
+        Vibration.vibrate();
+        RNTwilioPhone.endOnScreen(callSid, CallEndReason.REMOTE_ENDED);
+      }),
+      on(EventType.CallDisconnectedError, ({ callSid }) =>
+        RNTwilioPhone.reportEnd(callSid, CallEndReason.FAILED),
+      ),
+      on(EventType.CallConnectFailure, ({ callSid }) => {
+        Vibration.vibrate();
+        RNTwilioPhone.endOnScreen(callSid, CallEndReason.DECLINED_ELSEWHERE);
+        RNTwilioPhone.dropActiveCall();
+      }),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }
+
+  /** The buttons of the call screen act on the calls. */
+  static listenCallKeep() {
+    RNTwilioPhone.removeCallKeepListeners();
+    const { on } = systemCallScreen;
+    const withSid = (callUUID: string, act: (sid: string) => void) => {
+      const sid = RNTwilioPhone.getCallSid(callUUID);
+      if (sid) act(sid);
+    };
+
+    if (isIOS()) {
+      on('didDisplayIncomingCall', ({ callUUID, payload: { aps: _, ...payload } }) =>
+        RNTwilioPhone.addCall({ uuid: callUUID, sid: String(payload.twi_call_sid), payload }),
+      );
+      on('didResetProvider', () => TwilioPhone.deactivateAudio());
+      on('didActivateAudioSession', () => TwilioPhone.activateAudio());
+      on('didDeactivateAudioSession', () => TwilioPhone.deactivateAudio());
+    }
+    on('didReceiveStartCallAction', (action) => {
+      if (RNTwilioPhone.activeCall) RNTwilioPhone.completeActiveCall({ uuid: action.callUUID });
+      else callFromHistory(RNTwilioPhone.startCall, action);
+    });
+    on('answerCall', ({ callUUID }) => withSid(callUUID, TwilioPhone.acceptCallInvite));
+    on('endCall', ({ callUUID }) => {
+      Vibration.vibrate();
+      const sid = RNTwilioPhone.getCallSid(callUUID);
+      if (!sid) {
+        if (RNTwilioPhone.callID) TwilioPhone.endCall(RNTwilioPhone.callID);
+        RNTwilioPhone.callID = null;
+      } else TwilioPhone.endCall(sid);
+      RNTwilioPhone.removeCall(callUUID);
+    });
+    on('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
+      withSid(callUUID, (sid) => TwilioPhone.toggleMuteCall(sid, muted)),
+    );
+    on('didToggleHoldCallAction', ({ callUUID, hold }) =>
+      withSid(callUUID, (sid) => TwilioPhone.toggleHoldCall(sid, hold)),
+    );
+    on('didPerformDTMFAction', ({ callUUID, digits }) =>
+      withSid(callUUID, (sid) => TwilioPhone.sendDigits(sid, digits)),
+    );
+    return RNTwilioPhone.removeCallKeepListeners;
+  }
+
+  /** Whoever added them: the listeners of the in-call screen go too. */
+  static removeTwilioPhoneListeners() {
+    for (const event of voiceEvents) twilioPhoneEmitter.removeAllListeners(event);
+  }
+
+  static removeCallKeepListeners() {
+    for (const event of isIOS() ? [...iosScreenEvents, ...screenEvents] : screenEvents)
+      systemCallScreen.off(event);
+  }
+
+  static addCall(call: CallEntry) {
+    RNTwilioPhone.calls.push(call);
+  }
+
+  static removeCall(uuid: string) {
+    const index = RNTwilioPhone.calls.findIndex((call) => call.uuid === uuid);
+    if (index >= 0) RNTwilioPhone.calls.splice(index, 1);
+  }
+
+  static getCallUUID(sid: string) {
+    return RNTwilioPhone.calls.find((call) => call.sid === sid)?.uuid ?? null;
+  }
+
+  static getCallSid(uuid: string) {
+    return RNTwilioPhone.calls.find((call) => call.uuid === uuid)?.sid ?? null;
+  }
+
+  /** The two ids of an outgoing call come in either order. */
+  private static completeActiveCall(id: Partial<CallEntry>) {
+    if (!RNTwilioPhone.activeCall) return;
+    const call = { ...RNTwilioPhone.activeCall, ...id };
+    const isComplete = call.uuid && call.sid;
+    if (isComplete) RNTwilioPhone.addCall(call);
+    RNTwilioPhone.activeCall = isComplete ? null : call;
+  }
+
+  /** Returns whether the call was known. */
+  private static reportEnd(sid: string, reason: CallEndReason) {
+    const uuid = RNTwilioPhone.getCallUUID(sid);
+    if (!uuid) return false;
+    systemCallScreen.reportCallEnded(uuid, reason);
+    RNTwilioPhone.removeCall(uuid);
+    return true;
+  }
+
+  /** A call that failed before it rang has no entry, yet it is on the screen. */
+  private static dropActiveCall() {
+    const uuid = RNTwilioPhone.activeCall?.uuid;
+    if (uuid) systemCallScreen.reportCallEnded(uuid, CallEndReason.DECLINED_ELSEWHERE);
+    RNTwilioPhone.activeCall = null;
+  }
+
+  private static endOnScreen(sid: string, reason: CallEndReason) {
+    if (RNTwilioPhone.reportEnd(sid, reason) || isIOS()) return;
+    try {
+      systemCallScreen.endAllCalls();
+    } catch {
+      // There was nothing to end.
+    }
+  }
+}

@@ -1,0 +1,237 @@
+import { translate } from '../../i18n/i18n';
+import { isIOS } from '../../utils/platform';
+import { showToast } from '../../utils/showToast';
+import { CallAudio } from './CallAudio';
+import { callSounds } from './callSounds';
+import { newUUID } from './newUUID';
+import type { CallState, Invite, Seat } from './protocol';
+import type { CallParams, VoiceEvent } from './records';
+import { systemCallScreen } from './systemCallScreen';
+import { twilioPhoneEmitter } from './twilioPhoneEmitter';
+import { VoiceLine } from './VoiceLine';
+
+/** After this long without the server, the other end has been told that the call is over. */
+const LOST_TIME = 12_000;
+
+type Call = {
+  key: string;
+  isIncoming: boolean;
+  state?: CallState;
+  audio: CallAudio;
+  seat?: Seat | null;
+};
+
+/** The end of a call as its listeners know it. */
+const outcomes: Record<
+  Exclude<CallState, 'ringing' | 'connected'>,
+  { event: VoiceEvent; errorMessage?: string }
+> = {
+  busy: { event: 'CallConnectFailure', errorMessage: 'Busy Here' },
+  declined: { event: 'CallConnectFailure', errorMessage: 'Decline' },
+  cancelled: { event: 'CancelledCallInvite' },
+  ended: { event: 'CallDisconnected' },
+  dropped: { event: 'CallDisconnectedError' },
+};
+
+/** Speaks with the voice server for this device, which has one call at a time. */
+export class VoiceClient {
+  private readonly line = new VoiceLine({
+    onState: (callSid, state) => this.follow(callSid, state),
+    onSignal: (callSid, signal) => this.find(callSid)?.audio.receive(signal),
+    onLost: () => this.waitForServer(),
+    onOpen: () => {
+      this.resume();
+      this.takeHeldPushes();
+    },
+  });
+  private deviceToken?: string;
+  /** Those that came before the registration, during another call or without a connection. */
+  private heldPushes: Record<string, string>[] = [];
+  private readonly knownInvites = new Set<string>();
+  private call?: Call;
+  private lostTimer?: ReturnType<typeof setTimeout>;
+
+  async register(accessToken: string | undefined, deviceToken: string) {
+    const isDone =
+      !!accessToken &&
+      (await this.line.ask((socket) => socket.emitWithAck('register', accessToken, deviceToken)));
+    this.deviceToken = deviceToken;
+    this.raise(isDone ? 'RegistrationSuccess' : 'RegistrationFailure');
+    this.takeHeldPushes();
+  }
+
+  async unregister(deviceToken: string) {
+    this.deviceToken = undefined;
+    const isDone = await this.line.ask((socket) => socket.emitWithAck('unregister', deviceToken));
+    this.raise(isDone ? 'UnregistrationSuccess' : 'UnregistrationFailure');
+    this.closeIdleLine();
+  }
+
+  async startCall(accessToken: string | undefined, params: CallParams) {
+    if (!accessToken) throw new Error('No access to the voice server');
+    if (this.call) throw new Error('Another call is open');
+
+    const call = this.openCall(false);
+    call.audio.openMicrophone();
+    call.seat = await this.line.ask((socket) =>
+      socket.emitWithAck('call', call.key, accessToken, params),
+    );
+    if (call.seat) return;
+    this.line.tell('end', call.key);
+    this.closeCall();
+    throw new Error('The voice server takes no call');
+  }
+
+  /** A push is a mere hint: the server says whether a call is there and for this device. */
+  async handleMessage(push: Record<string, string>) {
+    const { twi_account_sid: isVoicePush, twi_call_sid: callSid } = push;
+    if (!isVoicePush || !callSid) return;
+    if (this.knownInvites.has(callSid)) {
+      if (this.call?.seat?.callSid === callSid) this.catchUp();
+      return;
+    }
+    const { deviceToken } = this;
+    if (!deviceToken || this.call) {
+      this.heldPushes.push(push);
+      return;
+    }
+    this.knownInvites.add(callSid);
+    const call = this.openCall(true);
+    const invite = await this.line.ask((socket) =>
+      socket.emitWithAck('invite', call.key, callSid, deviceToken),
+    );
+    if (invite) {
+      this.ring(call, invite, push);
+      return;
+    }
+    this.closeCall();
+    if (invite === null) return;
+    this.knownInvites.delete(callSid);
+    this.heldPushes.push(push);
+  }
+
+  acceptCallInvite(callSid: string) {
+    const call = this.find(callSid);
+    call?.audio.openMicrophone();
+    if (call) this.line.tell('answer', call.key);
+  }
+
+  endCall(callSid: string) {
+    const call = this.find(callSid);
+    if (!call) return;
+    this.line.tell('end', call.key);
+    this.closeCall();
+    if (!call.isIncoming || call.state === 'connected') this.raise('CallDisconnected', callSid);
+  }
+
+  toggleMuteCall(callSid: string | undefined, muted: boolean) {
+    this.find(callSid)?.audio.setMuted(muted);
+  }
+
+  toggleHoldCall(callSid: string, hold: boolean) {
+    this.find(callSid)?.audio.setHeld(hold);
+  }
+
+  sendDigits(callSid: string, digits: string) {
+    this.find(callSid)?.audio.sendDigits(digits);
+  }
+
+  /** The call with this id; without one, the call that runs. */
+  private find(callSid?: string) {
+    return !callSid || this.call?.seat?.callSid === callSid ? this.call : undefined;
+  }
+
+  private openCall(isIncoming: boolean): Call {
+    this.call = { key: newUUID(), isIncoming, audio: new CallAudio() };
+    return this.call;
+  }
+
+  private closeCall() {
+    clearTimeout(this.lostTimer);
+    callSounds.stop();
+    this.call?.audio.close();
+    this.call = undefined;
+    this.closeIdleLine();
+    this.takeHeldPushes();
+  }
+
+  private takeHeldPushes() {
+    for (const push of this.heldPushes.splice(0)) this.handleMessage(push);
+  }
+
+  private ring(call: Call, invite: Invite, push: Record<string, string>) {
+    call.seat = invite;
+    call.state = 'ringing';
+    const { callSid, from, callerName } = invite;
+    if (isIOS()) systemCallScreen.showIncomingCall(newUUID(), from, callerName, push);
+    this.raise('CallInvite', callSid, { from });
+  }
+
+  private follow(callSid: string, state: CallState) {
+    const call = this.call;
+    if (call?.seat?.callSid !== callSid || call.state === state) return;
+    // Its listeners rely on the ringing, which may have been lost with a connection.
+    if (state === 'connected') this.follow(callSid, 'ringing');
+    call.state = state;
+    if (state === 'ringing') {
+      callSounds.play('dialing');
+      this.raise('CallRinging', callSid);
+    } else if (state === 'connected') {
+      callSounds.stop();
+      this.connectAudio(call, call.seat);
+      this.raise('CallConnected', callSid);
+    } else {
+      const { event, errorMessage } = outcomes[state];
+      this.closeCall();
+      if (state !== 'cancelled') callSounds.play('end');
+      this.raise(event, callSid, { errorMessage });
+    }
+  }
+
+  private connectAudio(call: Call, { iceServers }: Seat) {
+    call.audio.connect({
+      isPolite: call.isIncoming,
+      iceServers,
+      send: (signal) => this.line.tell('signal', call.key, signal),
+      onNoMicrophone: () =>
+        showToast(true, 'success', translate('common.alert'), translate('utils.alertNoMicro')),
+    });
+  }
+
+  /** What happened to the call while the server was out of reach. */
+  private async catchUp() {
+    const call = this.call;
+    if (!call?.seat) return;
+    const state = await this.line.ask((socket) => socket.emitWithAck('resume', call.key));
+    if (this.call !== call || state === undefined) return;
+    const end = call.isIncoming && call.state !== 'connected' ? 'cancelled' : 'dropped';
+    this.follow(call.seat.callSid, state ?? end);
+  }
+
+  private waitForServer() {
+    const callSid = this.call?.seat?.callSid;
+    if (!callSid) return;
+    this.raise('CallReconnecting', callSid);
+    this.lostTimer = setTimeout(() => this.follow(callSid, 'dropped'), LOST_TIME);
+  }
+
+  private async resume() {
+    clearTimeout(this.lostTimer);
+    await this.catchUp();
+    if (!this.call?.seat) return;
+    this.call.audio.resume();
+    this.raise('CallReconnected', this.call.seat.callSid);
+  }
+
+  private closeIdleLine() {
+    if (!this.deviceToken && !this.call) this.line.close();
+  }
+
+  private raise(
+    event: VoiceEvent,
+    callSid = '',
+    more: { from?: string; errorMessage?: string } = {},
+  ) {
+    twilioPhoneEmitter.emit(event, { callSid, ...more });
+  }
+}

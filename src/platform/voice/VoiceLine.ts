@@ -1,0 +1,53 @@
+import { io, type Socket } from 'socket.io-client';
+import { store } from '../../store/store';
+import type { ClientMessages, ServerMessages } from './protocol';
+
+const ANSWER_TIME = 8_000;
+
+type VoiceSocket = Socket<ServerMessages, ClientMessages>;
+type Question = ReturnType<VoiceSocket['timeout']>;
+
+type Listeners = {
+  onState: ServerMessages['state'];
+  onSignal: ServerMessages['signal'];
+  onOpen(): void;
+  onLost(): void;
+};
+
+/** The connection to the voice server, opened when something is to be said. */
+export class VoiceLine {
+  private socket?: VoiceSocket;
+
+  constructor(private readonly listeners: Listeners) {}
+
+  /** The server's answer, which may be null, or undefined when it gives none in time. */
+  async ask<Answer>(question: (socket: Question) => Promise<Answer>) {
+    try {
+      return await question(this.open().timeout(ANSWER_TIME));
+    } catch {
+      return undefined;
+    }
+  }
+
+  readonly tell: VoiceSocket['emit'] = (...message) => this.open().emit(...message);
+
+  close() {
+    this.socket?.disconnect();
+    this.socket = undefined;
+  }
+
+  private open() {
+    this.socket ??= this.connect();
+    return this.socket;
+  }
+
+  private connect() {
+    const { onState, onSignal, onOpen, onLost } = this.listeners;
+    const socket: VoiceSocket = io(`${store.getState().APIReducer.echoURL}/voice`);
+    socket.on('state', onState);
+    socket.on('signal', onSignal);
+    socket.on('connect', onOpen);
+    socket.on('disconnect', onLost);
+    return socket;
+  }
+}

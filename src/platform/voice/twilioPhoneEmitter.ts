@@ -1,0 +1,5 @@
+import { createEmitter } from './createEmitter';
+import type { VoiceEvent, VoicePayload } from './records';
+
+/** What happens to the voice calls of this device. */
+export const twilioPhoneEmitter = createEmitter<Record<VoiceEvent, VoicePayload>>();

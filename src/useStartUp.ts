@@ -1,0 +1,54 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useEffect } from 'react';
+import { AppState } from 'react-native';
+import { routeNotification } from './navigation/routeNotification';
+import { checkAppVersion } from './platform/appVersion/checkAppVersion';
+import { FileLogger } from './platform/logFile/FileLogger';
+import { phoneSystem } from './platform/phone/phoneSystem';
+import { fcmService } from './platform/push/fcmService';
+import { localNotificationService } from './platform/push/localNotificationService';
+import { showPushNotice } from './platform/push/showPushNotice';
+import { GlobalVariable } from './Screen/LoginScreen/GlobalVariable';
+import { setFCMToken } from './store/actions';
+import { store } from './store/store';
+
+/** Once a newer version is known, it is asked for again at each return to the app. */
+const watchVersion = () => {
+  let needsUpdate = false;
+  let lastState = AppState.currentState;
+  checkAppVersion(() => {
+    needsUpdate = true;
+  });
+  return AppState.addEventListener('change', (state) => {
+    const isBack = state === 'active' && ['inactive', 'background'].includes(lastState ?? '');
+    lastState = state;
+    if (!isBack) return;
+    console.log('App has come to the foreground!');
+    if (needsUpdate) checkAppVersion();
+  });
+};
+
+const storePushToken = (token: string) => void store.dispatch(setFCMToken(token));
+
+const listenForNotices = () => {
+  fcmService.register(storePushToken, showPushNotice, routeNotification);
+  localNotificationService.setUpChannel();
+  localNotificationService.configure(routeNotification);
+};
+
+const readLogSwitch = async () => {
+  const isOn = (await AsyncStorage.getItem('logFileEnable').catch(() => null)) === '1';
+  if (isOn) GlobalVariable.logFileEnable = true;
+  FileLogger.setFileLogEnabled(isOn || __DEV__);
+};
+
+/** The work of a running app that belongs to no screen. */
+export const useStartUp = () =>
+  useEffect(() => {
+    phoneSystem.lockPortrait();
+    phoneSystem.hideWarnings();
+    const subscription = watchVersion();
+    listenForNotices();
+    readLogSwitch();
+    return () => subscription.remove();
+  }, []);

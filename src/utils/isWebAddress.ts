@@ -1,0 +1,2 @@
+/** Addresses from outside open only when they lead to a web page. */
+export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);

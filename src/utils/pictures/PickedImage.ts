@@ -1,0 +1,29 @@
+import type { Photo } from './pickPhotos';
+import { resizePhoto, uploadWidth } from './resizePhoto';
+
+/** A photo among the attachments of a message, ready for upload. */
+export type PickedImage = {
+  /** The resized file */
+  path: string;
+  name: string;
+  /** The picked file, for previews */
+  uri: { uri: string };
+  file: string;
+  type: string;
+  category: 'photo' | 'image';
+};
+
+export const toPickedImage = async (
+  photo: Photo,
+  category: PickedImage['category'],
+): Promise<PickedImage> => {
+  const { uri, name } = await resizePhoto(photo.uri, { maxWidth: uploadWidth(photo) });
+  return {
+    path: uri,
+    name,
+    uri: { uri: photo.uri },
+    file: photo.uri,
+    type: photo.mimeType ?? 'image/jpeg',
+    category,
+  };
+};

@@ -1,0 +1,18 @@
+import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { alert } from '../alert';
+import { fileInfo } from '../fileInfo';
+import { photosOf } from './pickPhotos';
+import { resizePhoto } from './resizePhoto';
+
+/** Takes one photo. Fails when the doctor cancels, too. */
+export const chooseImageFromCamera = async (cropping = false) => {
+  const { granted } = await requestCameraPermissionsAsync();
+  if (!granted) {
+    alert('Err', 'Chưa cấp quyền');
+    throw new Error('The camera is not allowed');
+  }
+  const [photo] = photosOf(await launchCameraAsync({ allowsEditing: cropping }));
+  const { uri, name, width, height } = await resizePhoto(photo.uri);
+  const { size } = await fileInfo(uri);
+  return { path: uri, mime: 'image/jpeg', filename: name, size, width, height };
+};

@@ -1,0 +1,30 @@
+import { type ImageLoadOptions, ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { fileName } from '../fileName';
+import type { Photo } from './pickPhotos';
+
+/** The largest side of a photo from the camera, and of one that goes to the cloud. */
+const MAX_SIZE = 1280;
+
+const WIDTH_WHEN_UNKNOWN = 900;
+const LARGEST_LANDSCAPE = 1920;
+const LARGEST_PORTRAIT = 1000;
+
+/** No photo is uploaded wider than this. Its height follows from its proportions. */
+export const uploadWidth = ({ width, height }: Pick<Photo, 'width' | 'height'>) =>
+  Math.min(width || WIDTH_WHEN_UNKNOWN, width >= height ? LARGEST_LANDSCAPE : LARGEST_PORTRAIT);
+
+export type ResizedPhoto = { uri: string; name: string; width: number; height: number };
+
+/**
+ * Writes a JPEG that fits into the bounds, without what the camera noted in the photo. A photo that
+ * fits already keeps its size.
+ */
+export const resizePhoto = async (
+  uri: string,
+  bounds: ImageLoadOptions = { maxWidth: MAX_SIZE, maxHeight: MAX_SIZE },
+): Promise<ResizedPhoto> => {
+  const image = await ImageManipulator.manipulate(uri, bounds).renderAsync();
+  const resized = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.9 });
+  image.release();
+  return { ...resized, name: fileName(resized.uri, 'jpg') };
+};

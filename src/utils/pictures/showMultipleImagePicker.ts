@@ -1,0 +1,28 @@
+import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
+import { type PickedImage, toPickedImage } from './PickedImage';
+import { pickPhotos } from './pickPhotos';
+
+/** The sheet that asked for the photos has closed by then. */
+const PAUSE = 300;
+
+/**
+ * Photos for a list of attachments: `onDone` gets a new list with those that could be resized at its
+ * end, `onFinally` runs as soon as the library has closed.
+ */
+export const showMultipleImagePicker = async <Entry>(
+  list: readonly Entry[] | null | undefined,
+  onDone: (list: (Entry | PickedImage)[]) => void,
+  onFinally?: () => void,
+) => {
+  const photos = await pickPhotos({
+    allowsMultipleSelection: true,
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  }).catch(() => []);
+  onFinally?.();
+
+  const added: PickedImage[] = [];
+  await Promise.allSettled(
+    photos.map(async (photo) => added.push(await toPickedImage(photo, 'image'))),
+  );
+  if (added.length > 0) setTimeout(() => onDone([...(list ?? []), ...added]), PAUSE);
+};
