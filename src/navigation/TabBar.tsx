@@ -8,9 +8,11 @@ import { conferenceTab } from '../Screen/ConferenceScreens/routes';
 import { conferenceHome, defaultHome, partnerHome } from '../Screen/Home/routes';
 import { medicalRecordTab } from '../Screen/MedicalRecord/routes';
 import { defaultOrganization, isMemberOf, OrganizationId } from '../store/OrganizationId';
+import type { DoctorInfo } from '../store/records';
 import { useAppSelector } from '../store/store';
 import { CustomTabbar } from './CustomTabbar';
 import { screenOf } from './screenOf';
+import { useDoctorInfo } from './session/useDoctorInfo';
 import { stackOf } from './stackOf';
 
 const Tabs = createBottomTabNavigator();
@@ -22,57 +24,48 @@ const Homes = {
 };
 
 const WorkspaceStack = () => {
-  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
-  if (!doctorInfo) return <LoadingOverlay />;
-  const organization = defaultOrganization(doctorInfo.org_member);
-  if (Number(organization?.org_id) === OrganizationId.RUXACARE) return <Homes.partner />;
-  return doctorInfo.is_conf_newuser ? <Homes.conference /> : <Homes.default />;
-};
-
-const tabScreens = {
-  WorkspaceStack,
-  MedicalReportStack: stackOf('ListEMR', screenOf(medicalRecordTab)),
-  ChatStack: screenOf(chatTab),
-  ConferenceChat: stackOf('WorkspaceChatList', screenOf(conferenceChatTab)),
-  CareplanHomeStack: stackOf('CareplanListNew', screenOf(careplanTab)),
-  CircleStack: screenOf(circleTab),
-  ConferenceStack: screenOf(conferenceTab),
-  AccountScreen: screenOf(accountRoutes.AccountScreen),
-};
-
-/** The tabs follow the doctor's profile, also when it arrives after the bar is shown. */
-export const TabBar = () => {
-  const { is_conf_newuser, org_member } = useAppSelector(
+  const { org_member, is_conf_newuser } = useAppSelector(
     (state) => state.DoctorInfoReducer.doctorInfo,
   );
-  const isHospitalMember = isMemberOf(org_member, OrganizationId.BV_ISKAR);
+  const organization = defaultOrganization(org_member);
+  if (Number(organization?.org_id) === OrganizationId.RUXACARE) return <Homes.partner />;
+  return is_conf_newuser ? <Homes.conference /> : <Homes.default />;
+};
 
+const MedicalReportStack = stackOf('ListEMR', screenOf(medicalRecordTab));
+const ChatStack = screenOf(chatTab);
+const CareplanHomeStack = stackOf('CareplanListNew', screenOf(careplanTab));
+const CircleStack = screenOf(circleTab);
+const ConferenceStack = screenOf(conferenceTab);
+
+const tabSets = {
+  common: { WorkspaceStack, ChatStack, CareplanHomeStack, CircleStack, ConferenceStack },
+  hospital: { WorkspaceStack, MedicalReportStack, ChatStack, CareplanHomeStack, CircleStack },
+  conference: {
+    WorkspaceStack,
+    ChatStack: stackOf('WorkspaceChatList', screenOf(conferenceChatTab)),
+    CircleStack,
+    ConferenceStack,
+    AccountScreen: screenOf(accountRoutes.AccountScreen),
+  },
+};
+
+const tabSetOf = ({ is_conf_newuser, org_member }: DoctorInfo) => {
+  if (is_conf_newuser) return tabSets.conference;
+  return isMemberOf(org_member, OrganizationId.BV_ISKAR) ? tabSets.hospital : tabSets.common;
+};
+
+export const TabBar = () => {
+  const doctorInfo = useDoctorInfo();
+  if (!doctorInfo) return <LoadingOverlay />;
   return (
     <Tabs.Navigator
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <CustomTabbar {...props} />}
     >
-      <Tabs.Screen name="WorkspaceStack" component={tabScreens.WorkspaceStack} />
-      {is_conf_newuser ? (
-        <>
-          <Tabs.Screen name="ChatStack" component={tabScreens.ConferenceChat} />
-          <Tabs.Screen name="CircleStack" component={tabScreens.CircleStack} />
-          <Tabs.Screen name="ConferenceStack" component={tabScreens.ConferenceStack} />
-          <Tabs.Screen name="AccountScreen" component={tabScreens.AccountScreen} />
-        </>
-      ) : (
-        <>
-          {isHospitalMember ? (
-            <Tabs.Screen name="MedicalReportStack" component={tabScreens.MedicalReportStack} />
-          ) : null}
-          <Tabs.Screen name="ChatStack" component={tabScreens.ChatStack} />
-          <Tabs.Screen name="CareplanHomeStack" component={tabScreens.CareplanHomeStack} />
-          <Tabs.Screen name="CircleStack" component={tabScreens.CircleStack} />
-          {isHospitalMember ? null : (
-            <Tabs.Screen name="ConferenceStack" component={tabScreens.ConferenceStack} />
-          )}
-        </>
-      )}
+      {Object.entries(tabSetOf(doctorInfo)).map(([name, component]) => (
+        <Tabs.Screen key={name} name={name} component={component} />
+      ))}
     </Tabs.Navigator>
   );
 };

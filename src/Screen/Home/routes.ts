@@ -1,6 +1,6 @@
 import type { RouteEntry } from '../../navigation/route';
 
 /** The first tab has a home for each kind of doctor. */
-export const defaultHome: RouteEntry = {};
-export const partnerHome: RouteEntry = {};
+export const defaultHome: RouteEntry = { load: () => import('./DefaultHome') };
+export const partnerHome: RouteEntry = { load: () => import('./DefaultHome') };
 export const conferenceHome: RouteEntry = {};

@@ -7,6 +7,7 @@ import { useSessionCopy } from './useSessionCopy';
 import { useSessionServices } from './useSessionServices';
 import { useSharedSession } from './useSharedSession';
 import { useSocketChannels } from './useSocketChannels';
+import { useUserStore } from './useUserStore';
 import { useVoiceCalls } from './useVoiceCalls';
 
 /** What a session starts and ends beside the screens. Apart from them, since it often changes. */
@@ -17,6 +18,7 @@ export const SessionWork = () => {
   useSharedSession();
   useSessionServices();
   usePushDevice();
+  useUserStore();
   useVoiceCalls();
   useSendbird();
   useSessionCopy();
