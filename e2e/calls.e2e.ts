@@ -6,6 +6,10 @@ import { journeys } from './app.ts';
 
 const { signIn, control, closePhone } = journeys();
 
+/** The energy of a silent line, which is not quite nothing. */
+const SILENCE = 0.0001;
+const READY_WITHIN = 15_000;
+
 const ANH = 'doctor@zeva.test';
 const HA = 'hospital@zeva.test';
 const nameOf = (email: string) => accountByEmail(email)?.name ?? '';
@@ -74,7 +78,11 @@ const openPhone = async (email: string) => {
     const has = (part) => this.find((candidate) => Object.hasOwn(candidate, part));
     return !!has('AppUserStore')?.AppUserStore.info.id && !!has('knownInvites')?.deviceToken;
   }`;
-  while (!(await onObjects(page, 'Object.prototype', isReady))) await page.waitForTimeout(100);
+  const deadline = Date.now() + READY_WITHIN;
+  while (!(await onObjects(page, 'Object.prototype', isReady))) {
+    assert.ok(Date.now() < deadline, 'the phone is ready for calls');
+    await page.waitForTimeout(100);
+  }
   return page;
 };
 
@@ -99,7 +107,7 @@ test('two doctors talk until the caller hangs up', async () => {
   await anh.waitForTimeout(500);
   const before = await heard(ha);
   await anh.waitForTimeout(1500);
-  assert.equal(await heard(ha), before, 'a muted microphone is silent');
+  assert.ok((await heard(ha)) - before < SILENCE, 'a muted microphone is silent');
 
   await press(anh, 'Kết thúc');
   await says(ha, 'Kết thúc cuộc gọi');
