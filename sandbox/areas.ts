@@ -12,6 +12,7 @@ import { sendbirdRequests } from './sendbird/requests.ts';
 import { broadcastService } from './sockets/service.ts';
 import { voiceRequests } from './voice/requests.ts';
 import { voiceService } from './voice/service.ts';
+import { webFrontRequests } from './webFront.ts';
 
 /** Every area's requests; a path that no area has answers 501. */
 export const areas: Requests[] = [
@@ -22,6 +23,7 @@ export const areas: Requests[] = [
   sendbirdRequests,
   analyticsRequests,
   voiceRequests,
+  webFrontRequests,
 ];
 
 /** The services that talk over sockets, each on a namespace of its own. */

@@ -13,7 +13,7 @@ const port = Number(process.env.PORT ?? 4000);
 const serveApp = createFileServer(resolve(process.env.DIST || 'dist'));
 const route = createRouter([...areas, controlRequests]);
 
-const API_PATH = /^(api|second|sandbox|storage|files)\//;
+const API_PATH = /^(api|second|sandbox|storage|files|web)\//;
 
 /** The development servers of the app's hidden switch are this same server. */
 const pathOf = (url: URL) => url.pathname.slice(1).replace(/^dev\//, '');

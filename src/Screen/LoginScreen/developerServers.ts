@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { FileLogger } from '../../platform/logFile/FileLogger';
 import {
   SetAMPKeyAction,
   SetAwsAction,
@@ -14,6 +15,7 @@ import { GlobalVariable } from './GlobalVariable';
 
 /** Lasts over restarts, until the next sign-out. */
 export const switchToDevelopmentServers = () => {
+  FileLogger.setFileLogEnabled(true);
   GlobalVariable.logFileEnable = true;
   AsyncStorage.setItem('logFileEnable', '1').catch(() => {});
 
