@@ -39,6 +39,8 @@ export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const unread = useUnreadChats();
+  // The room under the buttons is there for the phone's own bar, which some phones have larger.
+  const overhang = Math.max(insets.bottom - ROOM_BELOW, 0);
 
   const press = (key: string, name: string, isFocused: boolean) => {
     tabItems[name]?.onPress?.();
@@ -49,7 +51,7 @@ export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
   };
 
   return (
-    <View role="tablist" style={[styles.bar, { marginBottom: insets.bottom }]}>
+    <View role="tablist" style={[styles.bar, { height: LayoutConstants.tabarHeight + overhang }]}>
       {state.routes.map(({ key, name }, index) => (
         <Tab
           key={key}
@@ -69,10 +71,11 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
   const t = useText();
   const item = tabItems[name];
   if (!item) return null;
+  const label = t(item.text);
   return (
     <Pressable
       role="tab"
-      aria-label={t(item.text)}
+      aria-label={hasDot ? `${label}, ${t('NotificationScreen.unread')}` : label}
       aria-selected={isFocused}
       onPress={onPress}
       style={styles.tab}
@@ -99,19 +102,21 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
 };
 
 const IDLE = '#8A8A8A';
+const PADDING = 4;
+const TAB_HEIGHT = LayoutConstants.tabarHeight - 20;
+const ROOM_BELOW = LayoutConstants.tabarHeight - TAB_HEIGHT - PADDING;
 
 const styles = StyleSheet.create({
   bar: {
     backgroundColor: Colors.white,
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.06)',
     flexDirection: 'row',
-    height: LayoutConstants.tabarHeight,
-    paddingVertical: 4,
+    paddingVertical: PADDING,
   },
   tab: {
     alignItems: 'center',
     gap: 4,
-    height: LayoutConstants.tabarHeight - 20,
+    height: TAB_HEIGHT,
     justifyContent: 'center',
     width: '20%',
   },

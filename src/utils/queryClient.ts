@@ -8,5 +8,9 @@ const isWorthRetrying = (count: number, failure: unknown) =>
 
 /** The one cache of server data; a sign-out empties it. */
 export const queryClient = new QueryClient({
-  defaultOptions: { queries: { retry: isWorthRetrying } },
+  defaultOptions: {
+    queries: { retry: isWorthRetrying },
+    // Without a network a write fails at once and says so, rather than going out unseen later.
+    mutations: { networkMode: 'always' },
+  },
 });

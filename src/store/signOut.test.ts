@@ -1,0 +1,97 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { chatConnection } from '../platform/chat/chatConnection';
+import { TwilioService } from '../platform/conversations/TwilioService';
+import { pushClient } from '../platform/push/pushClient';
+import { SendbirdAPI } from '../platform/sendbird/SendbirdAPI';
+import { RNTwilioPhone } from '../platform/voice/RNTwilioPhone';
+import { queryClient } from '../utils/queryClient';
+import { settings } from '../utils/settings';
+import { AppUserStore } from './AppUserStore';
+import * as actions from './actions';
+import type { Session } from './records';
+import { endSession, signOut } from './signOut';
+import { store } from './store';
+
+const anh = { jwtToken: 'anh', userID: 1001, doctorID: 501, name: 'Anh' } as Session;
+const ha: Session = { ...anh, jwtToken: 'ha', userID: 1003, name: 'Hà' };
+
+const services = {
+  webChat: jest.spyOn(SendbirdAPI, 'deleteToken'),
+  chat: jest.spyOn(chatConnection, 'logout'),
+  calls: jest.spyOn(RNTwilioPhone, 'unregister'),
+  conversations: jest.spyOn(TwilioService, 'clientShutdown'),
+  push: jest.spyOn(pushClient, 'deleteToken'),
+};
+
+const logEvent = jest.fn();
+const session = () => store.getState().authStackReducer;
+const workspace = () => store.getState().WorkspaceReducer.wsID;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  for (const service of Object.values(services)) service.mockReset().mockResolvedValue(undefined);
+  globalThis.$amp = { logEvent } as never;
+  store.dispatch(actions.setAuthStack(anh));
+  store.dispatch(actions.SetWorkspaceAction(301));
+  await AsyncStorage.setItem('isBVQ', '1');
+});
+
+afterEach(() => jest.useRealTimers());
+
+test.each(Object.keys(services) as (keyof typeof services)[])(
+  'nothing of the doctor stays, also when leaving the %s fails or takes for ever',
+  async (name) => {
+    for (const outcome of [Promise.reject(new Error('Network Error')), new Promise(() => {})]) {
+      services[name].mockReturnValueOnce(outcome as Promise<never>);
+      store.dispatch(actions.setAuthStack(anh));
+      store.dispatch(actions.setAwsToken({ accessToken: 'a', refreshToken: 'r' }));
+      store.dispatch(actions.setSendBirdToken({ sendBirdToken: 's', sendBirdTokenExpiresAt: 1 }));
+      store.dispatch(actions.SetDoctorInfoReducer({ id: 501, name: 'Anh' }));
+      store.dispatch(actions.SetBaseURLAction('http://test/dev/'));
+      AppUserStore.update('info', { id: 501 });
+      queryClient.setQueryData(['patients'], ['Lan']);
+
+      const isOver = signOut();
+      await jest.advanceTimersByTimeAsync(15_000);
+      await isOver;
+
+      expect(session()).toMatchObject({ auth_stack: null, aws_token: null, sendBirdToken: null });
+      expect(store.getState().DoctorInfoReducer.doctorInfo).toEqual({});
+      expect(store.getState().APIReducer.baseURL).toBe(settings.production.baseURL);
+      expect(AppUserStore.info).toEqual({});
+      expect(queryClient.getQueryCache().getAll()).toEqual([]);
+      expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
+      expect(workspace()).toBeNull();
+    }
+    for (const service of Object.values(services)) expect(service).toHaveBeenCalledTimes(2);
+    expect(logEvent).toHaveBeenCalledWith('Sign Out', { Screen: 'User' });
+  },
+);
+
+test('the services are left while the session still holds', async () => {
+  const held: unknown[] = [];
+  for (const service of Object.values(services))
+    service.mockImplementation(async () => void held.push(session().auth_stack));
+  await endSession();
+  expect(held).toEqual(Object.keys(services).map(() => anh));
+  expect(services.webChat).toHaveBeenCalledWith(1001);
+});
+
+test('a doctor who signs in within a second keeps his workspace, even the same one', async () => {
+  await endSession();
+  expect(workspace()).toBe(301);
+  store.dispatch(actions.SetWorkspaceAction(301));
+  store.dispatch(actions.setAuthStack(ha));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(workspace()).toBe(301);
+  expect(session().auth_stack).toBe(ha);
+});
+
+test('two ends at once are one', async () => {
+  await Promise.all([signOut(), endSession()]);
+  expect(services.webChat).toHaveBeenCalledTimes(1);
+  store.dispatch(actions.setAuthStack(ha));
+  await endSession();
+  expect(session().auth_stack).toBeNull();
+});
