@@ -7,21 +7,21 @@ import type { PhoneKind } from './endpoints/devices';
 
 const ACCEPTED = [200, 201, 204];
 
-const client = axios.create({
-  timeout: REQUEST_TIMEOUT,
-  headers: { 'Content-Type': 'application/json' },
-  validateStatus: (status) => ACCEPTED.includes(status),
-});
-
 /** Gives the body, or nothing when anything went wrong. */
 const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
   const baseURL = getBaseUrl();
   // Some requests go to other servers, which must not see the session's token.
   const isOwn = !/^https?:/.test(request.url) || request.url.startsWith(baseURL);
   const token = isOwn && getToken();
-  const headers = { ...(token && { Authorization: `Bearer ${token}` }), ...request.headers };
+  const headers = {
+    'Content-Type': 'application/json',
+    ...(token && { Authorization: `Bearer ${token}` }),
+    ...request.headers,
+  };
+  const validateStatus = (status: number) => ACCEPTED.includes(status);
   try {
-    return (await client.request<Body>({ baseURL, ...request, headers })).data;
+    const settings = { baseURL, timeout: REQUEST_TIMEOUT, validateStatus };
+    return (await axios.request<Body>({ ...settings, ...request, headers })).data;
   } catch (failure) {
     const { response } = failure as AxiosError;
     if (response?.status === 500) alert('', translate('AppNavigation.serverError'));

@@ -1,4 +1,5 @@
 import type { PushData } from '../platform/push/records';
+import { isWebAddress } from '../utils/isWebAddress';
 import type { AppParams } from './routes';
 
 type RouteName = keyof AppParams;
@@ -17,8 +18,6 @@ export type OpenedNotice = { data?: PushData };
 
 /** A push is outside input: it may name a record, but nothing that could change a path. */
 const idOf = (text?: string) => (text && /^\d+$/.test(text) ? text : undefined);
-
-const isWebAddress = (url?: string): url is string => /^https?:\/\//i.test(url ?? '');
 
 type CareplanTab = AppParams['CareplanParticipatingDetail'];
 

@@ -1,2 +1,3 @@
 /** Addresses from outside open only when they lead to a web page. */
-export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
+export const isWebAddress = (address?: string | null): address is string =>
+  /^https?:\/\//i.test(address ?? '');

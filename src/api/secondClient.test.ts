@@ -1,0 +1,75 @@
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { SetBaseURLAction, setAuthStack } from '../store/actions';
+import type { Session } from '../store/records';
+import { store } from '../store/store';
+import { alert } from '../utils/alert';
+import { showToast } from '../utils/showToast';
+import { checkInOnline } from './checkInOnline';
+import { getMediaFileFromTwilio, getTokenTwilioVoice, secondClient } from './secondClient';
+
+jest.mock('../utils/alert');
+jest.mock('../utils/showToast');
+
+/** The answer to every request, or none in time. */
+const backEnd = (status?: number) => {
+  const requests: InternalAxiosRequestConfig[] = [];
+  axios.defaults.adapter = async (config) => {
+    requests.push(config);
+    if (!status) throw new AxiosError('timeout', 'ECONNABORTED', config);
+    const response = { config, status, data: { data: 'token' } } as AxiosResponse;
+    if (config.validateStatus?.(status)) return response;
+    throw new AxiosError('Refused', 'ERR_BAD_RESPONSE', config, {}, response);
+  };
+  return requests;
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(setAuthStack({ jwtToken: 'secret' } as Session));
+  store.dispatch(SetBaseURLAction('https://api.test/'));
+});
+
+test.each([
+  [200, { data: 'token' }, 0],
+  [204, { data: 'token' }, 0],
+  [202, undefined, 0],
+  [401, undefined, 0],
+  [500, undefined, 1],
+  [undefined, undefined, 0],
+])('the answer %s gives %j and %i alerts', async (status, body, alerts) => {
+  backEnd(status);
+  const { sendGet, sendPost, sendPut, sendDelete } = secondClient;
+  expect(await sendPost('path')).toEqual(body);
+  expect(alert).toHaveBeenCalledTimes(alerts);
+  for (const send of [sendGet, sendPut, sendDelete]) expect(await send('path')).toEqual(body);
+});
+
+test('the token of the moment goes to the own server only', async () => {
+  const requests = backEnd(200);
+  await getTokenTwilioVoice({ device: 'ANDROID_DOCTOR' });
+  await getMediaFileFromTwilio('https://media.test/ME1', 'media token');
+  store.dispatch(setAuthStack(null));
+  await getTokenTwilioVoice({ device: 'ANDROID_DOCTOR' });
+  expect(requests.map(({ headers }) => headers.Authorization)).toEqual([
+    'Bearer secret',
+    undefined,
+    undefined,
+  ]);
+  expect(requests[1]).toMatchObject({
+    url: 'https://media.test/ME1',
+    headers: { 'x-twilio-token': 'media token' },
+  });
+});
+
+test.each([
+  [200, 'success'],
+  [201, 'error'],
+  [undefined, 'error'],
+])('a check-in answered with %s ends in one toast: %s', async (status, kind) => {
+  const requests = backEnd(status);
+  await checkInOnline({ user_id: 1, doctor_name: 'Lan & Hà' }, 'secret', false);
+  expect(axios.getUri(requests[0])).toMatch(
+    /\/online-checkin\?user_id=1&doctor_name=Lan%20%26%20H%C3%A0$/,
+  );
+  expect(jest.mocked(showToast).mock.calls.map(([, type]) => type)).toEqual([kind]);
+});
