@@ -7,24 +7,22 @@ const { signIn, control } = journeys();
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
-/** Asked until the phone has told the server its push token. */
-const push = async (page: Page, email: string, title: string) => {
-  const message = { notification: { title }, data: { class: 'Any' } };
-  for (let tries = 0; tries < 50; tries += 1) {
-    const isSent = await control('push', { email, how: 'front', message }).then(
-      () => true,
-      () => false,
-    );
-    if (isSent) return true;
+const push = (email: string, text: string) =>
+  control('push', { email, how: 'front', message: { notification: { body: text } } }).then(
+    () => true,
+    () => false,
+  );
+
+/** The phone tells the server its push token a moment after the sign-in. */
+const receives = async (page: Page, email: string, text: string) => {
+  for (let tries = 0; tries < 100 && !(await push(email, text)); tries += 1)
     await page.waitForTimeout(50);
-  }
-  return false;
+  await page.getByRole('alert').getByText(text).waitFor();
 };
 
 test('after a sign-out the phone belongs to whoever signs in next', async () => {
   const page = await signIn('conference@zeva.test');
-  assert.equal(await push(page, 'conference@zeva.test', 'Cho người trước'), true);
-  await page.getByRole('alert').getByText('Cho người trước').waitFor();
+  await receives(page, 'conference@zeva.test', 'Cho người trước');
   const session = await stored(page);
   assert.ok(session.AUTH_STACK, 'the meeting room finds the session');
   assert.doesNotMatch(JSON.stringify(session), /jwtToken/);
@@ -37,7 +35,6 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
 
   await signInOn(page, 'hospital@zeva.test');
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
-  assert.equal(await push(page, 'hospital@zeva.test', 'Cho người sau'), true);
-  await page.getByRole('alert').getByText('Cho người sau').waitFor();
-  assert.equal(await push(page, 'conference@zeva.test', 'Đến muộn'), false);
+  await receives(page, 'hospital@zeva.test', 'Cho người sau');
+  assert.equal(await push('conference@zeva.test', 'Đến muộn'), false);
 });

@@ -3,8 +3,8 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ChatClient } from '../platform/chat/ChatClient';
-import { SetDoctorInfoReducer } from '../store/actions';
-import type { DoctorInfo } from '../store/records';
+import { SetDoctorInfoReducer, setAuthStack } from '../store/actions';
+import type { DoctorInfo, Session } from '../store/records';
 import { store } from '../store/store';
 import { queryClient } from '../utils/queryClient';
 import { AppContext } from './AppContext';
@@ -25,6 +25,7 @@ globalThis.$amp = { logEvent() {} } as never;
 const member = (org_id: number | string) => ({ org_id, is_default: 0 as const });
 
 const open = (profile: DoctorInfo, chatClient: ChatClient | null = null) => {
+  store.dispatch(setAuthStack({ doctorID: 501 } as Session));
   store.dispatch(SetDoctorInfoReducer({ id: 501, ...profile }));
   render(
     <Provider store={store}>

@@ -95,3 +95,10 @@ test('two ends at once are one', async () => {
   await endSession();
   expect(session().auth_stack).toBeNull();
 });
+
+test('where nobody is signed in, there is no service to leave', async () => {
+  store.dispatch(actions.setAuthStack(null));
+  await endSession();
+  for (const service of Object.values(services)) expect(service).not.toHaveBeenCalled();
+  expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
+});

@@ -1,14 +1,25 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
 import { meQuery } from '../../Screen/SplashScreen/queries';
 import { useAppSelector } from '../../store/store';
 
+const PATIENCE = 3000;
+
 /**
- * The profile, which decides what the doctor sees. The splash has loaded it when the app starts
- * with a session; after a sign-in it is loaded here. Nothing until it is known or can't be had.
+ * The profile, which decides what the doctor sees: the splash has loaded it when the app starts
+ * with a session, after a sign-in it is loaded here. Nothing during a short wait for it.
  */
 export const useDoctorInfo = () => {
   const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
-  const isKnown = !!doctorInfo?.id;
+  const doctorID = useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
+  const isKnown = doctorInfo.id === doctorID;
   const { isFetchedAfterMount } = useQuery({ ...meQuery, enabled: !isKnown });
-  return isKnown || isFetchedAfterMount ? doctorInfo : undefined;
+
+  const [isPatient, setPatient] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setPatient(false), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return isKnown || isFetchedAfterMount || !isPatient ? doctorInfo : undefined;
 };

@@ -4,30 +4,39 @@ import { request } from '../../api/request';
 import { TwilioService } from '../../platform/conversations/TwilioService';
 import { getDeviceId } from '../../platform/device/deviceId';
 import { pushClient } from '../../platform/push/pushClient';
+import { RNTwilioPhone } from '../../platform/voice/RNTwilioPhone';
 import { useAppSelector } from '../../store/store';
 import { API } from '../../utils/Constant';
 import { FORM_HEADERS, formDataOf } from '../../utils/formData';
 import { useOnlineSession } from './useOnlineSession';
 
-const registerPushDevice = async (token: string) => {
-  // After a sign-out the store still holds the former token. The new one starts this again.
-  if ((await pushClient.getToken()) !== token) return;
+const tellBackEnd = async (token: string) => {
   const form = await formDataOf([
     ['device_type', Platform.OS],
     ['device_id', await getDeviceId()],
     ['device_token', token],
   ]);
   await request().post(API.PostDevice, form, FORM_HEADERS, false);
-  TwilioService.fcmToken = token;
-  await TwilioService.setupPushToken();
 };
 
-/** The back end and the conversations send their push messages to this device. */
+const registerPushDevice = async (knownToken: string | null) => {
+  const token = await pushClient.getToken();
+  // After a sign-out the store still holds the former token. The new one starts this again.
+  if (token !== knownToken) return;
+  TwilioService.fcmToken = token;
+  await Promise.all([
+    tellBackEnd(token),
+    TwilioService.setupPushToken(),
+    RNTwilioPhone.registerTwilioPhone(token),
+  ]);
+};
+
+/** Whoever sends push messages learns of this device: the back end, the conversations, the calls. */
 export const usePushDevice = () => {
   const session = useOnlineSession();
   const token = useAppSelector((state) => state.FCMTokenReducer.fcm_token);
   useEffect(() => {
-    if (session && token)
+    if (session)
       registerPushDevice(token).catch((failure: Error) =>
         console.log('Unable to regist fcm token?', failure.message),
       );

@@ -26,11 +26,10 @@ export const useSendbird = () => {
   const session = useOnlineSession();
   const isProduction = useAppSelector((state) => !state.APIReducer.baseURL.includes('dev'));
   const hasToken = useAppSelector((state) => !!state.authStackReducer.sendBirdToken);
-  const userId = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo.user_id);
   const hasPushes = useAppSelector((state) =>
     hasHospitalChat(state.DoctorInfoReducer.doctorInfo.org_member),
   );
-  const user = session && hasToken && userId ? String(userId) : undefined;
+  const user = hasToken && session ? String(session.userID) : undefined;
 
   useEffect(() => {
     if (session && isProduction && needsToken(store.getState().authStackReducer))
