@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { accountByEmail } from '../sandbox/identity/data.ts';
 import { journeys } from './app.ts';
+import { onObjects } from './appObjects.ts';
 
 const { signIn, control, closePhone } = journeys();
 
@@ -13,30 +14,6 @@ const READY_WITHIN = 15_000;
 const ANH = 'doctor@zeva.test';
 const HA = 'hospital@zeva.test';
 const nameOf = (email: string) => accountByEmail(email)?.name ?? '';
-
-/** Runs a function on all living objects of a kind, as the browser's debugger finds them. */
-const onObjects = async <Value>(
-  page: Page,
-  prototype: string,
-  run: string,
-  ...values: string[]
-) => {
-  const debug = await page.context().newCDPSession(page);
-  const { result } = await debug.send('Runtime.evaluate', { expression: prototype });
-  const { objects } = await debug.send('Runtime.queryObjects', {
-    prototypeObjectId: result.objectId ?? '',
-  });
-  const answer = await debug.send('Runtime.callFunctionOn', {
-    objectId: objects.objectId,
-    functionDeclaration: run,
-    arguments: values.map((value) => ({ value })),
-    awaitPromise: true,
-    returnByValue: true,
-  });
-  await debug.detach();
-  assert.equal(answer.exceptionDetails, undefined);
-  return answer.result.value as Value;
-};
 
 /** No screen has a call button yet, so the journeys do what it will do. */
 const call = (page: Page, identity: string, name: string) =>

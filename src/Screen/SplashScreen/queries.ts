@@ -2,14 +2,17 @@ import { queryOptions } from '@tanstack/react-query';
 import type { Me } from '../../api/records/identity';
 import { request } from '../../api/request';
 import { SetDoctorInfoReducer } from '../../store/actions';
+import { getToken } from '../../store/session';
 import { store } from '../../store/store';
 
 const NO_PROFILE = 'cant_get_info';
 
 const loadMe = async (): Promise<Me | typeof NO_PROFILE> => {
+  const token = getToken();
   try {
     const { status, data } = await request().getMe();
-    if (String(status) !== '200') return NO_PROFILE;
+    const isSameSession = getToken() === token;
+    if (String(status) !== '200' || !isSameSession) return NO_PROFILE;
     store.dispatch(SetDoctorInfoReducer(data));
     return data;
   } catch {
