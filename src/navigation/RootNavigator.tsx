@@ -9,10 +9,12 @@ import { AppContext } from './AppContext';
 import { AppStack } from './AppStack';
 import { navigationRef } from './navigationService';
 import { SessionWork } from './session/SessionWork';
+import { useBrowserHistory } from './useBrowserHistory';
 
 const Stack = createNativeStackNavigator();
 
 export const RootNavigator = () => {
+  useBrowserHistory();
   const isLoading = useAppSelector((state) => state.SettingReducer.loading);
   const { chatClient, loginUser, logout, switchUser } = useChatClient();
   const context = useMemo(

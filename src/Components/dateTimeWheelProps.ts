@@ -1,0 +1,9 @@
+export type DateTimeWheelProps = {
+  mode: 'date' | 'time' | 'datetime';
+  value: Date;
+  onChange: (date: Date) => void;
+  /** What a screen reader says of it. */
+  label: string;
+  minimumDate?: Date;
+  maximumDate?: Date;
+};

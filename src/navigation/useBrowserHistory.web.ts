@@ -1,0 +1,64 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { goBack, navigationRef } from './navigationService';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** How many steps back there are from the screen that is shown, those below it included. */
+const depthOf = (state?: State): number => {
+  if (!state) return 0;
+  const index = state.index ?? state.routes.length - 1;
+  if (state.type === 'tab')
+    return (state.history?.length ?? 1) - 1 + depthOf(state.routes[index]?.state);
+  return state.routes
+    .slice(0, index + 1)
+    .reduce((steps, route) => steps + depthOf(route.state), index);
+};
+
+/** Entries of the page's earlier loads stay in the browser's history; they are told apart by this. */
+const load = Date.now();
+
+/** Keeps one browser entry for each step, so that the browser's back button is the app's. */
+export const useBrowserHistory = () => {
+  useEffect(() => {
+    let entry = 0;
+    let isFollowing = false;
+
+    const mark = (write: 'pushState' | 'replaceState') =>
+      window.history[write]({ load, entry }, '');
+
+    const follow = () => {
+      const depth = depthOf(navigationRef.getRootState());
+      if (depth < entry) {
+        isFollowing = true;
+        window.history.go(depth - entry);
+        entry = depth;
+      }
+      while (entry < depth) {
+        entry += 1;
+        mark('pushState');
+      }
+    };
+
+    const onPop = ({ state }: PopStateEvent) => {
+      if (isFollowing) {
+        isFollowing = false;
+        return;
+      }
+      const steps = state?.load === load ? entry - state.entry : 1;
+      entry -= steps;
+      if (state?.load !== load) mark('replaceState');
+      for (let step = 0; step < steps; step += 1) goBack();
+      // A screen may refuse to be left, and there is no way forward to a closed one.
+      setTimeout(follow);
+    };
+
+    mark('replaceState');
+    const stop = navigationRef.addListener('state', follow);
+    window.addEventListener('popstate', onPop);
+    return () => {
+      stop();
+      window.removeEventListener('popstate', onPop);
+    };
+  }, []);
+};
