@@ -5,6 +5,7 @@ import type { Pages } from '../api/pages';
 import { isNetworkFailure } from '../api/request';
 import { getColor } from '../utils/colors';
 import { EmptyList } from './EmptyList';
+import { LoadFailed } from './LoadFailed';
 import { NoConnectionView } from './NoConnectionView';
 
 type Props<Row> = {
@@ -27,13 +28,23 @@ export const PagedList = <Row,>({
   header,
   contentStyle,
 }: Props<Row>) => {
-  const { rows, error, isPending, isRefetching, isFetchingNextPage, hasNextPage } = pages;
+  const {
+    rows,
+    error,
+    isPending,
+    isRefetching,
+    isFetchingNextPage,
+    isFetchNextPageError,
+    hasNextPage,
+  } = pages;
   const reload = () => void pages.refetch();
 
   if (!rows && isNetworkFailure(error)) return <NoConnectionView onReload={reload} />;
+  if (!rows && error) return <LoadFailed onReload={reload} />;
 
+  const fetchOn = () => void pages.fetchNextPage();
   const more = () => {
-    if (hasNextPage && !pages.isFetching) pages.fetchNextPage();
+    if (hasNextPage && !pages.isFetching && !isFetchNextPageError) fetchOn();
   };
   const isReloading = isRefetching && !isFetchingNextPage;
   const spinner = <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />;
@@ -50,7 +61,12 @@ export const PagedList = <Row,>({
       ListEmptyComponent={
         isPending ? spinner : (emptyComponent ?? <EmptyList label={emptyLabel} />)
       }
-      ListFooterComponent={isFetchingNextPage ? spinner : null}
+      ListFooterComponent={
+        <>
+          {isFetchingNextPage ? spinner : null}
+          {isFetchNextPageError ? <LoadFailed onReload={fetchOn} /> : null}
+        </>
+      }
       contentContainerStyle={contentStyle}
     />
   );

@@ -16,7 +16,6 @@ export const useProfile = ({ enabled = true } = {}) => {
     queryKey: PROFILE,
     queryFn: async () => bodyOf(await request().getMe()),
     enabled: enabled && isFocused,
-    networkMode: 'always',
   });
 };
 
@@ -42,7 +41,6 @@ export const useSaveProfile = () => {
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
       return dataOf(await request().updateProfile(body, FORM_HEADERS));
     },
-    networkMode: 'always',
     onSuccess: (me) => {
       dispatch(SetDoctorInfoReducer({ ...known, ...me }));
       cache.invalidateQueries({ queryKey: PROFILE });
@@ -53,5 +51,4 @@ export const useSaveProfile = () => {
 export const useChangePassword = () =>
   useMutation({
     mutationFn: async (form: PasswordForm) => dataOf(await request().changePassword(form)),
-    networkMode: 'always',
   });

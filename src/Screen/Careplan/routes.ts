@@ -1,8 +1,10 @@
 import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
+import { patientAddRoute } from '../Patients/routes';
 
 export type CareplanParams = {
-  CareplanListNewFromChat: OpenParams;
-  PatientAddScreen: OpenParams;
+  /** Empty for all the doctor's plans */
+  CareplanListNewFromChat: { person_id: number | string };
+  PatientAddScreen: undefined;
   PatientDetailScreen: OpenParams;
   SurveyAnswerScreen: OpenParams;
   CareplanNewDetail: OpenParams;
@@ -13,7 +15,7 @@ export type CareplanParams = {
     person_id?: number | string;
   };
   CareplanCreateStep2: OpenParams;
-  CareplanCreateStep1: OpenParams;
+  CareplanCreateStep1: undefined;
   SelectDoctor: OpenParams;
   SelectMultiDoctor: OpenParams;
   SelectPatient: OpenParams;
@@ -33,8 +35,8 @@ export type CareplanParams = {
 };
 
 export const careplanRoutes: AreaRoutes<CareplanParams> = {
-  CareplanListNewFromChat: {},
-  PatientAddScreen: {},
+  CareplanListNewFromChat: { load: () => import('./CareplanListNewFromChat') },
+  PatientAddScreen: patientAddRoute,
   PatientDetailScreen: {},
   SurveyAnswerScreen: {},
   CareplanNewDetail: {},
@@ -60,4 +62,4 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
 };
 
 /** The tab's own screen. */
-export const careplanTab: RouteEntry = {};
+export const careplanTab: RouteEntry = { load: () => import('./CareplanListNew') };

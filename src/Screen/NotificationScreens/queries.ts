@@ -52,7 +52,6 @@ export const useMarkAllRead = (onDone: () => void) => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: async () => dataOf(await request().markAsReadAll()),
-    networkMode: 'always',
     onSuccess: () => {
       onDone();
       AppUserStore.setNotifyBage(0);
