@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn } from './app.ts';
+import { onObjects } from './appObjects.ts';
 
 const { signIn, control } = journeys();
 
@@ -20,9 +21,30 @@ const receives = async (page: Page, email: string, text: string) => {
   await page.getByRole('alert').getByText(text).waitFor();
 };
 
+/** Encrypts and reads a text as the chats do, once the doctor's keys are there. */
+const writeToHimself = async (page: Page, text: string) => {
+  await page.waitForFunction(() =>
+    Object.keys(localStorage).some((key) => /^encryption/.test(key)),
+  );
+  return onObjects<string>(
+    page,
+    'Object.prototype',
+    `async function (text) {
+      const store = this.find((part) => Object.hasOwn(part, 'replaceReducer'));
+      while (!store.getState().EThreeReducer.ethree) await new Promise((done) => setTimeout(done, 50));
+      const { ethree } = store.getState().EThreeReducer;
+      const me = await ethree.findUsers(ethree.identity);
+      const group = await ethree.createGroup('diary of ' + ethree.identity, {});
+      return group.decrypt(await group.encrypt(text), me);
+    }`,
+    text,
+  );
+};
+
 test('after a sign-out the phone belongs to whoever signs in next', async () => {
   const page = await signIn('conference@zeva.test');
   await receives(page, 'conference@zeva.test', 'Cho người trước');
+  assert.equal(await writeToHimself(page, 'Chỉ mình tôi đọc'), 'Chỉ mình tôi đọc');
   const session = await stored(page);
   assert.ok(session.AUTH_STACK, 'the meeting room finds the session');
   assert.doesNotMatch(JSON.stringify(session), /jwtToken/);
@@ -31,7 +53,11 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   await page.getByRole('button', { name: 'Đăng xuất' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
   await page.getByLabel('Địa chỉ email').waitFor();
-  assert.equal((await stored(page)).AUTH_STACK, undefined);
+  await page.waitForFunction(
+    () => !Object.keys(localStorage).some((key) => /^encryption/.test(key)),
+  );
+  const left = Object.keys(await stored(page)).join();
+  assert.doesNotMatch(left, /encryption|AUTH_STACK|login|push/);
 
   await signInOn(page, 'hospital@zeva.test');
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();

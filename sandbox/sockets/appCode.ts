@@ -1,19 +1,9 @@
 import { createServer } from 'node:http';
-import { registerHooks } from 'node:module';
 import type { AddressInfo } from 'node:net';
-import { extname } from 'node:path';
 import { after } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import { Server } from 'socket.io';
-
-/** From here on, tests can import the app's own modules, whose imports have no file endings. */
-registerHooks({
-  resolve(name, context, next) {
-    const isOurs = name.startsWith('.') && context.parentURL?.includes('/src/platform/');
-    const found = next(isOurs && !extname(name) ? `${name}.ts` : name, context);
-    return found.url.endsWith('.ts') ? { ...found, format: 'module-typescript' } : found;
-  },
-});
+import '../appModules.ts';
 
 /** One socket service alone, in the process of the test. */
 export const startService = async (service: (io: Server) => void) => {

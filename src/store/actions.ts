@@ -1,10 +1,10 @@
+import type { EThree } from '../platform/encryption/EThree';
+import type { EthreeGroupState } from '../platform/encryption/records';
 import type { ServerSet } from '../utils/settings';
 import { ActionTypes } from './ActionTypes';
 import type {
   ChatList,
   DoctorInfo,
-  EncryptionClient,
-  EncryptionGroup,
   MeetInfo,
   SecondBackEndTokens,
   SendbirdToken,
@@ -125,7 +125,7 @@ export const updateDataMeet = (payload: Partial<MeetInfo>) => ({
 
 // Encryption
 /** Without a value the client is being started, with null there is none. */
-export const setEthreeAction = (param?: EncryptionClient | null) => ({
+export const setEthreeAction = (param?: EThree | null) => ({
   type: ActionTypes.SET_ETHREE,
   param,
 });
@@ -133,7 +133,7 @@ export const setEthreeTokenAction = (param?: string | null) => ({
   type: ActionTypes.SET_ETHREE_TOKEN,
   param,
 });
-export const setEthreeCurrentGroupAction = (param: EncryptionGroup) => ({
+export const setEthreeCurrentGroupAction = (param: EthreeGroupState) => ({
   type: ActionTypes.SET_ETHREE_CURRENT_GROUP,
   param,
 });

@@ -46,8 +46,3 @@ export type MeetInfo = {
   isAudioEnabled?: boolean;
   room100ms_id?: string;
 };
-
-/** What the store keeps of the encryption client; the client itself is `platform/encryption`. */
-export type EncryptionClient = { identity: string; cleanup(): Promise<void> };
-
-export type EncryptionGroup = { groupCard?: unknown; ownerId?: unknown; memberCards?: unknown };

@@ -1,11 +1,11 @@
 import { combineReducers } from '@reduxjs/toolkit';
+import type { EThree } from '../platform/encryption/EThree';
+import type { EthreeGroupState } from '../platform/encryption/records';
 import { Constant } from '../utils/Constant';
 import { settings } from '../utils/settings';
 import type {
   ChatList,
   DoctorInfo,
-  EncryptionClient,
-  EncryptionGroup,
   MeetInfo,
   SecondBackEndTokens,
   SendbirdToken,
@@ -164,9 +164,9 @@ const ChatModeReducer = slice({ mode: 2 }, { CHAT_MODE: (_, { param }) => ({ mod
 
 const EThreeReducer = slice(
   {
-    ethree: undefined as EncryptionClient | undefined,
+    ethree: undefined as EThree | undefined,
     loading: false,
-    currentGroup: {} as EncryptionGroup,
+    currentGroup: {} as EthreeGroupState,
   },
   {
     SET_ETHREE: (_, { param }) => ({ ethree: param ?? undefined, loading: param === undefined }),

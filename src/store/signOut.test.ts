@@ -1,7 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { chatConnection } from '../platform/chat/chatConnection';
 import { TwilioService } from '../platform/conversations/TwilioService';
+import type { EThree } from '../platform/encryption/EThree';
+import { PhoneKeys } from '../platform/encryption/PhoneKeys';
 import { pushClient } from '../platform/push/pushClient';
+import { secretStorage } from '../platform/secrets/secretStorage';
 import { SendbirdAPI } from '../platform/sendbird/SendbirdAPI';
 import { RNTwilioPhone } from '../platform/voice/RNTwilioPhone';
 import { queryClient } from '../utils/queryClient';
@@ -87,6 +90,25 @@ test('a doctor who signs in within a second keeps his workspace, even the same o
   expect(workspace()).toBe(301);
   expect(session().auth_stack).toBe(ha);
 });
+
+test.each([true, false])(
+  'the keys of the chats leave the phone (encryption started: %s)',
+  async (hasStarted) => {
+    const keys = await PhoneKeys.open(secretStorage, '1001');
+    await keys.setPrivateKey('private');
+    await keys.setGroup('group_messaging:1', []);
+    const before = await AsyncStorage.getAllKeys();
+    store.dispatch(actions.setEthreeAction(hasStarted ? ({ keys } as EThree) : null));
+    store.dispatch(actions.setEthreeTokenAction('token'));
+
+    await endSession();
+    const after = await AsyncStorage.getAllKeys();
+    expect(before.length - after.length).toBe(2);
+    expect((await PhoneKeys.open(secretStorage, '1001')).privateKey).toBeUndefined();
+    expect(store.getState().EThreeReducer.ethree).toBeUndefined();
+    expect(session()).toMatchObject({ ethreeToken: null, exp: null });
+  },
+);
 
 test('two ends at once are one', async () => {
   await Promise.all([signOut(), endSession()]);

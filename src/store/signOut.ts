@@ -1,8 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { chatConnection } from '../platform/chat/chatConnection';
 import { TwilioService } from '../platform/conversations/TwilioService';
+import { PhoneKeys } from '../platform/encryption/PhoneKeys';
 import { fcmService } from '../platform/push/fcmService';
 import { localNotificationService } from '../platform/push/localNotificationService';
+import { secretStorage } from '../platform/secrets/secretStorage';
 import { SendbirdAPI } from '../platform/sendbird/SendbirdAPI';
 import { RNTwilioPhone } from '../platform/voice/RNTwilioPhone';
 import { Constant } from '../utils/Constant';
@@ -22,6 +24,9 @@ import {
   setAuthStack,
   setAwsToken,
   setEcomSupplier,
+  setEthreeAction,
+  setEthreeCurrentGroupAction,
+  setEthreeTokenAction,
   setSendBirdToken,
 } from './actions';
 import type { Session } from './records';
@@ -92,6 +97,9 @@ const forgetDoctor = () => {
     setEcomSupplier(null),
     SetConversationCache([]),
     setSendBirdToken(),
+    setEthreeAction(null),
+    setEthreeTokenAction(null),
+    setEthreeCurrentGroupAction({}),
   ])
     store.dispatch(action);
   AppUserStore.clear();
@@ -106,11 +114,20 @@ const forgetChoices = () =>
     AsyncStorage.setItem(Constant.MARKETPLACE_CART, ''),
   ]);
 
+/** The phone also holds them when the encryption has not started since the app did. */
+const forgetKeys = async ({ userID }: Session, held?: PhoneKeys) => {
+  const keys = held ?? (await PhoneKeys.open(secretStorage, String(userID)));
+  await keys.clear();
+};
+
 const cleanUp = async () => {
   const { auth_stack } = store.getState().authStackReducer;
   if (auth_stack) await leaveServices(auth_stack);
   await attempt('storage', forgetChoices);
+  const { ethree } = store.getState().EThreeReducer;
   forgetDoctor();
+  // From here on, an encryption that is still starting takes its keys away itself.
+  if (auth_stack) await attempt('keys', () => forgetKeys(auth_stack, ethree?.keys));
 };
 
 let running: Promise<void> | undefined;

@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { EThree } from '../platform/encryption/EThree';
 import * as actions from './actions';
 import { rootReducer } from './rootReducer';
 import { persistor, store } from './store';
@@ -35,8 +36,8 @@ describe('slices', () => {
   });
 
   it('tell a starting, a missing and a running encryption client apart', () => {
-    const client = { identity: '1', cleanup: async () => {} };
-    const started = (param?: typeof client | null) =>
+    const client = { identity: '1' } as EThree;
+    const started = (param?: EThree | null) =>
       rootReducer(initial, actions.setEthreeAction(param)).EThreeReducer;
     expect(started()).toMatchObject({ ethree: undefined, loading: true });
     expect(started(null)).toMatchObject({ ethree: undefined, loading: false });

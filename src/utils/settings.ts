@@ -49,6 +49,8 @@ export const settings = {
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
   /** Asks for links to the files of circles and conferences. */
   downloadKey: process.env.EXPO_PUBLIC_DOWNLOAD_KEY || '0'.repeat(32),
+  /** Opens the doctors' key backups, the same on every phone. Without it there is no encrypted chat. */
+  BACKUP_PRIVATE_KEY: process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '',
   termsURL: process.env.EXPO_PUBLIC_TERMS_URL || `${server}/web/#/dieu-khoan`,
   privacyURL: process.env.EXPO_PUBLIC_PRIVACY_URL || `${server}/web/#/chinh-sach`,
 };

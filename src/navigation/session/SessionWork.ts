@@ -1,4 +1,5 @@
 import { useAnalyticsIdentity } from './useAnalyticsIdentity';
+import { useEncryption } from './useEncryption';
 import { useExpiredSession } from './useExpiredSession';
 import { usePushDevice } from './usePushDevice';
 import { useSecondBackEnd } from './useSecondBackEnd';
@@ -20,6 +21,7 @@ export const SessionWork = () => {
   usePushDevice();
   useUserStore();
   useVoiceCalls();
+  useEncryption();
   useSendbird();
   useSessionCopy();
   useAnalyticsIdentity();

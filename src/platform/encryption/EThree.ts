@@ -1,0 +1,215 @@
+import type { KeyValueStorage } from '../secrets/secretStorage';
+import {
+  decrypt,
+  decryptWithPassword,
+  encrypt,
+  encryptWithPassword,
+  isSigned,
+  newKey,
+  publicKeyOf,
+  seal,
+  sign,
+  unseal,
+} from './cipher';
+import { EThreeGroup, keysOf } from './EThreeGroup';
+import { makeGroupKey, readGroupKeys } from './groupKeys';
+import { PhoneKeys } from './PhoneKeys';
+import type { Card, Cards, KeyService } from './records';
+import { identityOf, remoteKeyService } from './remoteKeyService';
+import { sodium } from './sodium';
+
+const named = (name: string, message: string) => Object.assign(new Error(message), { name });
+
+/** The encryption of one person on one phone. */
+export class EThree {
+  readonly identity: string;
+  readonly keys: PhoneKeys;
+  readonly service: KeyService;
+  private readonly groups = new Map<string, EThreeGroup>();
+
+  private constructor(identity: string, keys: PhoneKeys, service: KeyService) {
+    this.identity = identity;
+    this.keys = keys;
+    this.service = service;
+  }
+
+  /** The client of whomever the token names. */
+  static async initialize(
+    getToken: () => Promise<string>,
+    { storage, address }: { storage: KeyValueStorage; address: string },
+  ) {
+    const identity = identityOf(await getToken());
+    return EThree.open(identity, remoteKeyService(address, getToken), storage);
+  }
+
+  static async open(identity: string, service: KeyService, storage: KeyValueStorage) {
+    await sodium.ready;
+    return new EThree(identity, await PhoneKeys.open(storage, identity), service);
+  }
+
+  get privateKey() {
+    const { privateKey } = this.keys;
+    if (!privateKey) throw new Error('This phone holds no private key');
+    return privateKey;
+  }
+
+  /** A key that has been replaced on another phone counts as none. */
+  async hasLocalPrivateKey() {
+    const { privateKey } = this.keys;
+    if (!privateKey) return false;
+    try {
+      const [card] = await this.service.findCards([this.identity]);
+      return card?.key === publicKeyOf(privateKey);
+    } catch {
+      return true;
+    }
+  }
+
+  async register() {
+    // Kept before it is sent: after a lost reply the same key is registered again.
+    await this.keys.setPrivateKey(this.keys.privateKey ?? newKey());
+    try {
+      await this.service.register(publicKeyOf(this.privateKey));
+    } catch (failure) {
+      if ((failure as Error).name === 'IdentityAlreadyExistsError') await this.cleanup();
+      throw failure;
+    }
+  }
+
+  async backupPrivateKey(password: string) {
+    await this.service.saveBackup(encryptWithPassword(this.privateKey, password));
+  }
+
+  async restorePrivateKey(password: string) {
+    await this.takeKey(await this.openBackup(password));
+  }
+
+  async changePassword(oldPassword: string, newPassword: string) {
+    const privateKey = await this.openBackup(oldPassword);
+    await this.service.saveBackup(encryptWithPassword(privateKey, newPassword));
+  }
+
+  async resetPrivateKeyBackup() {
+    await this.service.deleteBackup();
+  }
+
+  async rotatePrivateKey() {
+    const privateKey = newKey();
+    await this.service.replaceKey(publicKeyOf(privateKey));
+    await this.takeKey(privateKey);
+  }
+
+  /** Nothing of this identity stays on the phone. */
+  async cleanup() {
+    this.groups.clear();
+    await this.keys.clear();
+  }
+
+  async unregister() {
+    await this.service.unregister();
+    await this.cleanup();
+  }
+
+  /** Of several identities, those that are registered. */
+  findUsers(identity: string): Promise<Card>;
+  findUsers(identities: string[]): Promise<Cards>;
+  findUsers(identities: string | string[]): Promise<Card | Cards>;
+  async findUsers(identities: string | string[]) {
+    const found = await this.service.findCards([identities].flat());
+    const cards = found.map((card): Card => {
+      const known = this.keys.knownKeyOf(card.identity);
+      return known && known !== card.key ? { ...card, changed: true } : card;
+    });
+    const [first] = cards;
+    if (!first) throw named('UsersNotFoundError', 'Nobody of these is registered');
+    const newcomers = cards.filter(({ changed }) => !changed);
+    await this.keys.know(Object.fromEntries(newcomers.map(({ identity, key }) => [identity, key])));
+    if (typeof identities === 'string') return first;
+    return Object.fromEntries(cards.map((card) => [card.identity, card]));
+  }
+
+  async createGroup(id: string, participants: Cards) {
+    const members = { ...keysOf(participants), [this.identity]: publicKeyOf(this.privateKey) };
+    const { groupKey, signed } = makeGroupKey(id, this, members);
+    await this.service.addTicket(id, signed);
+    return this.keepGroup(id, [groupKey]);
+  }
+
+  async loadGroup(id: string, initiator: Card) {
+    const record = await this.service.loadGroup(id);
+    if (!record) throw named('GroupNotFoundError', `No group ${id}`);
+    const keys = readGroupKeys(id, record.tickets, this, (author) =>
+      author === initiator.identity ? [initiator.key, ...initiator.earlier] : [],
+    );
+    return this.keepGroup(id, keys);
+  }
+
+  /** The phone's own copy. */
+  async getGroup(id: string) {
+    if (!this.groups.has(id)) {
+      const keys = await this.keys.group(id);
+      if (keys && !this.groups.has(id)) this.groups.set(id, new EThreeGroup(id, keys, this));
+    }
+    return this.groups.get(id) ?? null;
+  }
+
+  async deleteGroup(id: string) {
+    await this.service.deleteGroup(id);
+    await this.forgetGroup(id);
+  }
+
+  async forgetGroup(id: string) {
+    this.groups.delete(id);
+    await this.keys.removeGroup(id);
+  }
+
+  /** For the holders of these cards only, apart from any group. */
+  async authEncrypt(text: string, readers: Card[]) {
+    const key = newKey();
+    const sealed = Object.fromEntries(readers.map((card) => [card.identity, seal(key, card.key)]));
+    const parts = ['letter', this.identity, ...Object.keys(sealed), text];
+    const box = encrypt(JSON.stringify([text, sign(parts, this.privateKey)]), key);
+    return sodium.to_base64(JSON.stringify({ sealed, box }));
+  }
+
+  async authDecrypt(ciphertext: string, sender: Card) {
+    const { sealed, box } = JSON.parse(sodium.to_string(sodium.from_base64(ciphertext)));
+    const key = unseal(sealed[this.identity], this.privateKey);
+    const [text, signature] = JSON.parse(decrypt(box, key));
+    const parts = ['letter', sender.identity, ...Object.keys(sealed), text];
+    if (![sender.key, ...sender.earlier].some((key) => isSigned(parts, signature, key)))
+      throw new Error('The text is not signed by its sender');
+    return text as string;
+  }
+
+  /** Logs show the client by its name only. */
+  toString() {
+    return this.identity;
+  }
+
+  toJSON() {
+    return this.identity;
+  }
+
+  private async openBackup(password: string) {
+    const backup = await this.service.loadBackup();
+    if (!backup) throw named('PrivateKeyNoBackupError', 'There is no backup of the private key');
+    try {
+      return decryptWithPassword(backup, password);
+    } catch {
+      throw named('WrongPasswordError', 'The password does not open the backup');
+    }
+  }
+
+  private async takeKey(privateKey: string) {
+    this.groups.clear();
+    await this.keys.setPrivateKey(privateKey);
+  }
+
+  private async keepGroup(id: string, keys: ConstructorParameters<typeof EThreeGroup>[1]) {
+    const group = new EThreeGroup(id, keys, this);
+    this.groups.set(id, group);
+    await this.keys.setGroup(id, keys);
+    return group;
+  }
+}

@@ -1,0 +1,159 @@
+import { decrypt, encrypt, ID_LENGTH, isSigned, sign } from './cipher';
+import { type GroupKey, makeGroupKey, readGroupKeys } from './groupKeys';
+import type { PhoneKeys } from './PhoneKeys';
+import type { Card, Cards, KeyService } from './records';
+
+/** What a group needs of the client that it belongs to. */
+export type GroupOwner = {
+  readonly identity: string;
+  readonly privateKey: string;
+  readonly keys: PhoneKeys;
+  readonly service: KeyService;
+  forgetGroup(id: string): Promise<void>;
+};
+
+const CIPHERTEXT = /^[\w-]{64,}$/;
+
+export const keysOf = (cards: Cards) =>
+  Object.fromEntries(Object.values(cards).map(({ identity, key }) => [identity, key]));
+
+type Members = GroupKey['members'];
+
+const isSame = (some: Members, others: Members) =>
+  Object.keys(some).length === Object.keys(others).length &&
+  Object.entries(some).every(([identity, key]) => others[identity] === key);
+
+/** The people of one channel and the keys that they share. */
+export class EThreeGroup {
+  readonly id: string;
+  private keys: GroupKey[];
+  private readonly owner: GroupOwner;
+  private running?: Promise<void>;
+
+  constructor(id: string, keys: GroupKey[], owner: GroupOwner) {
+    this.id = id;
+    this.keys = keys;
+    this.owner = owner;
+  }
+
+  get initiator() {
+    return this.keys[0]?.author ?? '';
+  }
+
+  private get newest() {
+    const newest = this.keys.at(-1);
+    if (!newest) throw new Error('The group has no key');
+    return newest;
+  }
+
+  async encrypt(text: string) {
+    const { identity, privateKey } = this.owner;
+    const { id, key } = this.newest;
+    const signature = sign(this.signedParts(id, identity, text), privateKey);
+    return id + encrypt(JSON.stringify([text, signature]), key);
+  }
+
+  async decrypt(ciphertext: string, sender: Card) {
+    if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
+    const id = ciphertext.slice(0, ID_LENGTH);
+    // Written after a change of the members that this phone has not heard of.
+    if (!this.keyOf(id)) await this.update();
+    const groupKey = this.keyOf(id);
+    if (!groupKey) throw new Error('The text is of another group');
+
+    const [text, signature] = JSON.parse(decrypt(ciphertext.slice(ID_LENGTH), groupKey.key));
+    const senderKey = groupKey.members[sender.identity];
+    const isHis = senderKey && [sender.key, ...sender.earlier].includes(senderKey);
+    if (!isHis || !isSigned(this.signedParts(id, sender.identity, text), signature, senderKey))
+      throw new Error('The text is not signed by its sender');
+    return text as string;
+  }
+
+  /** Fetches newer keys; who has left the channel is given none from here on. */
+  update() {
+    this.running ??= this.refreshAndRemove().finally(() => {
+      this.running = undefined;
+    });
+    return this.running;
+  }
+
+  /** Newcomers read the whole history. Who has all the keys already is left as he is. */
+  async add(cards: Cards) {
+    await this.change((members) => ({ ...members, ...keysOf(cards) }));
+    await this.owner.keys.know(keysOf(cards));
+  }
+
+  remove(cards: Cards) {
+    return this.removeMembers(Object.keys(cards));
+  }
+
+  /** Logs show the group by its name only. */
+  toString() {
+    return this.id;
+  }
+
+  toJSON() {
+    return this.id;
+  }
+
+  private keyOf(id: string) {
+    return this.keys.find((key) => key.id === id);
+  }
+
+  private signedParts(keyId: string, sender: string, text: string) {
+    return ['text', this.id, keyId, sender, text];
+  }
+
+  private async refreshAndRemove() {
+    const left = await this.refresh();
+    if (left.length > 0) await this.removeMembers(left);
+  }
+
+  /** Tells who has left the channel and still holds the newest key. */
+  private async refresh() {
+    const record = await this.owner.service.loadGroup(this.id);
+    if (!record) {
+      await this.owner.forgetGroup(this.id);
+      throw new Error('The group is gone');
+    }
+    // Also a group that was made anew in the place of this one comes from one of its members.
+    const keys = readGroupKeys(this.id, record.tickets, this.owner, (author) => [
+      this.keys[0]?.members[author],
+      this.newest.members[author],
+    ]);
+    const isOlder = keys[0]?.id === this.keys[0]?.id && keys.length < this.keys.length;
+    if (isOlder) throw new Error('The server lacks newer keys');
+    await this.keep(keys);
+    return record.left;
+  }
+
+  private removeMembers(identities: string[]) {
+    return this.change((members) =>
+      Object.fromEntries(
+        Object.entries(members).filter(([identity]) => !identities.includes(identity)),
+      ),
+    );
+  }
+
+  /** Makes a new key when the members change. Of two phones that do so at once, one tries again. */
+  private async change(next: (members: Members) => Members): Promise<void> {
+    const { keys, owner } = this;
+    const members = next(this.newest.members);
+    if (isSame(members, this.newest.members)) return;
+    const { groupKey, signed } = makeGroupKey(this.id, owner, members, keys);
+    try {
+      await owner.service.addTicket(this.id, signed);
+    } catch (failure) {
+      if ((failure as Error).name !== 'GroupTicketAlreadyExistsError') throw failure;
+      await this.refresh();
+      if (this.newest.id === keys.at(-1)?.id) throw failure;
+      return this.change(next);
+    }
+    await this.keep([...keys, groupKey]);
+  }
+
+  private async keep(keys: GroupKey[]) {
+    this.keys = keys;
+    await this.owner.keys.setGroup(this.id, keys);
+  }
+}

@@ -1,0 +1,100 @@
+import type { KeyValueStorage } from '../secrets/secretStorage';
+import type { GroupKey } from './groupKeys';
+
+type Held = {
+  privateKey?: string;
+  /** The public keys by which this phone knows people. */
+  known: Record<string, string>;
+  groups: string[];
+};
+
+const nothing = (): Held => ({ known: {}, groups: [] });
+
+/** All keys that a phone holds for one identity, in a storage that encrypts them. */
+export class PhoneKeys {
+  private held: Held;
+  private lastWrite: Promise<unknown> = Promise.resolve();
+  private readonly storage: KeyValueStorage;
+  private readonly place: string;
+
+  private constructor(storage: KeyValueStorage, place: string, held: Held) {
+    this.storage = storage;
+    this.place = place;
+    this.held = held;
+  }
+
+  static async open(storage: KeyValueStorage, identity: string) {
+    const place = `encryption.${identity}`;
+    const text = await storage.getItem(place);
+    return new PhoneKeys(storage, place, text ? JSON.parse(text) : nothing());
+  }
+
+  get privateKey() {
+    return this.held.privateKey;
+  }
+
+  /** Whatever belongs to another key is of no more use. */
+  async setPrivateKey(privateKey: string) {
+    if (this.held.privateKey !== privateKey) await this.clear();
+    this.held.privateKey = privateKey;
+    await this.save();
+  }
+
+  knownKeyOf(identity: string) {
+    return this.held.known[identity];
+  }
+
+  async know(keys: Record<string, string>) {
+    const isNew = Object.entries(keys).some(([identity, key]) => key !== this.knownKeyOf(identity));
+    if (!isNew) return;
+    Object.assign(this.held.known, keys);
+    await this.save();
+  }
+
+  async group(id: string): Promise<GroupKey[] | undefined> {
+    const text = this.held.groups.includes(id) && (await this.storage.getItem(this.placeOf(id)));
+    return text ? JSON.parse(text) : undefined;
+  }
+
+  async setGroup(id: string, keys: GroupKey[]) {
+    // A sign-out may have come in between, here and before the write.
+    if (!this.privateKey) return;
+    if (!this.held.groups.includes(id)) {
+      this.held.groups.push(id);
+      await this.save();
+    }
+    await this.write(async () => {
+      if (this.held.groups.includes(id))
+        await this.storage.setItem(this.placeOf(id), JSON.stringify(keys));
+    });
+  }
+
+  async removeGroup(id: string) {
+    this.held.groups = this.held.groups.filter((group) => group !== id);
+    await this.write(() => this.storage.removeItem(this.placeOf(id)));
+    await this.save();
+  }
+
+  async clear() {
+    const places = [...this.held.groups.map((id) => this.placeOf(id)), this.place];
+    this.held = nothing();
+    await this.write(() => Promise.all(places.map((place) => this.storage.removeItem(place))));
+  }
+
+  private placeOf(group: string) {
+    return `${this.place}.${group}`;
+  }
+
+  private save() {
+    return this.write(async () => {
+      if (this.privateKey) await this.storage.setItem(this.place, JSON.stringify(this.held));
+    });
+  }
+
+  /** One after the other, so that the last one has the last word. */
+  private write(run: () => Promise<unknown>) {
+    const written = this.lastWrite.then(run, run);
+    this.lastWrite = written;
+    return written;
+  }
+}

@@ -1,0 +1,49 @@
+import axios, { type AxiosError } from 'axios';
+import { tokenClaims } from '../chat/tokenClaims';
+import type { KeyService } from './records';
+
+const TIMEOUT = 20_000;
+
+/** Whom a token of the service stands for. */
+export const identityOf = (token: string) => {
+  const identity = token ? tokenClaims(token).identity : undefined;
+  if (typeof identity !== 'string') throw new Error('The token names nobody');
+  return identity;
+};
+
+const groupPath = (id: string) => `groups/${encodeURIComponent(id)}`;
+
+/** The service over HTTP. Its refusals come as errors with their `name`. */
+export const remoteKeyService = (address: string, getToken: () => Promise<string>): KeyService => {
+  const send = async <Reply>(method: string, path: string, data?: object, params?: object) => {
+    const headers = { Authorization: `Bearer ${await getToken()}` };
+    const url = `${address}api/encryption/${path}`;
+    try {
+      const reply = await axios.request<Reply>({
+        ...{ method, url, data, params, headers },
+        timeout: TIMEOUT,
+      });
+      return reply.data;
+    } catch (failure) {
+      // Not the failure itself: it carries the token.
+      const { message, response } = failure as AxiosError<{ name?: string; message?: string }>;
+      const refusal = response?.data?.name ? response.data : {};
+      throw Object.assign(new Error(message), refusal);
+    }
+  };
+
+  return {
+    findCards: (identities) => send('GET', 'cards', undefined, { identities: identities.join() }),
+    register: (key) => send('POST', 'key', { key }),
+    replaceKey: (key) => send('PUT', 'key', { key }),
+    unregister: () => send('DELETE', 'key'),
+    loadBackup: async () => (await send<{ backup: string | null }>('GET', 'backup')).backup,
+    saveBackup: (backup) => send('PUT', 'backup', { backup }),
+    deleteBackup: () => send('DELETE', 'backup'),
+    loadGroup: async (id) =>
+      (await send<{ group: Awaited<ReturnType<KeyService['loadGroup']>> }>('GET', groupPath(id)))
+        .group,
+    addTicket: (id, ticket) => send('POST', groupPath(id), ticket),
+    deleteGroup: (id) => send('DELETE', groupPath(id)),
+  };
+};

@@ -1,0 +1,1 @@
+export { default as sodium } from 'react-native-libsodium';
