@@ -15,7 +15,11 @@ export const consultingRooms: (ConsultingRoom & { clinic_id: number; price: numb
   { id: 902, name: 'Phòng khám Ngoài giờ', slot_duration: 30, price: null },
   { id: 903, name: 'Phòng tư vấn Miễn phí', slot_duration: 20, price: 0 },
   { id: 904, name: 'Phòng khám Chuyên gia', slot_duration: 60, price: 300_000 },
-].map((room) => ({ ...room, address, clinic_id: MAIN_WORKSPACE }));
+  {
+    ...{ id: 905, name: 'Phòng tư vấn Bình An', slot_duration: 30, price: 200_000 },
+    ...{ address: '58 Võ Văn Tần, Quận 3, TP. Hồ Chí Minh', clinic_id: 302 },
+  },
+].map((room) => ({ address, clinic_id: MAIN_WORKSPACE, ...room }));
 
 const slot = (range: string): Slot => {
   const [start = '', end = ''] = range.split('-');

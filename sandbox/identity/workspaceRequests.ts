@@ -81,9 +81,4 @@ export const workspaceRequests: Requests = {
     const partner_role_id = partnerRoles.get(account.id);
     return envelope(partner_role_id ? [{ partner_role_id } satisfies PartnerUser] : []);
   },
-  // Sign-in asks for it to learn whether the doctor has conferences at all.
-  'GET api/go/conference/conference_circle': ({ account }) =>
-    envelope([], {
-      page: { page_num: 1, total_page: 1, total: account.doctor.conferences.length },
-    }),
 };

@@ -1,24 +1,32 @@
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
 import { callScreen2Route } from '../Calls/routes';
+import {
+  type MainScreen2Params,
+  type MeetingCallParams,
+  mainScreen2Route,
+  meetingCallRoute,
+} from '../VideoVisit/routes';
+import type { BookedPerson } from './booking/records';
 
 export type TelemedicineParams = {
-  AppointmentScreen: OpenParams;
+  AppointmentScreen: undefined;
   TelemedicineDetailScreen: { id: number | string };
-  AppointmentEditScreen: OpenParams;
+  AppointmentEditScreen: { id: number | string };
   InvoiceScreen: { id: number | string; token: string };
-  AppointmentCreate: OpenParams;
-  MeetingCall: OpenParams;
+  /** The care plan and its patient */
+  AppointmentCreate: { person_diseases_id: number; person?: BookedPerson };
+  MeetingCall: MeetingCallParams;
   CallScreen2: undefined;
-  MainScreen2: OpenParams;
+  MainScreen2: MainScreen2Params;
 };
 
 export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
-  AppointmentScreen: {},
-  TelemedicineDetailScreen: {},
-  AppointmentEditScreen: {},
-  InvoiceScreen: {},
-  AppointmentCreate: {},
-  MeetingCall: {},
+  AppointmentScreen: { load: () => import('./AppointmentScreen') },
+  TelemedicineDetailScreen: { load: () => import('./TelemedicineDetailScreen') },
+  AppointmentEditScreen: { load: () => import('./booking/AppointmentEditScreen') },
+  InvoiceScreen: { load: () => import('./invoice/InvoiceScreen') },
+  AppointmentCreate: { load: () => import('./booking/AppointmentCreate') },
+  MeetingCall: meetingCallRoute,
   CallScreen2: callScreen2Route,
-  MainScreen2: {},
+  MainScreen2: mainScreen2Route,
 };

@@ -1,4 +1,5 @@
 import type { RequestClass } from '../BaseRequest';
+import type { ChannelMigrationResult } from '../records/chat';
 import type { Answer, HttpReply, Params } from '../records/reply';
 import { path } from './path';
 
@@ -10,7 +11,7 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     createDirectMsg(partnerUserId: number) {
-      return this.post<Answer<unknown>>('api/auth/direct-conversations', {
+      return this.post<Answer<{ twilio_conv_id?: string }>>('api/auth/direct-conversations', {
         partner_user_id: partnerUserId,
       });
     }
@@ -29,13 +30,13 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     /** The chat channel that replaced an older conversation. */
     getChatChannel(conversationId: string) {
-      return this.get<Answer<{ channel_id: string; cid: string }>>(
+      return this.get<Answer<{ channel_id?: string; cid?: string } | null>>(
         path`api/go/getStream/channel/${conversationId}`,
       );
     }
 
     postChatCreateChannel(body: { twillio_channel_id: string; next_migrate: boolean }) {
-      return this.post<Answer<unknown>>('api/go/getStream/createChannel', body);
+      return this.post<HttpReply<ChannelMigrationResult>>('api/go/getStream/createChannel', body);
     }
 
     postChatDeleteChannel(body: { twillio_channel_id: string }) {

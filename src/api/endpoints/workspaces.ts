@@ -16,6 +16,8 @@ import type {
 } from '../records/identity';
 import type { EcomSupplier } from '../records/market';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
+import type { GivenId } from '../records/values';
+import { path } from './path';
 
 type PageFilter = { page?: number; limit?: number; keyword?: string };
 type BarePage<Row> = { data: Row[]; current_page: number; last_page: number };
@@ -135,8 +137,8 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     // Other doctors
 
-    getDoctorInfo(doctorId: number) {
-      return this.get<Answer<DoctorProfile>>(`api/auth/doctors/${doctorId}`);
+    getDoctorInfo(doctorId: GivenId) {
+      return this.get<Answer<DoctorProfile>>(path`api/auth/doctors/${doctorId}`);
     }
 
     getDoctorDetail(doctorId: number) {

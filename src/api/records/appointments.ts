@@ -186,6 +186,8 @@ export type PatientVisit = {
   start_time: WallTimeZ;
   visit_reason: string | null;
   doctor_ref_name: string | null;
+  /** The patient's record at the clinic */
+  health_record_id: Id;
 };
 
 export type SurveyAnswer = { question: { content: string }; answer: string };

@@ -1,0 +1,118 @@
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { openScreen } from './openScreen.ts';
+
+const { signIn } = journeys();
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+
+const bookButton = (page: Page) => page.getByRole('button', { name: 'Đặt lịch', exact: true });
+
+const hoa = { id: 20001, user_id: 3001, name: 'Nguyễn Thị Hoa', phone: '0901234567' };
+
+const chooseTomorrow = async (page: Page, time: string) => {
+  const date = new Date();
+  date.setDate(date.getDate() + 1);
+  const day = radio(
+    page,
+    new RegExp(` ${date.getDate()} Tháng ${date.getMonth() + 1} ${date.getFullYear()}$`),
+  );
+  await page.getByRole('heading', { name: /^Tháng/ }).waitFor();
+  if (!(await day.isVisible())) await button(page, 'Tháng sau').click();
+  await day.click();
+  await radio(page, new RegExp(`^${time}`)).click();
+};
+
+const openBooking = async (page: Page, person: object = hoa) => {
+  await openRoute(page, 'AppointmentCreate', { person_diseases_id: 7001, person });
+  await radio(page, /^\d\d:\d\d/)
+    .first()
+    .waitFor();
+};
+
+const answerAlert = async (page: Page, text: string | RegExp) => {
+  const alert = page.getByRole('alertdialog');
+  await alert.getByText(text).waitFor();
+  await alert.getByRole('button').click();
+};
+
+test('a doctor books an online visit and moves it to another time', async () => {
+  const page = await signIn();
+  await openBooking(page);
+  await button(page, /^Chọn loại hình dịch vụ/).click();
+  await radio(page, 'Khám bệnh trực tuyến').click();
+  await chooseTomorrow(page, '07:00');
+  await page.getByText('150.000 VNĐ').waitFor();
+  await bookButton(page).click();
+  await page.getByText('Đặt lịch hẹn thành công').waitFor();
+
+  await openRoute(page, 'AppointmentScreen');
+  await button(page, /^Nguyễn Thị Hoa 07:00/)
+    .last()
+    .click();
+  await button(page, 'Tham gia cuộc gọi').waitFor();
+  const { params } = await openScreen(page);
+
+  await openRoute(page, 'AppointmentEditScreen', params);
+  await chooseTomorrow(page, '11:30');
+  await button(page, 'Thêm ghi chú').click();
+  await page.getByLabel('Ghi chú').fill('Mang theo kết quả xét nghiệm');
+  await page.getByLabel('Thanh toán').fill('200000');
+  await button(page, 'Tạo lịch').click();
+  await answerAlert(page, 'Cập nhật lịch hẹn thành công!');
+  await page.getByText('Mang theo kết quả xét nghiệm').waitFor();
+  await page.getByText('200.000 VNĐ').waitFor();
+  await page.getByText(/^11:30 - /).waitFor();
+});
+
+test('a time that was taken meanwhile is replaced without typing anything again', async () => {
+  const [page, other] = await Promise.all([signIn(), signIn()]);
+  for (const phone of [page, other]) {
+    await openBooking(phone);
+    await chooseTomorrow(phone, '08:00');
+  }
+  await bookButton(other).click();
+  await other.getByText('Đặt lịch hẹn thành công').waitFor();
+
+  await page.getByLabel('Ghi chú').fill('Nhịn ăn sáng');
+  await bookButton(page).click();
+  await answerAlert(page, /vừa có người đặt/);
+  await radio(page, /^07:30/).click();
+  await radio(page, /^08:00/).waitFor({ state: 'detached' });
+  await bookButton(page).click();
+  await page.getByText('Đặt lịch hẹn thành công').waitFor();
+  await openRoute(page, 'AppointmentScreen');
+  await button(page, /^Nguyễn Thị Hoa 07:30/)
+    .last()
+    .click();
+  await page.getByText('Nhịn ăn sáng').waitFor();
+});
+
+test('a new patient can be booked for at once', async () => {
+  const page = await signIn();
+  await openRoute(page, 'PatientAddScreen');
+  await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
+  await radio(page, 'Nữ').click();
+  await button(page, /^Ngày sinh/).click();
+  await page.getByLabel('Ngày sinh').locator('input').fill('1968-03-05');
+  await button(page, 'Xong').click();
+  await button(page, 'Ngày sinh: 05 - 03 - 1968').waitFor();
+  await page.getByLabel('Số điện thoại').fill('912345678');
+  await button(page, 'Thêm mới bệnh nhân').click();
+  await answerAlert(page, 'Không tồn tại số điện thoại này');
+
+  await page.getByLabel('Số điện thoại').fill('0912345678');
+  const reply = page.waitForResponse('**/patients/persons');
+  await button(page, 'Thêm mới bệnh nhân').click();
+  await page.getByText('Thêm mới bệnh nhân Lý Thị Mơ thành công').waitFor();
+
+  const { data: person } = await (await reply).json();
+  await openBooking(page, person);
+  await chooseTomorrow(page, '08:30');
+  await bookButton(page).click();
+  await openRoute(page, 'AppointmentScreen');
+  await button(page, /^Lý Thị Mơ 08:30/).waitFor();
+});

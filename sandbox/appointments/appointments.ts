@@ -1,0 +1,172 @@
+import type {
+  Appointment,
+  AppointmentMethod,
+  Invoice,
+  PatientVisit,
+  UpcomingAppointment,
+} from '../../src/api/records/appointments.ts';
+import type { StoredPath } from '../../src/api/records/identity.ts';
+import { at, dayTime } from '../clock.ts';
+import { doctorById } from '../identity/data.ts';
+import { organisations } from '../identity/organisations.ts';
+import { consultingRooms } from '../identity/workingTime.ts';
+import { workspaceById } from '../identity/workspaces.ts';
+import { personById, viewOfPerson } from '../patients/persons.ts';
+import { roomCallOf } from '../rooms/rooms.ts';
+
+/** 1 waiting, 5 finished, 8 missed */
+export type VisitStatus = 1 | 5 | 8;
+
+export type AppointmentRecord = {
+  id: number;
+  method: AppointmentMethod;
+  status: 1 | 2;
+  start: Date;
+  end: Date;
+  note: string | null;
+  /** Why the patient comes. */
+  reason: string | null;
+  createdAt: Date;
+  personId: number;
+  planId: number | null;
+  doctorId: number;
+  clinicId: number;
+  roomId: number;
+  visitStatus: VisitStatus;
+  invoice: Invoice | null;
+  report: { pdf_file: StoredPath; createdAt: Date } | null;
+};
+
+const FIRST_APPOINTMENT = 6001;
+const FIRST_INVOICE = 6501;
+/** Visits and health records are kept with their appointment and patient. */
+const VISIT_OFFSET = 100_000;
+const HEALTH_RECORD_OFFSET = 10_000;
+
+export const appointments: AppointmentRecord[] = [];
+
+let appointmentCount = 0;
+let invoiceCount = 0;
+
+/** An invoice of an online appointment, unpaid. */
+export const newInvoice = (price: number): Invoice => {
+  const id = FIRST_INVOICE + invoiceCount++;
+  return { id, code: `HD${id}`, token: `hd-${id}`, price, status: 1, verify_photo: null };
+};
+
+export const addAppointment = (appointment: Omit<AppointmentRecord, 'id'>) => {
+  const record = { id: FIRST_APPOINTMENT + appointmentCount++, ...appointment };
+  appointments.push(record);
+  return record;
+};
+
+export const appointmentById = (id: number | string) =>
+  appointments.find((appointment) => appointment.id === Number(id));
+
+export const appointmentOfInvoice = (id: number | string) =>
+  appointments.find(({ invoice }) => invoice?.id === Number(id));
+
+export const visitIdOf = ({ id }: AppointmentRecord) => id + VISIT_OFFSET;
+
+export const appointmentOfVisit = (visitId: number | string) =>
+  appointmentById(Number(visitId) - VISIT_OFFSET);
+
+/** The clinic's digits with a "Z", from which the app takes seven hours again. */
+const zoned = (date: Date) => `${dayTime(date).replace(' ', 'T')}Z`;
+
+export const clinicOf = (clinicId: number) => {
+  const workspace = workspaceById(clinicId);
+  const org_name = organisations.find(({ id }) => id === workspace?.org_id)?.name ?? '';
+  return { id: clinicId, name: workspace?.name ?? '', org_name };
+};
+
+const patientOf = ({ id, personId }: AppointmentRecord) => {
+  const person = personById(personId);
+  if (!person) throw new Error(`Appointment ${id} has no patient`);
+  return viewOfPerson(person);
+};
+
+const roomOf = ({ id: appointmentId, roomId }: AppointmentRecord) => {
+  const room = consultingRooms.find(({ id }) => id === roomId);
+  if (!room) throw new Error(`Appointment ${appointmentId} has no consulting room`);
+  const { id, name, address } = room;
+  return { id, name, address };
+};
+
+export const viewOfAppointment = (record: AppointmentRecord): Appointment => {
+  const [start_time, end_time] = [dayTime(record.start), dayTime(record.end)];
+  return {
+    id: record.id,
+    request_id: null,
+    request: null,
+    method: record.method,
+    status: record.status,
+    start_time,
+    end_time,
+    date: `${start_time.slice(0, 10)} 00:00:00`,
+    appt_time: start_time,
+    appt_time_end: end_time,
+    note: record.note,
+    created_at: dayTime(record.createdAt),
+    person_id: record.personId,
+    person: patientOf(record),
+    person_diseases_id: record.planId,
+    doctor_id: record.doctorId,
+    doctor: { id: record.doctorId, name: doctorById(record.doctorId)?.name ?? '' },
+    clinic_id: record.clinicId,
+    clinic: clinicOf(record.clinicId),
+    consulting_room: roomOf(record),
+    invoice: record.invoice,
+    room_call: roomCallOf(record.id) ?? null,
+    appt_patient_visit: { id: visitIdOf(record) },
+    appt_consultation: record.report && {
+      pdf_file: record.report.pdf_file,
+      created_at: dayTime(record.report.createdAt),
+    },
+  };
+};
+
+export const visitOf = (record: AppointmentRecord): PatientVisit => ({
+  id: visitIdOf(record),
+  cr_id: record.roomId,
+  doctor_id: record.doctorId,
+  person_id: record.personId,
+  clinic_id: record.clinicId,
+  appt_id: record.id,
+  status: record.visitStatus,
+  start_time: zoned(record.start),
+  visit_reason: record.reason,
+  doctor_ref_name: null,
+  health_record_id: record.personId + record.clinicId * HEALTH_RECORD_OFFSET,
+});
+
+const GRACE = 15 * 60_000;
+
+/** What a doctor still has before him, the next one first. */
+export const upcomingOf = (doctorId: number, since = new Date(Date.now() - GRACE)) =>
+  appointments
+    .filter((record) => record.doctorId === doctorId)
+    .filter(({ start, visitStatus }) => start > since && visitStatus === 1)
+    .sort((a, b) => a.start.getTime() - b.start.getTime());
+
+export const viewOfUpcoming = (record: AppointmentRecord): UpcomingAppointment => {
+  const { name, address } = roomOf(record);
+  const start_time = dayTime(record.start);
+  return {
+    id: record.id,
+    patient_name: patientOf(record).name,
+    time: zoned(record.start),
+    start_time,
+    date: `${start_time.slice(0, 10)} 00:00:00`,
+    method: record.method,
+    appt: { method: record.method },
+    appt_reason: record.reason,
+    location: `${name}, ${address}`,
+  };
+};
+
+/** "HH:mm" on the day `days` from now. */
+export const spanAt = (days: number, time: string, minutes = 30) => {
+  const start = at(days, time);
+  return { start, end: new Date(start.getTime() + minutes * 60_000) };
+};

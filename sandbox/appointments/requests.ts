@@ -1,0 +1,207 @@
+import type {
+  AppointmentBody,
+  BankAccount,
+  RescheduleBody,
+} from '../../src/api/records/appointments.ts';
+import { addControl } from '../controls.ts';
+import { accountOfDoctor } from '../identity/data.ts';
+import { addNotice } from '../identity/notices.ts';
+import { consultingRooms } from '../identity/workingTime.ts';
+import { MAIN_WORKSPACE, workspacesOf } from '../identity/workspaces.ts';
+import { personById } from '../patients/persons.ts';
+import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
+import {
+  type AppointmentRecord,
+  addAppointment,
+  appointmentById,
+  appointmentOfInvoice,
+  appointmentOfVisit,
+  appointments,
+  newInvoice,
+  upcomingOf,
+  viewOfAppointment,
+  viewOfUpcoming,
+  visitOf,
+} from './appointments.ts';
+import { freeSlots, isFree } from './freeSlots.ts';
+import { transferPhoto } from './papers.ts';
+import './sampleAppointments.ts';
+
+const bankAccounts: (BankAccount & { clinic_id: number })[] = [
+  ['Ngân hàng Phương Nam Việt', '0071 0045 67890', 'Chi nhánh Quận 5'],
+  ['Ngân hàng Sông Tiền', '1903 2244 6688', 'Phòng giao dịch Chợ Lớn'],
+].map(([bank_name = '', bank_number = '', bank_branch = ''], index) => ({
+  id: 6901 + index,
+  clinic_id: MAIN_WORKSPACE,
+  bank_account: 'BỆNH VIỆN ĐA KHOA MINH TÂM',
+  ...{ bank_name, bank_number, bank_branch },
+}));
+
+/** The doctor of the appointment and his colleagues there may read it. */
+const readable = ({ account }: Call, record: AppointmentRecord | undefined) => {
+  if (!record) throw refusal(404, { message: 'Unknown appointment' });
+  const isColleague = workspacesOf(account.doctorId).some(({ id }) => id === record.clinicId);
+  if (record.doctorId !== account.doctorId && !isColleague)
+    throw refusal(403, { message: 'Not your workspace' });
+  return record;
+};
+
+const own = (call: Call, record: AppointmentRecord | undefined) => {
+  if (readable(call, record).doctorId !== call.account.doctorId)
+    throw refusal(403, { message: 'Another doctor’s appointment' });
+  return record as AppointmentRecord;
+};
+
+const taken = () => refusal(409, { message: 'Khung giờ này đã có người đặt.' });
+
+const book = ({ account, body }: Call) => {
+  const wish = body as AppointmentBody;
+  if (wish.doctor_id !== account.doctorId) throw refusal(403, { message: 'Not yourself' });
+  const room = consultingRooms.find(({ id }) => id === wish.cr_id);
+  if (!personById(wish.person_id) || !room) throw refusal(422, { message: 'Unknown id' });
+  const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
+  if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
+
+  const isPaid = wish.method === 2 && wish.price > 0;
+  const record = addAppointment({
+    ...span,
+    method: wish.method,
+    status: isPaid ? 1 : 2,
+    note: wish.note || null,
+    reason: null,
+    createdAt: new Date(),
+    personId: wish.person_id,
+    planId: wish.person_diseases_id,
+    doctorId: account.doctorId,
+    clinicId: room.clinic_id,
+    roomId: room.id,
+    visitStatus: 1,
+    invoice: wish.method === 2 ? newInvoice(wish.price) : null,
+    report: null,
+  });
+  return envelope(viewOfAppointment(record));
+};
+
+/** "HH:mm DD/MM/YYYY" */
+const momentOf = (text: string) => {
+  const [time, date = ''] = text.split(' ');
+  return new Date(`${date.split('/').reverse().join('-')}T${time}:00`);
+};
+
+const reschedule = (call: Call) => {
+  const record = own(call, appointmentById(call.params.id ?? ''));
+  const { appt_time, appt_time_end, note } = call.body as RescheduleBody;
+  const span = { start: momentOf(appt_time), end: momentOf(appt_time_end) };
+  const { id: moving, roomId, doctorId } = record;
+  if (!isFree({ ...span, roomId, doctorId, moving })) throw taken();
+  Object.assign(record, span, { note: note || null });
+  return envelope(viewOfAppointment(record));
+};
+
+const cancel = (call: Call) => {
+  const record = own(call, appointmentById(call.params.id ?? ''));
+  if (record.visitStatus !== 1) throw refusal(409, { message: 'It is over' });
+  appointments.splice(appointments.indexOf(record), 1);
+  return envelope(null);
+};
+
+const invoiceOf = (call: Call, check = own) => {
+  const record = check(call, appointmentOfInvoice(call.params.id ?? ''));
+  // It was found by its invoice.
+  return { record, invoice: record.invoice as NonNullable<typeof record.invoice> };
+};
+
+addControl({
+  name: 'pay-invoice',
+  title: 'The patient of an online appointment sends the photo of his transfer',
+  fields: { appointment: '6003' },
+  run: ({ appointment }) => {
+    const record = appointmentById(appointment);
+    const doctor = record && accountOfDoctor(record.doctorId);
+    if (!record?.invoice || !doctor) throw refusal(404, { message: 'No invoice' });
+    if (record.invoice.status === 3) throw refusal(409, { message: 'It is paid' });
+    const { id, token } = record.invoice;
+    const verify_photo = transferPhoto(record.invoice, personById(record.personId)?.name ?? '');
+    Object.assign(record.invoice, { status: 2, verify_photo });
+    addNotice(doctor.id, 'InvoicePatientPaidNotify', {
+      invoice_id: id,
+      invoice_token: token,
+      title: 'Bệnh nhân đã gửi ảnh chuyển khoản',
+    });
+  },
+});
+
+export const appointmentRequests: Requests = {
+  'GET api/v2/doctor/appointments/:id': (call) =>
+    envelope(viewOfAppointment(readable(call, appointmentById(call.params.id ?? '')))),
+  'POST api/doctor/appts': book,
+  'POST api/doctor/appointments/:id': reschedule,
+  'POST api/doctor/appointments/:id/delete': cancel,
+  'GET api/go/core/doctor/appointment/upcoming/:doctorId': ({ account, params, query }) => {
+    if (Number(params.doctorId) !== account.doctorId)
+      throw refusal(403, { message: 'Not your own list' });
+    const page = paginator(upcomingOf(account.doctorId), query);
+    return envelope(page.data.map(viewOfUpcoming), {
+      page: { page_num: page.current_page, total_page: page.last_page, total: page.total },
+    });
+  },
+
+  'GET api/doctor/patient-visits/:id': (call) =>
+    envelope(visitOf(readable(call, appointmentOfVisit(call.params.id ?? '')))),
+  'POST api/doctor/patient-visits/:id': (call) => {
+    const record = own(call, appointmentOfVisit(call.params.id ?? ''));
+    // The rest of the body was read when the visit began and may be old.
+    if (call.body.status !== 5) throw refusal(422, { message: 'A visit can only be finished' });
+    record.visitStatus = 5;
+    return envelope(visitOf(record));
+  },
+
+  'GET api/auth/v1/timeslots/:roomId': ({ params, query }) =>
+    envelope(
+      freeSlots({
+        roomId: Number(params.roomId),
+        doctorId: Number(query.get('doctor_id')),
+        day: query.get('date') ?? '',
+      }),
+    ),
+  'GET api/doctor/consulting-rooms': ({ query }) =>
+    envelope(
+      paginator(
+        consultingRooms.filter(({ clinic_id }) => clinic_id === Number(query.get('clinic_id'))),
+        query,
+      ),
+    ),
+
+  'GET api/invoices/:id': (call) => {
+    const { record, invoice } = invoiceOf(call, readable);
+    if (call.query.get('token') !== invoice.token) throw refusal(403, { message: 'Wrong token' });
+    const { id, request_id, method, clinic_id, person } = viewOfAppointment(record);
+    return envelope({ ...invoice, appt: { id, request_id, method, clinic_id, person } });
+  },
+  'POST api/doctor/invoices/:id': (call) => {
+    const { invoice } = invoiceOf(call);
+    const price = Number(call.body.price);
+    if (invoice.price === 0 || invoice.status === 3 || !Number.isSafeInteger(price) || price < 0)
+      throw refusal(422, { message: 'The price stands' });
+    invoice.price = price;
+    return envelope(invoice);
+  },
+  'POST api/doctor/invoices/:id/notify-unpaid': (call) => {
+    if (invoiceOf(call).invoice.status === 3) throw refusal(422, { message: 'It is paid' });
+    return envelope(null);
+  },
+  'POST api/doctor/invoices/:id/status': (call) => {
+    const { record, invoice } = invoiceOf(call);
+    if (call.body.status !== 'accept') throw refusal(422, { message: 'Unknown status' });
+    invoice.status = 3;
+    record.status = 2;
+    return envelope(invoice);
+  },
+  'GET api/doctor/bank-accounts': ({ query }) =>
+    envelope(
+      paginator(
+        bankAccounts.filter(({ clinic_id }) => clinic_id === Number(query.get('clinic_id'))),
+        query,
+      ),
+    ),
+};

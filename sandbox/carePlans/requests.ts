@@ -1,0 +1,160 @@
+import type { PersonDiseaseBody } from '../../src/api/records/carePlans.ts';
+import { accountOfDoctor, doctorById } from '../identity/data.ts';
+import { addNotice } from '../identity/notices.ts';
+import { personById } from '../patients/persons.ts';
+import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import {
+  addPlan,
+  mayRead,
+  type PlanRecord,
+  type PlanTexts,
+  placeIn,
+  planById,
+  planOfCareTeam,
+  plans,
+  setFlags,
+  type TeamRow,
+  viewOfPlan,
+} from './plans.ts';
+import './samplePlans.ts';
+
+const readable = ({ account }: Call, plan: PlanRecord | undefined) => {
+  if (!plan) throw refusal(404, { message: 'Unknown care plan' });
+  if (!mayRead(plan, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
+  return plan;
+};
+
+const list = ({ account, query }: Call) => {
+  const place = query.get('is_accepted');
+  const personId = query.get('person_id');
+  const time = query.get('sort') === 'created_at' ? 'createdAt' : 'updatedAt';
+  const rows = plans
+    .filter((plan) =>
+      place === null
+        ? mayRead(plan, account.doctorId)
+        : placeIn(plan, account.doctorId)?.is_accepted === Number(place),
+    )
+    .filter((plan) => !personId || plan.personId === Number(personId))
+    .filter((plan) =>
+      matches(query.get('keyword'), plan.diseases_name, personById(plan.personId)?.name),
+    )
+    .sort((a, b) => b[time] - a[time] || b.id - a.id)
+    .map((plan) => viewOfPlan(plan, account.doctorId));
+  return envelope(paginator(rows, query, 15));
+};
+
+const textsOf = (body: PersonDiseaseBody): PlanTexts => ({
+  diseases_name: body.diseases_name ?? '',
+  diseases_stage: body.diseases_stage,
+  diseases_current_cure: body.diseases_current_cure,
+  diseases_previous_cure: body.diseases_previous_cure,
+  background_diseases: body.background_diseases,
+  treatment_summary: body.treatment_summary,
+  contact_name: body.contact_name,
+  contact_phone: body.contact_phone,
+  contact_relationship: body.contact_relationship,
+});
+
+/** The doctors whom the body names; who is in the team already keeps his place. */
+const teamOf = ({ account }: Call, body: PersonDiseaseBody, present: TeamRow[] = []) => {
+  const team: TeamRow[] = [];
+  const add = (role: TeamRow['role']) => (named: { doctor_id?: number }) => {
+    const doctor_id = Number(named.doctor_id);
+    if (!doctorById(doctor_id) || team.some((row) => row.doctor_id === doctor_id)) return;
+    const known = present.find((row) => row.doctor_id === doctor_id);
+    const isOwn = doctor_id === account.doctorId;
+    team.push({
+      doctor_id,
+      role,
+      is_accepted: known?.is_accepted ?? (isOwn ? 1 : 0),
+      invite_message: known
+        ? known.invite_message
+        : isOwn
+          ? null
+          : `Bác sĩ ${account.name} mời bạn tham gia đội ngũ chăm sóc của bệnh nhân này.`,
+    });
+  };
+  body.main_doctors.forEach(add(1));
+  body.follow_doctors.forEach(add(4));
+  body.supporter_doctors.forEach(add(2));
+  return team;
+};
+
+const invite = (plan: PlanRecord, before: TeamRow[] = []) => {
+  for (const { doctor_id, is_accepted, invite_message } of plan.team) {
+    const account = accountOfDoctor(doctor_id);
+    if (is_accepted || !account || before.some((row) => row.doctor_id === doctor_id)) continue;
+    addNotice(account.id, 'CarePlanInviteDoctorNotify', {
+      person_diseases_id: plan.id,
+      title: 'Lời mời tham gia hồ sơ sức khỏe',
+      ...(invite_message && { body: invite_message }),
+    });
+  }
+};
+
+const create = (call: Call) => {
+  const body = call.body as PersonDiseaseBody;
+  if (!personById(body.person_id)) throw refusal(422, { message: 'Unknown patient' });
+  const named = teamOf(call, body);
+  const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1, invite_message: null };
+  const plan = addPlan({
+    ...textsOf(body),
+    personId: body.person_id,
+    clinicId: body.clinic_id,
+    // A plan that names nobody would be in nobody's list.
+    team: named.length > 0 ? named : [own as TeamRow],
+    createdAt: Date.now(),
+    updatedAt: Date.now(),
+  });
+  plan.readBy.add(call.account.doctorId);
+  invite(plan);
+  return { status: 'success', data: viewOfPlan(plan, call.account.doctorId) };
+};
+
+const update = (call: Call) => {
+  const body = call.body as PersonDiseaseBody & { id: number };
+  const { doctorId } = call.account;
+  const plan = readable(call, planById(body.id));
+  if (!placeIn(plan, doctorId)?.is_accepted) throw refusal(403, { message: 'Not in the team' });
+  const before = plan.team;
+  Object.assign(plan, textsOf(body), {
+    team: teamOf(call, body, before),
+    updatedAt: Date.now(),
+    readBy: new Set([doctorId]),
+  });
+  invite(plan, before);
+  return { status: 'success', data: viewOfPlan(plan, doctorId) };
+};
+
+const own = (call: Call, careTeamId: number | string) => {
+  const plan = planOfCareTeam(careTeamId);
+  const row = plan && placeIn(plan, call.account.doctorId);
+  if (!row) throw refusal(404, { message: 'No invitation' });
+  return { plan, row };
+};
+
+export const carePlanRequests: Requests = {
+  'GET api/doctor/person-diseases': list,
+  'GET api/doctor/person-diseases/:id': (call) =>
+    envelope(viewOfPlan(readable(call, planById(call.params.id ?? '')), call.account.doctorId)),
+  'POST api/doctor/person-diseases/:id/read': (call) => {
+    const plan = readable(call, planById(call.params.id ?? ''));
+    const { doctorId } = call.account;
+    plan.readBy.add(doctorId);
+    if (plan.signs.has(doctorId)) setFlags(plan, doctorId, { health_flag: 0, diary_flag: 0 });
+    return envelope(null);
+  },
+  'POST api/go/person-disease': create,
+  'PUT api/go/person-disease': update,
+  'POST api/go/person-disease/doctor/accept': (call) => {
+    const { row } = own(call, call.body.care_team_id);
+    row.is_accepted = 1;
+    return { status: 'success', data: row };
+  },
+  'POST api/doctor/care-teams/:id/reject': (call) => {
+    const { plan, row } = own(call, call.params.id ?? '');
+    if (row.is_accepted) throw refusal(409, { message: 'Joined already' });
+    plan.team = plan.team.filter((other) => other !== row);
+    return envelope(null);
+  },
+};

@@ -1,0 +1,68 @@
+import type { HomeBedSummary } from '../../src/api/records/beds.ts';
+import type { HomeStatistic } from '../../src/api/records/identity.ts';
+import { appointments, upcomingOf, viewOfUpcoming } from '../appointments/appointments.ts';
+import { joinedPlansOf } from '../carePlans/plans.ts';
+import { MAIN_WORKSPACE, workspacesOf } from '../identity/workspaces.ts';
+import { patientsOfDoctor } from '../patients/persons.ts';
+import { type Call, envelope, type Requests, refusal } from '../router.ts';
+import { unreadTopicsOf, upcomingMeetingsOf } from './previews.ts';
+
+const PREVIEWED = 5;
+
+const statistic = ({ account, params, query }: Call) => {
+  const { doctorId } = account;
+  if (Number(params.doctorId) !== doctorId) throw refusal(403, { message: 'Not your own home' });
+  const since = query.get('dateTime');
+  const upcoming = upcomingOf(doctorId, since ? new Date(since) : undefined);
+  const patients = patientsOfDoctor(doctorId);
+  const now = new Date();
+  const month = new Date(now.getFullYear(), now.getMonth()).getTime();
+  const planCount = joinedPlansOf(doctorId).length;
+  const topics = unreadTopicsOf(doctorId);
+  return envelope({
+    previewAppt: upcoming.slice(0, PREVIEWED).map(viewOfUpcoming),
+    apptCountUpcoming: upcoming.length,
+    patientCount: {
+      allTime: patients.length,
+      untilLastMonth: patients.filter(({ createdAt }) => createdAt < month).length,
+    },
+    healthProfileCount: { allTime: planCount, untilLastMonth: planCount },
+    // Closed topics no longer count, so the figure can fall.
+    interactionCount: {
+      allTime: topics.length * 4,
+      untilLastMonth: topics.length * 5,
+    },
+    previewTopicUnread: topics,
+    unReadTopicCount: topics.length,
+    incomming_meet: upcomingMeetingsOf(doctorId),
+  } satisfies HomeStatistic);
+};
+
+const bedSummaries = new Map<number, HomeBedSummary>([
+  [MAIN_WORKSPACE, { total_patient: 14, empty_bed_count: 94 }],
+  [302, { total_patient: 3, empty_bed_count: 9 }],
+]);
+
+const clinicOfCall = ({ account }: Call, id: string | null) => {
+  const clinicId = Number(id);
+  if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
+    throw refusal(403, { message: 'Not your workspace' });
+  return clinicId;
+};
+
+export const homeRequests: Requests = {
+  'GET api/go/core/doctor/statistic/:doctorId': statistic,
+  'GET api/go/rooms/empty_beds': (call) =>
+    bedSummaries.get(clinicOfCall(call, call.query.get('workspace_id'))) ?? {
+      total_patient: 0,
+      empty_bed_count: 0,
+    },
+  /** How many patients have been seen at the clinic. */
+  'GET api/go/health_records': (call) => {
+    if (call.query.get('returntype') !== 'countrecord')
+      throw refusal(501, { message: 'Only counted yet' });
+    const clinicId = clinicOfCall(call, call.query.get('clinic_id'));
+    const seen = appointments.filter((one) => one.clinicId === clinicId && one.visitStatus === 5);
+    return { total: new Set(seen.map(({ personId }) => personId)).size };
+  },
+};

@@ -1,0 +1,100 @@
+import type {
+  NewPersonBody,
+  PartnerPatientCode,
+  SurveyAnswer,
+} from '../../src/api/records/appointments.ts';
+import { doctors } from '../identity/data.ts';
+import { patientAccounts } from '../identity/patientAccounts.ts';
+import { workspacesOf } from '../identity/workspaces.ts';
+import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import {
+  addPerson,
+  patientsOfClinic,
+  patientsOfDoctor,
+  personById,
+  personsOfAccount,
+  viewOfPerson,
+} from './persons.ts';
+
+const addPatient = ({ account, body }: Call) => {
+  const { name, gender, phone, birthday, identify_card, workspace_id } = body as NewPersonBody;
+  if (!name || !/^0\d{9}$/.test(phone) || ![1, 2, 3].includes(gender))
+    throw refusal(422, { message: 'Thông tin bệnh nhân chưa đúng.' });
+  if (!workspacesOf(account.doctorId).some(({ id }) => id === workspace_id))
+    throw refusal(403, { message: 'Not your workspace' });
+  const person = addPerson({
+    ...{ name, gender, phone, identify_card },
+    birthday: birthday?.replaceAll('/', '-'),
+    user_id: null,
+    clinicIds: [workspace_id],
+    createdAt: Date.now(),
+  });
+  return envelope(viewOfPerson(person));
+};
+
+/** The codes of partner organisations that a doctor has taken in. */
+const usedCodes = new Set<string>();
+
+const linkPartnerPatient = ({ body }: Call) => {
+  const { person_id, zid, org_id } = body as PartnerPatientCode;
+  if (!personById(person_id)) throw refusal(404, { message: 'Unknown patient' });
+  const key = `${org_id}/${zid}`;
+  if (usedCodes.has(key)) throw refusal(409, { message: 'Used already' });
+  usedCodes.add(key);
+  return { person_id, org_id };
+};
+
+/** The first patient has filled in the questions; nobody else has. */
+const answers: SurveyAnswer[] = [
+  ['Ông/bà có tiền sử dị ứng thuốc không?', 'Dị ứng penicillin'],
+  ['Trong gia đình có ai mắc đái tháo đường không?', 'Mẹ và chị gái'],
+  ['Ông/bà có hút thuốc lá không?', 'Không'],
+  ['Một tuần ông/bà vận động bao nhiêu ngày?', '3 ngày, đi bộ 30 phút'],
+  ['Ông/bà đã từng phẫu thuật chưa?', 'Mổ ruột thừa năm 1995'],
+  ['Ông/bà ngủ trung bình mấy giờ mỗi đêm?', 'Khoảng 6 giờ'],
+].map(([content = '', answer = '']) => ({ question: { content }, answer }));
+
+export const patientRequests: Requests = {
+  'GET api/doctor/persons/:id': ({ params }) => {
+    const person = personById(params.id ?? '');
+    if (!person) throw refusal(404, { message: 'Unknown patient' });
+    return envelope(viewOfPerson(person));
+  },
+  'GET api/auth/persons/family': ({ query }) => {
+    const family = personsOfAccount(Number(query.get('user_id')))
+      .filter(({ parent_type }) => parent_type)
+      .map(viewOfPerson)
+      // The family cards show the picture of `user`.
+      .map((person) => ({
+        ...person,
+        user: person.user && { ...person.user, avatar: person.avatar ?? null },
+      }));
+    return envelope(paginator(family, query));
+  },
+  'GET api/doctor/user/:id/person': ({ params, query }) =>
+    envelope(paginator(personsOfAccount(Number(params.id)).map(viewOfPerson), query)),
+  'GET api/doctor/clinic/:id/persons': ({ account, params, query }) => {
+    const clinicId = Number(params.id);
+    if (!workspacesOf(account.doctorId).some(({ id }) => id === clinicId))
+      throw refusal(403, { message: 'Not your workspace' });
+    const found = patientsOfClinic(clinicId).filter(({ name, phone }) =>
+      matches(query.get('search'), name, phone),
+    );
+    return envelope(paginator(found.map(viewOfPerson), query, 15));
+  },
+  'GET api/go/core/doctor/listPerson': ({ account, query }) => {
+    const rows = patientsOfDoctor(account.doctorId)
+      .filter(({ user_id }) => query.get('is_user') !== '2' || user_id)
+      .map(viewOfPerson);
+    const { data, current_page, last_page } = paginator(rows, query);
+    return { data, meta: { page: current_page, last_page } };
+  },
+  'POST api/go/core/doctor/patients/persons': addPatient,
+  'POST api/go/ref_partner_patients': linkPartnerPatient,
+  'GET api/go/doctor/info': ({ query }) => {
+    const doctor = doctors.find(({ code }) => code === query.get('doctor_code'));
+    return envelope(doctor ? { id: doctor.id } : {});
+  },
+  'GET api/auth/question-groups/:id/answers': ({ query }) =>
+    envelope(Number(query.get('user_id')) === patientAccounts[0]?.id ? answers : []),
+};

@@ -1,0 +1,68 @@
+import type { PDFDocumentProxy, RenderTask } from 'pdfjs-dist';
+import { type CSSProperties, memo, type RefObject, useEffect, useRef, useState } from 'react';
+
+/** Browsers draw nothing on larger canvases. */
+const MAX_PIXELS = 16_000_000;
+const A4 = 210 / 297;
+
+type Props = {
+  pdf: PDFDocumentProxy;
+  number: number;
+  zoom: number;
+  scroller: RefObject<HTMLElement | null>;
+  label: string;
+};
+
+/** A page for the browser, drawn while it is in view or one screen away. */
+export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
+  const frame = useRef<HTMLDivElement>(null);
+  const [isNear, setIsNear] = useState(false);
+  const [shape, setShape] = useState(A4);
+
+  useEffect(() => {
+    if (!frame.current) return;
+    const observer = new IntersectionObserver(
+      ([entry]) => setIsNear(Boolean(entry?.isIntersecting)),
+      { root: scroller.current, rootMargin: '100%' },
+    );
+    observer.observe(frame.current);
+    return () => observer.disconnect();
+  }, [scroller]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a larger page is drawn in more detail
+  useEffect(() => {
+    const sheet = frame.current;
+    if (!isNear || !sheet) {
+      sheet?.replaceChildren();
+      return;
+    }
+    let isWanted = true;
+    let task: RenderTask | undefined;
+    const draw = async () => {
+      const page = await pdf.getPage(number);
+      if (!isWanted) return;
+      const { width, height } = page.getViewport({ scale: 1 });
+      setShape(width / height);
+      const widest = Math.sqrt((MAX_PIXELS * width) / height);
+      const pixels = Math.min(sheet.clientWidth * devicePixelRatio, widest);
+      const viewport = page.getViewport({ scale: pixels / width });
+      const canvas = document.createElement('canvas');
+      Object.assign(canvas, { width: viewport.width, height: viewport.height });
+      canvas.style.width = '100%';
+      task = page.render({ canvas, viewport });
+      await task.promise;
+      if (isWanted) sheet.replaceChildren(canvas);
+    };
+    draw().catch((failure) => {
+      if (isWanted) console.warn(`Page ${number}:`, failure.message);
+    });
+    return () => {
+      isWanted = false;
+      task?.cancel();
+    };
+  }, [pdf, number, isNear, zoom]);
+
+  return <div ref={frame} role="img" aria-label={label} style={{ ...page, aspectRatio: shape }} />;
+});
+
+const page: CSSProperties = { backgroundColor: '#FFF', boxShadow: '0 0 0 1px #E4E7EC' };

@@ -1,0 +1,90 @@
+import { type RefObject, useEffect, useEffectEvent } from 'react';
+import { CLOSE_UP, isPulledDown, moveBy, type PictureView, WHOLE, zoomTo } from './view';
+
+/**
+ * Lets the element inside a frame be zoomed and moved in the browser: by fingers, the mouse, its
+ * wheel or a double click.
+ */
+export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () => void) => {
+  const close = useEffectEvent(() => onPullDown?.());
+  const canClose = Boolean(onPullDown);
+
+  useEffect(() => {
+    const element = frame.current;
+    const picture = element?.firstElementChild as HTMLElement | undefined;
+    if (!element || !picture) return;
+
+    let view = WHOLE;
+    const show = (next: PictureView, isSlow = false) => {
+      view = next;
+      picture.style.transition = isSlow ? 'transform 200ms' : '';
+      picture.style.transform = `translate(${view.x}px, ${view.y}px) scale(${view.zoom})`;
+    };
+
+    const size = () => ({ width: element.clientWidth, height: element.clientHeight });
+    const pointOf = ({ clientX, clientY }: { clientX: number; clientY: number }) => {
+      const { left, top } = element.getBoundingClientRect();
+      return { x: clientX - left, y: clientY - top };
+    };
+
+    const fingers = new Map<number, { x: number; y: number }>();
+    /** Points per second, downwards */
+    let speed = 0;
+    let movedAt = 0;
+
+    const move = (event: PointerEvent) => {
+      const before = fingers.get(event.pointerId);
+      if (!before) return;
+      const now = pointOf(event);
+      fingers.set(event.pointerId, now);
+      const other = [...fingers].find(([id]) => id !== event.pointerId)?.[1];
+      if (other) {
+        const distance = (point: typeof now) => Math.hypot(point.x - other.x, point.y - other.y);
+        const middle = { x: (now.x + other.x) / 2, y: (now.y + other.y) / 2 };
+        const growth = distance(now) / Math.max(distance(before), 1);
+        show(zoomTo(view, view.zoom * growth, middle, size()));
+        return;
+      }
+      speed = ((now.y - before.y) * 1000) / Math.max(event.timeStamp - movedAt, 1);
+      movedAt = event.timeStamp;
+      const step = { x: now.x - before.x, y: now.y - before.y };
+      if (view.zoom > 1 || canClose) show(moveBy(view, step, size()));
+    };
+
+    const letGo = (event: PointerEvent) => {
+      if (!fingers.delete(event.pointerId) || fingers.size > 0 || view.zoom > 1) return;
+      if (canClose && event.type === 'pointerup' && isPulledDown(view, speed)) close();
+      show(WHOLE, true);
+    };
+
+    const listeners = new AbortController();
+    const options = { passive: false, signal: listeners.signal };
+    element.addEventListener(
+      'pointerdown',
+      (event) => {
+        element.setPointerCapture(event.pointerId);
+        fingers.set(event.pointerId, pointOf(event));
+        speed = 0;
+        movedAt = event.timeStamp;
+      },
+      options,
+    );
+    element.addEventListener('pointermove', move, options);
+    element.addEventListener('pointerup', letGo, options);
+    element.addEventListener('pointercancel', letGo, options);
+    element.addEventListener(
+      'dblclick',
+      (event) => show(zoomTo(view, view.zoom > 1 ? 1 : CLOSE_UP, pointOf(event), size()), true),
+      options,
+    );
+    element.addEventListener(
+      'wheel',
+      (event) => {
+        event.preventDefault();
+        show(zoomTo(view, view.zoom * Math.exp(-event.deltaY / 300), pointOf(event), size()));
+      },
+      options,
+    );
+    return () => listeners.abort();
+  }, [frame, canClose]);
+};

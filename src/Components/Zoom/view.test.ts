@@ -1,0 +1,22 @@
+import { isPulledDown, moveBy, WHOLE, zoomTo } from './view';
+
+const frame = { width: 400, height: 800 };
+const CORNER = { x: 0, y: 0 };
+
+it('zooms around the point that is pinched and leaves no gap at an edge', () => {
+  const close = zoomTo(WHOLE, 3, { x: 300, y: 400 }, frame);
+  expect(close).toEqual({ zoom: 3, x: -200, y: 0 });
+  expect(moveBy(close, { x: -999, y: 999 }, frame)).toEqual({ zoom: 3, x: -400, y: 800 });
+  expect(Object.values(zoomTo(close, 0.2, CORNER, frame)).map(Math.abs)).toEqual([1, 0, 0]);
+  expect(zoomTo(WHOLE, 99, CORNER, frame).zoom).toBe(5);
+});
+
+it('closes only a whole picture that is pulled down far or fast enough', () => {
+  const pulled = (y: number) => moveBy(WHOLE, { x: 50, y }, frame);
+  expect(pulled(200)).toEqual({ zoom: 1, x: 0, y: 200 });
+  expect(isPulledDown(pulled(200), 0)).toBe(true);
+  expect(isPulledDown(pulled(30), 2000)).toBe(true);
+  expect(isPulledDown(pulled(30), 100)).toBe(false);
+  expect(isPulledDown(pulled(-200), 2000)).toBe(false);
+  expect(isPulledDown({ zoom: 2, x: 0, y: 200 }, 2000)).toBe(false);
+});

@@ -1,0 +1,47 @@
+/** How a picture lies in its frame: enlarged around its centre and moved from there. */
+export type PictureView = { zoom: number; x: number; y: number };
+export type Size = { width: number; height: number };
+type Point = { x: number; y: number };
+
+export const WHOLE: PictureView = { zoom: 1, x: 0, y: 0 };
+/** What two taps make of the whole picture. */
+export const CLOSE_UP = 2.5;
+const MAX_ZOOM = 5;
+
+/** How far, or how fast in points per second, a picture is pulled down to close it. */
+const CLOSING_PULL = 120;
+const CLOSING_SPEED = 900;
+
+/** The picture never leaves a gap at an edge that it could cover. */
+const covering = ({ zoom, x, y }: PictureView, { width, height }: Size): PictureView => {
+  'worklet';
+  const [right, bottom] = [(width * (zoom - 1)) / 2, (height * (zoom - 1)) / 2];
+  return {
+    zoom,
+    x: Math.min(Math.max(x, -right), right),
+    y: Math.min(Math.max(y, -bottom), bottom),
+  };
+};
+
+/** Zooms around a point of the frame, which keeps its place in the picture. */
+export const zoomTo = (view: PictureView, wanted: number, point: Point, frame: Size) => {
+  'worklet';
+  const zoom = Math.min(Math.max(wanted, 1), MAX_ZOOM);
+  const growth = zoom / view.zoom;
+  const x = point.x - frame.width / 2;
+  const y = point.y - frame.height / 2;
+  return covering({ zoom, x: x - (x - view.x) * growth, y: y - (y - view.y) * growth }, frame);
+};
+
+/** Moves an enlarged picture. A whole one can only be pulled down. */
+export const moveBy = (view: PictureView, step: Point, frame: Size): PictureView => {
+  'worklet';
+  if (view.zoom === 1) return { zoom: 1, x: 0, y: Math.max(view.y + step.y, 0) };
+  return covering({ zoom: view.zoom, x: view.x + step.x, y: view.y + step.y }, frame);
+};
+
+/** Whether a picture that is let go has been pulled down far or fast enough to close it. */
+export const isPulledDown = ({ zoom, y }: PictureView, speed: number) => {
+  'worklet';
+  return zoom === 1 && (y > CLOSING_PULL || (y > 0 && speed > CLOSING_SPEED));
+};

@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useText } from '../../../i18n/useText';
+import { moment } from '../../../utils/dates';
+import { FieldLabel } from './FieldLabel';
+import { fieldStyles } from './fieldStyles';
+
+type Props = { value?: Date; onPress: () => void };
+
+export const BirthdayField = ({ value, onPress }: Props) => {
+  const t = useText();
+  const cells = value
+    ? moment(value).format('DD MM YYYY').split(' ')
+    : [t('calendar.day'), t('calendar.month'), t('calendar.year')];
+  const text = cells.join(' - ');
+  return (
+    <View>
+      <FieldLabel tx="common.birthday" />
+      <Pressable
+        role="button"
+        aria-label={`${t('common.birthday')}: ${text}`}
+        onPress={onPress}
+        style={[fieldStyles.box, !!value && fieldStyles.filled, styles.box]}
+      >
+        <Text style={[fieldStyles.text, !value && styles.empty]}>{text}</Text>
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { justifyContent: 'center', paddingHorizontal: 12 },
+  empty: { color: '#BDBDBD' },
+});

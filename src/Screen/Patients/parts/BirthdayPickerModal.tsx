@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { DateTimeWheel } from '../../../Components/DateTimeWheel';
+import { DialogBox } from '../../../Components/DialogBox';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { useText } from '../../../i18n/useText';
+import { windowWidth } from '../../../utils/window';
+
+type Props = {
+  modalStatus: boolean;
+  onHideModal: () => void;
+  /** What the wheel shows */
+  DatePick: Date;
+  setDate: (birthday: Date) => void;
+};
+
+export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDate }: Props) => {
+  const t = useText();
+
+  const turn = (date: Date) => {
+    // A browser's field also takes a day to come when it is typed.
+    if (date <= new Date()) setDate(date);
+  };
+
+  return (
+    <DialogBox
+      visible={modalStatus}
+      onClose={onHideModal}
+      role="dialog"
+      aria-label={t('common.birthday')}
+      style={styles.box}
+    >
+      <DateTimeWheel
+        mode="date"
+        label={t('common.birthday')}
+        value={DatePick}
+        onChange={turn}
+        maximumDate={new Date()}
+      />
+      <PrimaryButton tx="components.done" onPress={onHideModal} />
+    </DialogBox>
+  );
+};
+
+const styles = StyleSheet.create({ box: { borderRadius: 15, gap: 16, width: windowWidth * 0.9 } });

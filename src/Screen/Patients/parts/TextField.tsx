@@ -1,0 +1,26 @@
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { FieldLabel } from './FieldLabel';
+import { fieldStyles } from './fieldStyles';
+
+type Props = TextInputProps & { tx: TextKey; value: string };
+
+/** A text that a patient can't be without. */
+export const TextField = ({ tx, value, ...input }: Props) => {
+  const t = useText();
+  return (
+    <View>
+      <FieldLabel isRequired tx={tx} />
+      <TextInput
+        aria-label={t(tx)}
+        placeholderTextColor="#B6C2CF"
+        value={value}
+        {...input}
+        style={[fieldStyles.box, !!value && fieldStyles.filled, fieldStyles.text, styles.input]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ input: { paddingHorizontal: 12, paddingVertical: 0 } });

@@ -1,0 +1,10 @@
+import { StyleSheet } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+export const fieldStyles = StyleSheet.create({
+  box: { borderColor: '#BDBDBD', borderRadius: 10, borderWidth: 1, height: 48 },
+  filled: { borderColor: '#1A80FD' },
+  text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: normalize(15) },
+});

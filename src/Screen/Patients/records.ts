@@ -1,0 +1,41 @@
+import type { NewPersonBody } from '../../api/records/appointments';
+import type { Id } from '../../api/records/identity';
+import type { TextKey } from '../../i18n/textKey';
+import { moment } from '../../utils/dates';
+import { isNumeric } from '../../utils/numbers';
+
+export const genders = [
+  { id: 1, label: 'common.male' },
+  { id: 2, label: 'common.female' },
+  { id: 3, label: 'common.other' },
+] as const;
+
+export type PatientForm = {
+  name: string;
+  gender: (typeof genders)[number]['id'];
+  phone: string;
+  birthday?: Date;
+};
+
+const PHONE_LENGTH = 10;
+
+/** What keeps a patient from being added, the first thing only. */
+export const mistakeIn = ({ name, phone }: PatientForm): TextKey | undefined => {
+  if (!name) return 'PatientAddScreen.alertPatientName';
+  if (!phone) return 'PatientAddScreen.alertPatientPhone';
+  if (phone.length !== PHONE_LENGTH || !phone.startsWith('0'))
+    return 'PatientAddScreen.alertExistPhone';
+  return isNumeric(phone) ? undefined : 'PatientAddScreen.alertPhoneNumber';
+};
+
+export const newPatientOf = (
+  { name, gender, phone, birthday }: PatientForm,
+  workspaceId: Id,
+): NewPersonBody => ({
+  name,
+  gender,
+  identify_card: '',
+  phone,
+  workspace_id: workspaceId,
+  ...(birthday && { birthday: moment(birthday).format('YYYY/MM/DD') }),
+});

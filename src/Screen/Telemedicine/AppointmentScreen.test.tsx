@@ -1,0 +1,58 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { navigate } from '../../navigation/navigationService';
+import { envelope, openScreen } from '../../navigation/openScreen';
+import { setAuthStack } from '../../store/actions';
+import { store } from '../../store/store';
+import AppointmentScreen from './AppointmentScreen';
+import { AppointmentActionSheet } from './parts/AppointmentActionSheet';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+
+const press = (name: RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: 501 } as never));
+});
+
+it('lists the appointments under their days and opens one', async () => {
+  const appointment = (id: number, patient_name: string, time: string, method: number) => ({
+    ...{ id, patient_name, time, method, appt: { method } },
+  });
+  await openScreen(AppointmentScreen, {
+    getWorkspaceAppointmentIncomming: async () =>
+      envelope([
+        appointment(1, 'Hoa', '2030-03-05T22:00:00Z', 2),
+        appointment(2, 'Minh', '2030-03-06T09:30:00Z', 1),
+      ]),
+  });
+  expect(screen.getByText('05/03 Tuesday')).toBeOnTheScreen();
+  expect(screen.getByText('22:00')).toBeOnTheScreen();
+  expect(screen.getByText('06/03 Wednesday')).toBeOnTheScreen();
+  await press(/Minh/);
+  expect(navigate).toHaveBeenCalledWith('TelemedicineDetailScreen', { id: 2 });
+});
+
+it('says that there is nothing when the answer holds nothing', async () => {
+  await openScreen(AppointmentScreen, {
+    getWorkspaceAppointmentIncomming: async () => envelope(null),
+  });
+  expect(screen.getByText('There is no data yet')).toBeOnTheScreen();
+});
+
+it('closes the sheet of actions before the next screen opens', async () => {
+  jest.useFakeTimers();
+  const setVisible = jest.fn();
+  await openScreen(() => <AppointmentActionSheet apptId={6} visible setVisible={setVisible} />, {});
+  fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  expect(setVisible).toHaveBeenCalledWith(false);
+  expect(navigate).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(100);
+  expect(navigate).toHaveBeenCalledWith('AppointmentEditScreen', { id: 6 });
+  jest.useRealTimers();
+});

@@ -1,0 +1,70 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import type { UpcomingAppointment } from '../../api/records/appointments';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
+import { PagedList } from '../../Components/PagedList';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { navigate } from '../../navigation/navigationService';
+import { normalize } from '../../utils/normalize';
+import { AppointmentRow } from './parts/AppointmentRow';
+import { ListSheets } from './parts/ListSheets';
+import { useUpcomingAppointments } from './queries';
+import { dayTitle, groupByDay } from './records';
+
+type Row = { day: string } | UpcomingAppointment;
+
+const rowsOf = (appointments: UpcomingAppointment[]) =>
+  groupByDay(appointments).flatMap(({ name, value }): Row[] => [{ day: name }, ...value]);
+
+export default function AppointmentScreen() {
+  const t = useText();
+  const appointments = useUpcomingAppointments();
+  const rows = useMemo(() => appointments.rows && rowsOf(appointments.rows), [appointments.rows]);
+
+  useFocusEffect(
+    useCallback(() => $amp.logEvent('View Appointment List', { Screen: 'Appointment' }), []),
+  );
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('AppointmentScreen.title')} />
+      {appointments.isLoading ? (
+        <LoadingOverlay />
+      ) : (
+        <PagedList
+          pages={{ ...appointments, rows }}
+          keyOf={(row) => ('day' in row ? row.day : row.id)}
+          renderRow={(row) =>
+            'day' in row ? (
+              <Text role="heading" style={styles.day}>
+                {dayTitle(row.day)}
+              </Text>
+            ) : (
+              <AppointmentRow
+                appointment={row}
+                onPress={() => navigate('TelemedicineDetailScreen', { id: row.id })}
+              />
+            )
+          }
+          contentStyle={styles.list}
+        />
+      )}
+      <ListSheets onReload={() => void appointments.refetch()} />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 24, paddingHorizontal: 16 },
+  day: {
+    color: '#005AC8',
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(15),
+    paddingBottom: 8,
+    paddingTop: 20,
+  },
+});

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import type { Appointment } from '../../api/records/appointments';
+import { changeLanguage } from '../../i18n/i18n';
+import { navigate } from '../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../navigation/openScreen';
+import { videoAccess } from '../../platform/permissions/videoAccess';
+import { setAuthStack } from '../../store/actions';
+import { store } from '../../store/store';
+import TelemedicineDetailScreen from './TelemedicineDetailScreen';
+
+jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('../../platform/permissions/videoAccess', () => ({
+  videoAccess: { request: jest.fn(), openSettings: jest.fn() },
+}));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const DOCTOR = 501;
+
+const online = {
+  id: 6001,
+  method: 2,
+  start_time: '2030-03-05 09:00:00',
+  person_id: 20001,
+  person: { id: 20001, name: 'Hoa', phone: '0901', user: { id: 3001 } },
+  person_diseases_id: 7001,
+  doctor_id: DOCTOR,
+  doctor: { id: DOCTOR, name: 'Minh Anh' },
+  consulting_room: { name: 'Room 1', address: '1 Lê Lợi' },
+  clinic: { name: 'Clinic' },
+  invoice: { id: 6501, token: 'secret', code: 'HD1', price: 150_000, status: 1 },
+  room_call: { room100ms_id: 'room' },
+  appt_patient_visit: { id: 77 },
+} as unknown as Appointment;
+
+const getRoomCode = jest.fn();
+const row = (id: number, is_accepted: number) => ({ doctor: { id }, is_accepted });
+
+const open = (changes: object = {}, team = [row(DOCTOR, 1)]) =>
+  openScreen(
+    TelemedicineDetailScreen,
+    {
+      getAppointmentDetail: async () => envelope({ ...online, ...changes }),
+      getCarePlanDetail: async () => envelope({ care_team: { care_team_doctor: team } }),
+      getRoomCode,
+    },
+    { id: 6001 },
+  );
+
+const button = (name: string) => screen.queryByRole('button', { name });
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+  jest.mocked(videoAccess.request).mockResolvedValue({ camera: 'granted', microphone: 'granted' });
+  getRoomCode.mockResolvedValue({
+    status: 200,
+    data: {
+      data: [
+        { role: 'patient', code: 'pat' },
+        { role: 'doctor', code: 'doc' },
+      ],
+    },
+  });
+});
+
+it('leads to the invoice and, by the place in the care team, to the plan', async () => {
+  await open();
+  expect(screen.getByText('150.000VND')).toBeOnTheScreen();
+  await press('Invoice');
+  expect(navigate).toHaveBeenLastCalledWith('InvoiceScreen', { id: 6501, token: 'secret' });
+  await press('Care-plan');
+  expect(navigate).toHaveBeenLastCalledWith('CareplanParticipatingDetail', {
+    person_diseases_id: 7001,
+  });
+
+  screen.unmount();
+  await open({}, [row(DOCTOR, 0)]);
+  await press('Care-plan');
+  expect(navigate).toHaveBeenLastCalledWith('CareplanNewDetail', { person_diseases_id: 7001 });
+
+  screen.unmount();
+  await open({}, [row(7, 1)]);
+  expect(button('Care-plan')).toBeNull();
+});
+
+it.each([
+  ['another doctor’s', { doctor_id: 502 }, 'Invoice'],
+  ['without a room', { room_call: null }, 'Invoice'],
+  ['without an invoice', { invoice: null }, undefined],
+  ['at the clinic', { method: 1 }, undefined],
+])('an appointment %s can’t be joined', async (_, changes, other) => {
+  await open(changes);
+  expect(screen.getByText('Hoa')).toBeOnTheScreen();
+  expect(button('Join Call')).toBeNull();
+  expect(button('Invoice') !== null).toBe(other === 'Invoice');
+});
+
+it('joins with the doctor’s code, once however often he taps', async () => {
+  await open();
+  const join = screen.getByRole('button', { name: 'Join Call' });
+  await act(async () => {
+    fireEvent.press(join);
+    fireEvent.press(join);
+  });
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledWith('MeetingCall', {
+    room_code: 'doc',
+    username: 'Minh Anh',
+    id: 77,
+  });
+});
+
+it('says what the phone lacks or forbids', async () => {
+  jest
+    .mocked(videoAccess.request)
+    .mockResolvedValue({ camera: 'blocked', microphone: 'unavailable' });
+  await open();
+  await press('Join Call');
+  expect(alerts()).toEqual(['Micro your device is not ready']);
+  await press('Mở cài đặt');
+  expect(videoAccess.openSettings).toHaveBeenCalled();
+  await press('Đóng');
+  expect(button('Mở cài đặt')).toBeNull();
+  expect(getRoomCode).not.toHaveBeenCalled();
+});
+
+it('can’t meet a patient who has no account', async () => {
+  await open({ person: { ...online.person, user: null } });
+  await press('Join Call');
+  expect(alerts()).toEqual(["Can't find the patient. Please try again later."]);
+  expect(getRoomCode).not.toHaveBeenCalled();
+});
+
+it('offers another try when the appointment doesn’t load', async () => {
+  const getAppointmentDetail = jest.fn().mockRejectedValueOnce(refusal(500));
+  getAppointmentDetail.mockResolvedValue(envelope({ ...online, person_diseases_id: null }));
+  await openScreen(TelemedicineDetailScreen, { getAppointmentDetail }, { id: 6001 });
+  await press('Reload');
+  expect(screen.getByText('09:00 - 05/03/2030')).toBeOnTheScreen();
+});

@@ -1,0 +1,176 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import type { AppointmentTimeSlot } from '../../../api/records/appointments';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { SetWorkspaceAction } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { showToast } from '../../../utils/showToast';
+import AppointmentCreate from './AppointmentCreate';
+
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+
+/** The doctor's answers to the questions to come, by the button's label. */
+const answers: string[] = [];
+const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons) => {
+  const answer = buttons && answers.shift();
+  buttons?.find(({ text }) => text === answer)?.onPress?.();
+});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+
+const slot = (hour: string, price: number | null): AppointmentTimeSlot => ({
+  id: Number(hour),
+  start_time: `2030-03-05 ${hour}:00:00`,
+  end_time: `2030-03-05 ${hour}:30:00`,
+  price,
+  start_hour_full: hour,
+  start_minute: '00',
+  end_hour_full: hour,
+  end_minute: '30',
+  end_hour: Number(hour),
+});
+const rooms = [
+  { id: 901, name: 'Day room' },
+  { id: 902, name: 'Evening room' },
+];
+const person = { id: 20001, user_id: null, name: 'Hoa', phone: '0901234567' };
+
+const getTimeslots = jest.fn(async (room: number) =>
+  envelope(room === 901 ? [slot('09', 150_000), slot('10', null)] : [slot('18', 0)]),
+);
+const createAppoinment = jest.fn();
+const createRoomCall = jest.fn();
+
+const open = (params: object = { person_diseases_id: 4, person }) =>
+  openScreen(
+    AppointmentCreate,
+    {
+      getConsultingRoom: async () => envelope({ data: rooms }),
+      getTimeslots,
+      createAppoinment,
+      createRoomCall,
+    },
+    params,
+  );
+
+const press = (role: 'button' | 'radio', name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
+const note = () => screen.getByLabelText('Note');
+const schedule = () => press('button', 'Schedule');
+const chooseOnline = async () => {
+  await press('button', /^Select service type/);
+  await press('radio', 'Online');
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  answers.length = 0;
+  createAppoinment.mockReset().mockResolvedValue(envelope({ id: 6100 }));
+  createRoomCall.mockReset().mockResolvedValue(envelope({ id: 1 }));
+  store.dispatch(SetWorkspaceAction(301));
+  await changeLanguage('en');
+});
+
+it('books a visit once, however often the button is pressed', async () => {
+  const { openRoute } = await open();
+  fireEvent.changeText(note(), 'Fasting');
+  await schedule();
+  expect(alerts()).toEqual(['Please select time.']);
+
+  await press('radio', '09:00 - 09:30');
+  const button = screen.getByRole('button', { name: 'Schedule' });
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  expect(createAppoinment).toHaveBeenCalledTimes(1);
+  expect(createAppoinment).toHaveBeenCalledWith(
+    expect.objectContaining({ cr_id: 901, method: 1, note: 'Fasting', person_id: 20001 }),
+  );
+  expect(createRoomCall).not.toHaveBeenCalled();
+  expect(toasts()).toEqual(['Create appointment successful']);
+  expect(openRoute()).toBe('Before');
+});
+
+it('asks before it books what has no price', async () => {
+  await open();
+  await press('radio', '10:00 - 10:30');
+  answers.push('Cancel', 'Create');
+  await schedule();
+  expect(createAppoinment).not.toHaveBeenCalled();
+  await schedule();
+  expect(createAppoinment).toHaveBeenCalledTimes(1);
+});
+
+it('says that a time was taken meanwhile, and keeps everything else', async () => {
+  const { openRoute } = await open();
+  await chooseOnline();
+  fireEvent.changeText(note(), 'Fasting');
+  await press('radio', '09:00 - 09:30');
+  createAppoinment.mockRejectedValueOnce(refusal(409));
+  getTimeslots.mockResolvedValueOnce(envelope([slot('11', 150_000)]));
+  await schedule();
+
+  expect(alerts()).toEqual(['This time has just been taken. Please choose another one.']);
+  expect(screen.queryByRole('radio', { name: '09:00 - 09:30' })).toBeNull();
+  expect(note().props.value).toBe('Fasting');
+  await press('radio', '11:00 - 11:30');
+  await schedule();
+  expect(createAppoinment).toHaveBeenLastCalledWith(
+    expect.objectContaining({ start_time: '2030-03-05 11:00:00', method: 2, note: 'Fasting' }),
+  );
+  expect(openRoute()).toBe('Before');
+});
+
+it('keeps the form when the booking fails', async () => {
+  const { openRoute } = await open();
+  await press('radio', '09:00 - 09:30');
+  createAppoinment.mockRejectedValueOnce({ message: 'Network Error' });
+  await schedule();
+  expect(toasts()).toEqual(['Create appointment not successful']);
+  expect(openRoute()).toBe('Screen');
+  expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeChecked();
+});
+
+it('asks for a missing video room again without booking again', async () => {
+  const { openRoute } = await open();
+  await chooseOnline();
+  await press('radio', '09:00 - 09:30');
+  createRoomCall
+    .mockReset()
+    .mockRejectedValueOnce(refusal(500))
+    .mockRejectedValueOnce(refusal(500));
+  createRoomCall.mockResolvedValueOnce(envelope({ id: 1 }));
+  answers.push('Reload');
+  await schedule();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+  expect(alerts()).toEqual([expect.stringContaining('The appointment is booked')]);
+  expect(createAppoinment).toHaveBeenCalledTimes(1);
+  expect(createRoomCall).toHaveBeenCalledTimes(3);
+  expect(createRoomCall).toHaveBeenLastCalledWith(
+    expect.objectContaining({ appt_id: 6100, status: 1, receiver_phone: '0901234567' }),
+  );
+  expect(toasts()).toEqual(['Create appointment successful']);
+  expect(openRoute()).toBe('Before');
+});
+
+it('offers the times of the chosen room only', async () => {
+  await open();
+  await press('radio', '09:00 - 09:30');
+  await press('button', /^Select a consulting room/);
+  await press('radio', 'Evening room');
+  expect(screen.getByRole('radio', { name: '18:00 - 18:30' })).not.toBeChecked();
+  await schedule();
+  expect(alerts()).toEqual(['Please select time.']);
+});
+
+it('has nobody to book for without a patient', async () => {
+  await open({ person_diseases_id: 4 });
+  await press('radio', '09:00 - 09:30');
+  await schedule();
+  const text = "Can't find the patient. Please try again later.";
+  expect(alerts()).toEqual([text, text]);
+  expect(createAppoinment).not.toHaveBeenCalled();
+});

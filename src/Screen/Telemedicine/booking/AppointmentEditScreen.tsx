@@ -1,0 +1,155 @@
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
+import { BackHeader } from '../../../Components/BackHeader';
+import { BottomBar } from '../../../Components/BottomBar';
+import { LoadFailed } from '../../../Components/LoadFailed';
+import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { showAlert } from '../../../utils/showAlert';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { windowHeight } from '../../../utils/window';
+import { useAppointment } from '../queries';
+import type { TelemedicineParams } from '../routes';
+import { PriceField } from './parts/PriceField';
+import { type Step, StepBar, stepTitle } from './parts/StepBar';
+import { isTaken, useReschedule } from './queries';
+import { mayChangePrice } from './records';
+import { TimeSlotCalendar } from './TimeSlotCalendar';
+import { useFreeSlots } from './useFreeSlots';
+
+export default function AppointmentEditScreen() {
+  const t = useText();
+  const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
+  const { data: appointment, isError, isPending, refetch } = useAppointment(id);
+  return (
+    <ScreenFrame>
+      <BackHeader goback={goBack} title={t('AppointmentEditScreen.title')} />
+      <View style={styles.body}>
+        {appointment ? <RescheduleForm appointment={appointment} /> : null}
+        {isError && !appointment ? <LoadFailed onReload={refetch} /> : null}
+        {isPending ? <LoadingOverlay /> : null}
+      </View>
+    </ScreenFrame>
+  );
+}
+
+type Choice = { step: Step; slot: AppointmentTimeSlot | null; price: string };
+
+const noChoice: Choice = { step: 'day', slot: null, price: '' };
+
+/** First another day and time, then the note that goes with it. */
+const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
+  const t = useText();
+  const navigation = useNavigation();
+  const { day, reload, picker } = useFreeSlots(appointment.consulting_room.id);
+  const [{ step, slot, price }, setChoice] = useState(noChoice);
+  const [note, setNote] = useState('');
+  const reschedule = useReschedule();
+  const change = (values: Partial<Choice>) => setChoice((former) => ({ ...former, ...values }));
+
+  // Whoever comes back from another screen begins anew; only the note stays.
+  useFocusEffect(useCallback(() => () => setChoice(noChoice), []));
+
+  const save = useOneAtATime(async (chosen: AppointmentTimeSlot) => {
+    try {
+      await reschedule.mutateAsync({ appointment, day, slot: chosen, note, price });
+      showAlert('AppointmentEditScreen.editAppointmentSuccessfully');
+      if (navigation.isFocused()) navigation.goBack();
+    } catch (failure) {
+      if (isTaken(failure)) {
+        showAlert('AppointmentCreate.slotTaken');
+        change({ step: 'day', slot: null });
+        reload();
+      } else showAlert('common.unknownErrorMessage');
+    }
+  });
+
+  const goOn = () => {
+    if (!slot) showAlert('AppointmentEditScreen.alertTime');
+    else if (step === 'day') change({ step: 'note' });
+    else save(slot);
+  };
+
+  return (
+    <>
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.form}
+      >
+        <StepBar current={step} />
+        <TranslatedText role="heading" tx={stepTitle(step)} style={styles.title} />
+        {/* Only hidden, so that it still marks the day when the doctor has to choose again. */}
+        <View style={step !== 'day' && styles.hidden}>
+          <TimeSlotCalendar
+            {...picker}
+            SelectedTime={slot}
+            setSelectedTime={(chosen) => change({ slot: chosen })}
+          />
+        </View>
+        {step === 'note' ? (
+          <>
+            <TextInput
+              multiline
+              aria-label={t('AppointmentEditScreen.appointmentNote')}
+              placeholder={t('AppointmentEditScreen.notePlaceholder')}
+              placeholderTextColor="#B6C2CF"
+              value={note}
+              onChangeText={setNote}
+              style={styles.note}
+            />
+            {mayChangePrice(appointment) ? (
+              <PriceField
+                invoice={appointment.invoice}
+                price={price}
+                onChange={(text) => change({ price: text })}
+              />
+            ) : null}
+          </>
+        ) : null}
+      </ScrollView>
+      <BottomBar>
+        <PrimaryButton
+          tx={
+            step === 'day'
+              ? 'AppointmentEditScreen.addNote'
+              : 'AppointmentEditScreen.createAppointment'
+          }
+          disabled={reschedule.isPending}
+          onPress={goOn}
+          customStyle={styles.button}
+        />
+      </BottomBar>
+      {reschedule.isPending ? <LoadingOverlay /> : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  form: { gap: 16, paddingBottom: 80, paddingHorizontal: 16, paddingTop: 10 },
+  hidden: { display: 'none' },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  note: {
+    backgroundColor: Colors.white,
+    borderColor: '#B6C2CF',
+    borderRadius: 10,
+    borderWidth: 1,
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    height: windowHeight / 4,
+    padding: 12,
+    textAlignVertical: 'top',
+  },
+  button: { backgroundColor: getColor('sub-main-color') },
+});

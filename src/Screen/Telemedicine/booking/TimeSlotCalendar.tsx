@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { AppointmentTimeSlot } from '../../../api/records/appointments';
+import { LoadFailed } from '../../../Components/LoadFailed';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { MonthCalendar } from './parts/MonthCalendar';
+import { hoursOf, isSameSlot } from './records';
+
+type Props = {
+  SelectedTime: AppointmentTimeSlot | null;
+  setSelectedTime: (slot: AppointmentTimeSlot | null) => void;
+  setSelectedDate: (day: Date) => void;
+  /** The free slots of the chosen day */
+  AvailableTimes?: AppointmentTimeSlot[];
+  IsLoading?: boolean;
+  /** Given when the slots couldn't be loaded. */
+  onReload?: () => void;
+};
+
+/** A month to choose the day from, and the free times of that day. */
+export const TimeSlotCalendar = ({
+  SelectedTime,
+  setSelectedTime,
+  setSelectedDate,
+  AvailableTimes = [],
+  IsLoading = false,
+  onReload,
+}: Props) => {
+  const [day, setDay] = useState<Date>();
+
+  const chooseDay = (date: Date) => {
+    setSelectedTime(null);
+    setDay(date);
+    setSelectedDate(date);
+  };
+
+  const chooseTime = (slot: AppointmentTimeSlot) => {
+    setSelectedTime(slot);
+    $amp.logEvent('Pick Time Slot', { Screen: 'Telemed', 'Time Value': hoursOf(slot) });
+  };
+
+  return (
+    <View style={styles.picker}>
+      <MonthCalendar chosen={day} onChoose={chooseDay} />
+      {IsLoading ? (
+        <ActivityIndicator size="small" color={getColor('main-color')} style={styles.spinner} />
+      ) : onReload ? (
+        <LoadFailed onReload={onReload} />
+      ) : AvailableTimes.length > 0 ? (
+        <TimeSlots slots={AvailableTimes} chosen={SelectedTime} onChoose={chooseTime} />
+      ) : (
+        <TranslatedText tx="components.noEmptyTime" style={styles.empty} />
+      )}
+    </View>
+  );
+};
+
+const SLOTS_IN_A_ROW = 6;
+
+type TimeSlotsProps = {
+  slots: AppointmentTimeSlot[];
+  chosen: AppointmentTimeSlot | null;
+  onChoose: (slot: AppointmentTimeSlot) => void;
+};
+
+const TimeSlots = ({ slots, chosen, onChoose }: TimeSlotsProps) => {
+  const t = useText();
+  return (
+    <ScrollView horizontal>
+      <View role="radiogroup" aria-label={t('AppointmentCreate.selectTime')} style={styles.slots}>
+        {slots.map((slot) => {
+          const isChosen = isSameSlot(slot, chosen);
+          return (
+            <Pressable
+              key={slot.id}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => onChoose(slot)}
+              style={[styles.slot, isChosen && styles.chosenSlot]}
+            >
+              <Text style={[styles.hours, isChosen && styles.chosenHours]}>{hoursOf(slot)}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </ScrollView>
+  );
+};
+
+const SLOT_WIDTH = normalize(112);
+const GAP = 8;
+
+const styles = StyleSheet.create({
+  picker: { gap: 20 },
+  spinner: { marginTop: 16 },
+  empty: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+  slots: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: GAP,
+    width: SLOTS_IN_A_ROW * (SLOT_WIDTH + GAP),
+  },
+  slot: {
+    alignItems: 'center',
+    borderColor: Colors.blue_6,
+    borderRadius: 8,
+    borderWidth: 1,
+    height: 44,
+    justifyContent: 'center',
+    width: SLOT_WIDTH,
+  },
+  chosenSlot: { backgroundColor: getColor('main-color') },
+  hours: { color: Colors.blue_6, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  chosenHours: { color: Colors.white },
+});

@@ -1,0 +1,40 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { FieldLabel } from './FieldLabel';
+
+type Props = { label: string; value?: string; onPress: () => void };
+
+/** A field whose value is chosen in a dialog. */
+export const ChoiceField = ({ label, value = '', onPress }: Props) => (
+  <View>
+    <FieldLabel text={label} />
+    <Pressable role="button" aria-label={`${label}: ${value}`} onPress={onPress} style={styles.box}>
+      <Text numberOfLines={1} style={styles.value}>
+        {value}
+      </Text>
+      <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.arrow} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    borderColor: '#d2dde8',
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+    height: 48,
+    paddingHorizontal: 12,
+  },
+  value: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+  },
+  arrow: { height: 20, width: 20 },
+});

@@ -1,0 +1,102 @@
+import { FlatList, Pressable, StyleSheet, Text } from 'react-native';
+import type { ConsultingRoom } from '../../../../api/records/appointments';
+import { DialogBox } from '../../../../Components/DialogBox';
+import { EmptyList } from '../../../../Components/EmptyList';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { normalize } from '../../../../utils/normalize';
+import { windowHeight, windowWidth } from '../../../../utils/window';
+import type { BookedPerson, Method } from '../records';
+
+type Props<Row> = {
+  visible: boolean;
+  onClose: () => void;
+  listObject?: readonly Row[];
+  /** The chosen row */
+  object?: Row;
+  setObject: (row: Row) => void;
+};
+
+type ModalPickProps<Row> = Props<Row> & { label: string; textOf: (row: Row) => string };
+
+const ModalPick = <Row extends { id: number }>({
+  visible,
+  onClose,
+  listObject = [],
+  object,
+  setObject,
+  label,
+  textOf,
+}: ModalPickProps<Row>) => (
+  <DialogBox
+    visible={visible}
+    onClose={onClose}
+    role="radiogroup"
+    aria-label={label}
+    style={styles.box}
+  >
+    <FlatList
+      data={listObject}
+      keyExtractor={({ id }) => String(id)}
+      ListEmptyComponent={EmptyList}
+      renderItem={({ item }) => (
+        <Pressable
+          role="radio"
+          aria-checked={item.id === object?.id}
+          onPress={() => {
+            setObject(item);
+            onClose();
+          }}
+          style={[styles.row, item.id === object?.id && styles.chosen]}
+        >
+          <Text style={styles.text}>{textOf(item)}</Text>
+        </Pressable>
+      )}
+    />
+  </DialogBox>
+);
+
+const personText = ({ name, phone, parent_type }: BookedPerson) => {
+  const detail = phone || parent_type;
+  return detail ? `${name} - ${detail}` : name;
+};
+
+export const ModalPickPerson = (props: Props<BookedPerson>) => {
+  const t = useText();
+  const label = t('AppointmentCreate.createAppointmentWith');
+  return <ModalPick {...props} label={label} textOf={personText} />;
+};
+
+export const ModalPickMethod = (props: Props<Method>) => {
+  const t = useText();
+  const label = t('AppointmentCreate.selectMethod');
+  return <ModalPick {...props} label={label} textOf={(method) => t(method.label)} />;
+};
+
+export const ModalPickRoom = (props: Props<ConsultingRoom>) => {
+  const t = useText();
+  const label = t('AppointmentCreate.selectConsultingRoom');
+  return <ModalPick {...props} label={label} textOf={({ name }) => name} />;
+};
+
+const styles = StyleSheet.create({
+  box: {
+    borderColor: '#DFDEDE',
+    borderRadius: 10,
+    borderWidth: 1,
+    maxHeight: windowHeight / 2,
+    overflow: 'hidden',
+    padding: 0,
+    width: windowWidth - 50,
+  },
+  row: {
+    borderBottomColor: '#DFDEDE',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  chosen: { backgroundColor: '#E7EAF5' },
+  text: { color: '#2C476C', fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

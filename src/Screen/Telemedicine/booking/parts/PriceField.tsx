@@ -1,0 +1,66 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import type { Invoice } from '../../../../api/records/appointments';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { FieldLabel } from './FieldLabel';
+
+type Props = { invoice: Invoice | null; price: string; onChange: (price: string) => void };
+
+/** A new price for an online appointment; what is free stays free. */
+export const PriceField = ({ invoice, price, onChange }: Props) => {
+  const t = useText();
+  const isFree = invoice?.price === 0;
+  return (
+    <View>
+      <FieldLabel text={t('AppointmentEditScreen.pay')} />
+      {isFree ? (
+        <TranslatedText tx="AppointmentEditScreen.freeAppointment" style={styles.free} />
+      ) : null}
+      <View style={styles.row}>
+        <TextInput
+          aria-label={t('AppointmentEditScreen.pay')}
+          readOnly={isFree}
+          keyboardType="decimal-pad"
+          placeholder={invoice ? String(invoice.price) : ''}
+          placeholderTextColor={getColor('blur-gray')}
+          value={price}
+          onChangeText={(text) => /^\d*$/.test(text) && onChange(text)}
+          style={styles.input}
+        />
+        <Text style={styles.currency}>VND</Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  free: {
+    color: getColor('red'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    marginBottom: 8,
+  },
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: '#B6C2CF',
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+    height: 48,
+    paddingHorizontal: 12,
+  },
+  input: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    height: '100%',
+    minWidth: 0,
+    padding: 0,
+  },
+  currency: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

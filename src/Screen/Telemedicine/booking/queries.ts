@@ -1,0 +1,100 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation, useQuery } from '@tanstack/react-query';
+import type { Appointment } from '../../../api/records/appointments';
+import type { Id } from '../../../api/records/identity';
+import type { RequestFailure } from '../../../api/records/reply';
+import { dataOf, request } from '../../../api/request';
+import { useAppSelector } from '../../../store/store';
+import { useDoctorId } from '../queries';
+import { ONLINE } from '../records';
+import {
+  type BookedPerson,
+  type Booking,
+  bookingBodyOf,
+  type Place,
+  type Rescheduling,
+  rescheduleBodyOf,
+  roomBodyOf,
+} from './records';
+
+const usePlace = (): Place => {
+  const doctorId = useDoctorId() ?? 0;
+  const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
+  return { doctorId, workspaceId };
+};
+
+export const useConsultingRooms = () => {
+  const { workspaceId } = usePlace();
+  return useQuery({
+    queryKey: ['booking', 'rooms', workspaceId],
+    queryFn: async () => {
+      const params = { limit: 100, clinic_id: workspaceId };
+      return dataOf(await request().getConsultingRoom(params)).data;
+    },
+    enabled: useIsFocused() && !!workspaceId,
+  });
+};
+
+/** Everybody whom the patient's app account speaks for. */
+export const useAccountPersons = (accountId?: Id | null) =>
+  useQuery({
+    queryKey: ['booking', 'persons', accountId],
+    queryFn: async () => dataOf(await request().getUserPerson(accountId ?? 0, { limit: 100 })).data,
+    enabled: useIsFocused() && !!accountId,
+  });
+
+/** The free times of a consulting room on a day, "YYYY-MM-DD". */
+export const useTimeSlots = (roomId: Id | undefined, day: string) => {
+  const { doctorId } = usePlace();
+  return useQuery({
+    queryKey: ['booking', 'slots', roomId, doctorId, day],
+    queryFn: async () => {
+      const params = { doctor_id: doctorId, date: day };
+      return dataOf(await request().getTimeslots(roomId ?? 0, params)) ?? [];
+    },
+    enabled: useIsFocused() && !!roomId,
+  });
+};
+
+/** Somebody else was quicker. */
+export const isTaken = (failure: unknown) => (failure as RequestFailure).response?.status === 409;
+
+export const useCreateAppointment = () => {
+  const place = usePlace();
+  return useMutation({
+    mutationFn: async (booking: Booking) =>
+      dataOf(await request().createAppoinment(bookingBodyOf(booking, place))),
+  });
+};
+
+/** The back end gives an appointment one room, however often it is asked. */
+export const useCreateVideoRoom = () => {
+  const place = usePlace();
+  return useMutation({
+    mutationFn: async ({ id, person }: Pick<Appointment, 'id'> & { person: BookedPerson }) =>
+      dataOf(await request().createRoomCall(roomBodyOf(id, person, place))),
+    retry: 1,
+  });
+};
+
+/** The new price goes first: it is the part that may be refused for good. */
+export const useReschedule = () => {
+  const place = usePlace();
+  return useMutation({
+    mutationFn: async ({ appointment, price, ...change }: Rescheduling) => {
+      const { id, invoice } = appointment;
+      if (price && invoice) dataOf(await request().updateInvoice(invoice.id, { price }));
+      const body = rescheduleBodyOf(appointment, change, place);
+      return dataOf(await request().updateAppoinment(id, body));
+    },
+    onSuccess: (moved) => {
+      $amp.logEvent('Edit Appointment', {
+        Screen: 'Edit Appointment',
+        'Request ID': moved.request ? moved.request_id : '',
+        'Person ID': moved.person_id,
+        'New Time': `${moved.appt_time} - ${moved.appt_time_end}`,
+        Method: moved.method === ONLINE ? 'Telemed' : 'Offline Appointment',
+      });
+    },
+  });
+};

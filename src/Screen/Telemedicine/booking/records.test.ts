@@ -1,0 +1,58 @@
+import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
+import { monthWeeks } from './parts/monthWeeks';
+import { bookingBodyOf, isSameSlot, methods, rescheduleBodyOf } from './records';
+
+const slot: AppointmentTimeSlot = {
+  id: 1,
+  start_time: '2024-03-05 09:30:00',
+  end_time: '2024-03-05 10:00:00',
+  price: 150_000,
+  start_hour_full: '09',
+  start_minute: '30',
+  end_hour_full: '10',
+  end_minute: '00',
+  end_hour: 10,
+};
+const person = { id: 20001, user_id: 3001, name: 'Hoa' };
+const place = { doctorId: 501, workspaceId: 301 };
+
+test.each([
+  ['half an hour', {}, { slot_duration: 30, price: 150_000, slot_price: 150_000 }],
+  ['a second more than 29½', { end_time: '2024-03-05 09:59:30' }, { slot_duration: 30 }],
+  ['a second less', { end_time: '2024-03-05 09:59:29' }, { slot_duration: 29 }],
+  ['a free one', { price: 0 }, { price: 0, slot_price: 0 }],
+  ['one without a price', { price: null }, { price: 0, slot_price: null }],
+])('%s is booked as it is', (_, change, expected) => {
+  const booking = { carePlanId: 4, person, room: { id: 901 }, method: methods[0], note: '' };
+  const body = bookingBodyOf({ ...booking, slot: { ...slot, ...change } }, place);
+  expect(body).toMatchObject({ start_time: slot.start_time, ...expected });
+});
+
+test('an appointment moves to the hours of the slot on the chosen day', () => {
+  const appointment = { method: 2, person } as Appointment;
+  const choice = { day: new Date(2024, 2, 5), slot, note: '' };
+  expect(rescheduleBodyOf(appointment, choice, place)).toMatchObject({
+    appt_time: '09:30 05/03/2024',
+    appt_time_end: '10:00 05/03/2024',
+  });
+});
+
+test('a slot is known again in a list loaded anew, whatever its id', () => {
+  expect(isSameSlot({ ...slot, id: 2 }, slot)).toBe(true);
+  expect(isSameSlot({ ...slot, end_minute: '15' }, slot)).toBe(false);
+  expect(isSameSlot(slot, null)).toBe(false);
+});
+
+test.each([
+  ['that begins on a Monday', new Date(2027, 1, 14), 4, '1/2', '28/2'],
+  ['that begins on a Sunday', new Date(2026, 2, 31), 6, '23/2', '5/4'],
+  ['at the end of a year', new Date(2026, 11, 24), 5, '30/11', '3/1'],
+])('a month %s is shown in whole weeks', (_, day, weeks, first, last) => {
+  const shown = monthWeeks(day);
+  const text = (date?: Date) => date && `${date.getDate()}/${date.getMonth() + 1}`;
+  expect([shown.length, text(shown[0]?.[0]), text(shown.at(-1)?.[6])]).toEqual([
+    weeks,
+    first,
+    last,
+  ]);
+});

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import type { Id } from '../../../api/records/identity';
+import { toServerDay } from '../../../utils/dates';
+import { useTimeSlots } from './queries';
+
+/** The day that the doctor looks at, today at first, and the room's free times on it. */
+export const useFreeSlots = (roomId?: Id) => {
+  const [day, setDay] = useState(() => new Date());
+  const slots = useTimeSlots(roomId, toServerDay(day));
+  const reload = () => void slots.refetch();
+
+  const chooseDay = (chosen: Date) => {
+    if (toServerDay(chosen) === toServerDay(day)) reload();
+    setDay(chosen);
+  };
+
+  return {
+    day,
+    reload,
+    /** What `TimeSlotCalendar` shows of it. */
+    picker: {
+      setSelectedDate: chooseDay,
+      AvailableTimes: slots.data,
+      IsLoading: slots.fetchStatus !== 'idle',
+      onReload: slots.isError ? reload : undefined,
+    },
+  };
+};

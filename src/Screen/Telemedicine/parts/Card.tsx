@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+/** A white block of the page, under a title of its own where it has one. */
+export const Card = ({ title, children }: { title?: string; children: ReactNode }) => (
+  <View style={styles.block}>
+    {title ? (
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+    ) : null}
+    <View style={styles.card}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+    marginTop: 8,
+  },
+  card: {
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    gap: 16,
+    padding: 16,
+  },
+});

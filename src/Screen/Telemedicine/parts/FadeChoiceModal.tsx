@@ -1,0 +1,84 @@
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { windowWidth } from '../../../utils/window';
+
+type Item = { id: number; text: string };
+type Props = {
+  IsShowModal: boolean;
+  _onClose: () => void;
+  Title: string;
+  ListItems: Item[];
+  onSelect: (item: Item) => void;
+  SelectedItem?: Item;
+};
+
+/** One choice out of a few. */
+export const FadeChoiceModal = ({
+  IsShowModal,
+  _onClose,
+  Title,
+  ListItems,
+  onSelect,
+  SelectedItem,
+}: Props) => {
+  const t = useText();
+  return (
+    <Modal transparent animationType="fade" visible={IsShowModal} onRequestClose={_onClose}>
+      <View style={styles.screen}>
+        <Pressable
+          role="button"
+          aria-label={t('common.close')}
+          onPress={_onClose}
+          style={styles.backdrop}
+        />
+        <View role="radiogroup" aria-label={Title} style={styles.box}>
+          <Text role="heading" style={styles.title}>
+            {Title}
+          </Text>
+          {ListItems.map((item) => (
+            <Pressable
+              key={item.id}
+              role="radio"
+              aria-checked={item === SelectedItem}
+              onPress={() => onSelect(item)}
+              style={styles.row}
+            >
+              <View style={styles.ring}>
+                <View style={[styles.dot, item === SelectedItem && styles.chosen]} />
+              </View>
+              <Text style={styles.text}>{item.text}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  box: { backgroundColor: Colors.white, borderRadius: 14, padding: 20, width: windowWidth * 0.75 },
+  title: {
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+    marginBottom: 8,
+    textAlign: 'center',
+  },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  ring: {
+    alignItems: 'center',
+    borderColor: getColor('main-color'),
+    borderRadius: 10,
+    borderWidth: 2,
+    height: 20,
+    justifyContent: 'center',
+    width: 20,
+  },
+  dot: { borderRadius: 5, height: 10, width: 10 },
+  chosen: { backgroundColor: getColor('main-color') },
+  text: { fontFamily: FontPicker.normal, fontSize: normalize(15) },
+});

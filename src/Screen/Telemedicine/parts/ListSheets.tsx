@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { useText } from '../../../i18n/useText';
+import { AppointmentActionSheet } from './AppointmentActionSheet';
+import { FadeChoiceModal } from './FadeChoiceModal';
+
+/** The list's two sheets. Both stay closed: no control of the list opens them. */
+export const ListSheets = ({ onReload }: { onReload: () => void }) => {
+  const t = useText();
+  const [hasActions, setActions] = useState(false);
+  const [hasChoice, setChoice] = useState(false);
+  const choices = [
+    { id: 2, text: t('AppointmentScreen.nextTime') },
+    { id: 1, text: t('calendar.today') },
+    { id: 3, text: t('AppointmentScreen.history') },
+    { id: 4, text: t('AppointmentScreen.all') },
+  ];
+
+  return (
+    <>
+      <AppointmentActionSheet visible={hasActions} setVisible={setActions} />
+      <FadeChoiceModal
+        IsShowModal={hasChoice}
+        _onClose={() => setChoice(false)}
+        Title={t('AppointmentScreen.showAppointment')}
+        ListItems={choices}
+        onSelect={() => {
+          setChoice(false);
+          onReload();
+        }}
+      />
+    </>
+  );
+};

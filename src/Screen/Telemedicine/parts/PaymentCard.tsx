@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { Invoice } from '../../../api/records/appointments';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { VNDCurrencyFormat } from '../../../utils/numbers';
+import { paymentStates } from '../records';
+import { Card } from './Card';
+
+export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
+  const t = useText();
+  const { id, token, price, status } = invoice;
+  const state = paymentStates[status];
+  const priceText = `${VNDCurrencyFormat(price ?? 0, true)}${t('TelemedicineDetailScreen.vnDong')}`;
+
+  return (
+    <Card title={t('TelemedicineDetailScreen.payment')}>
+      <View style={styles.row}>
+        <Text style={[styles.state, { color: getColor(state?.color) }]}>
+          {state && (state.text ? t(state.text) : priceText)}
+        </Text>
+        <PrimaryButton
+          tx="TelemedicineDetailScreen.invoice"
+          onPress={() => navigate('InvoiceScreen', { id, token })}
+          customStyle={styles.button}
+        />
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
+  state: { flex: 1, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
+  button: { backgroundColor: getColor('sub-main-color'), paddingHorizontal: 24 },
+});

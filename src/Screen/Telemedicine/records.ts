@@ -1,0 +1,75 @@
+import type {
+  Appointment,
+  InvoiceStatus,
+  UpcomingAppointment,
+} from '../../api/records/appointments';
+import type { CareTeam } from '../../api/records/carePlans';
+import type { TextKey } from '../../i18n/textKey';
+import type { ColorName } from '../../utils/colors';
+import { moment } from '../../utils/dates';
+
+export const ONLINE = 2;
+
+type UpcomingTimes = Partial<Pick<UpcomingAppointment, 'time' | 'start_time' | 'date'>>;
+
+/** `time` is the clinic's clock marked as UTC: on a phone in Vietnam it comes out seven hours late. */
+export const upcomingTime = (time: string) => moment(time).subtract(7, 'hour');
+
+/** When an upcoming appointment begins; the other fields stand in for a missing `time`. */
+export const startOf = ({ time, start_time, date }: UpcomingTimes) => {
+  if (time) return upcomingTime(time);
+  const written = start_time || date;
+  return written ? moment(written) : undefined;
+};
+
+export type DayGroup = { name: string; value: UpcomingAppointment[] };
+
+/** One group a day, "DD/MM/YYYY", in the order of their first appointments. */
+export const groupByDay = (appointments: UpcomingAppointment[]): DayGroup[] => {
+  const groups = new Map<string, UpcomingAppointment[]>();
+  for (const appointment of appointments) {
+    const name = startOf(appointment)?.format('DD/MM/YYYY') ?? '';
+    groups.set(name, [...(groups.get(name) ?? []), appointment]);
+  }
+  return [...groups].map(([name, value]) => ({ name, value }));
+};
+
+/** "23/12 Thứ tư" */
+export const dayTitle = (name: string) => {
+  if (!name) return '';
+  const [date, weekday = ''] = moment(name, 'DD/MM/YYYY').format('DD/MM|dddd').split('|');
+  return `${date} ${weekday.charAt(0).toUpperCase()}${weekday.slice(1)}`;
+};
+
+type WrittenTimes = Partial<Pick<Appointment, 'start_time' | 'date'>>;
+
+/** "07:30 - 23/12/2026", or the day alone. */
+export const timeLine = ({ start_time, date }: WrittenTimes) => {
+  if (start_time) return moment(start_time).format('HH:mm - DD/MM/YYYY');
+  return date ? moment(date).format('DD/MM/YYYY') : '--/-- --/--/----';
+};
+
+/** "in three hours"; nothing for an appointment without a time. */
+export const relativeLine = ({ start_time, date }: WrittenTimes) => {
+  const start = start_time || date;
+  return start ? moment(start, 'YYYY-MM-DD HH:mm:ss').fromNow() : undefined;
+};
+
+/** How a payment stands; an unpaid one shows its price. */
+export const paymentStates: Record<InvoiceStatus, { color: ColorName; text?: TextKey }> = {
+  1: { color: 'red' },
+  2: { color: 'yellow', text: 'TelemedicineDetailScreen.isProcessing' },
+  3: { color: 'green', text: 'TelemedicineDetailScreen.isPaid' },
+};
+
+export type CareTeamState = 'JOINED' | 'UNJOINED' | 'NOT_IN_CARETEAM';
+
+/** The doctor's place in a care team. */
+export const careTeamState = (
+  team: Pick<CareTeam, 'care_team_doctor'> | null | undefined,
+  doctorId: number | undefined,
+): CareTeamState => {
+  const place = team?.care_team_doctor.find(({ doctor }) => doctor.id === doctorId)?.is_accepted;
+  if (place === 1) return 'JOINED';
+  return place === 0 ? 'UNJOINED' : 'NOT_IN_CARETEAM';
+};

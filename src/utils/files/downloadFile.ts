@@ -1,0 +1,33 @@
+import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { isIOS } from '../platform';
+import { showToast } from '../showToast';
+import { checkWritePermisson } from './checkWritePermisson';
+import { getExtention } from './fileTypes';
+import { loadFromWeb } from './loadFromWeb';
+import { endingOf, remoteFileName } from './remoteFileName';
+import { saveFile } from './saveFile';
+import { viewFile } from './viewFile';
+
+const say = (key: TextKey) => showToast(false, 'download', translate(key), undefined, 1000);
+
+const nameByTime = () => {
+  const now = new Date();
+  return `zeva_document_${Math.floor(now.getTime() + now.getSeconds() / 2)}`;
+};
+
+/** Saves a file for the doctor. `openAfter` only shows it, where the phone has a viewer for that. */
+export const downloadFile = async (
+  url: string,
+  openAfter = false,
+  fileName: string | null = null,
+) => {
+  if (!(await checkWritePermisson())) return;
+  await loadFromWeb(url, async (address) => {
+    if (!getExtention(url)) return;
+    const name = remoteFileName(fileName || nameByTime(), endingOf(url));
+    say('common.dowloading');
+    await (openAfter && !isIOS() ? viewFile(address, name) : saveFile(address, name));
+    say('common.dowloadSuccess');
+  });
+};

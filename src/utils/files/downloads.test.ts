@@ -1,0 +1,101 @@
+import { Linking } from 'react-native';
+import { alert } from '../alert';
+import { showToast } from '../showToast';
+import { downloadAndOpenFile } from './downloadAndOpenFile';
+import { downloadFile } from './downloadFile';
+
+jest.mock('../alert');
+jest.mock('../showToast');
+jest.spyOn(console, 'warn').mockImplementation(() => {});
+
+const mockDisk = new Map<string, string>();
+const mockViewer = jest.fn(async (_file: string) => {});
+
+/** A phone's disk, on which a transfer that breaks off leaves what has arrived. */
+jest.mock('expo-file-system', () => {
+  class File {
+    path: string;
+    constructor(...parts: string[]) {
+      this.path = parts.join('/');
+    }
+    get exists() {
+      return mockDisk.has(this.path);
+    }
+    delete() {
+      mockDisk.delete(this.path);
+    }
+    async move(target: File) {
+      mockDisk.set(target.path, mockDisk.get(this.path) ?? '');
+      this.delete();
+      this.path = target.path;
+    }
+    preview() {
+      return mockViewer(this.path);
+    }
+    static async downloadFileAsync(url: string, target: File) {
+      mockDisk.set(target.path, 'half');
+      if (url.includes('broken')) throw new Error('The connection was lost');
+      mockDisk.set(target.path, url);
+    }
+  }
+  return { File, Paths: { document: 'documents', cache: 'cache' } };
+});
+
+const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+const open = (url: string, name?: string) =>
+  new Promise<void>((done) => {
+    downloadAndOpenFile(url, done, name);
+  });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockDisk.clear();
+});
+
+it('keeps a file under its name and opens it', async () => {
+  await open('https://zeva.vn/Đơn thuốc.pdf?a=1#2');
+  await open('https://zeva.vn/%C4%90.pdf');
+  expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/%C4%90.pdf']]);
+  expect(mockViewer).toHaveBeenCalledWith('documents/TaiLieu.pdf');
+
+  mockViewer.mockRejectedValueOnce(new Error('No viewer'));
+  await open('https://zeva.vn/a b.dwg', 'Bản vẽ');
+  await open('https://zeva.vn/pacs/7');
+  expect(mockDisk.has('documents/Bản vẽ.dwg')).toBe(true);
+  expect(openUrl.mock.calls).toEqual([['https://zeva.vn/a%20b.dwg'], ['https://zeva.vn/pacs/7']]);
+});
+
+it('leaves the earlier file and a word when a transfer breaks off', async () => {
+  await open('https://zeva.vn/a.pdf');
+  await open('https://zeva.vn/broken.pdf');
+  await downloadFile('https://zeva.vn/broken.pdf');
+  expect([...mockDisk]).toEqual([['documents/TaiLieu.pdf', 'https://zeva.vn/a.pdf']]);
+  expect(alert).toHaveBeenCalledTimes(2);
+  expect(showToast).not.toHaveBeenCalledWith(false, 'download', 'Tải xuống thành công!');
+});
+
+it('refuses what is no web address', async () => {
+  for (const url of ['file:///data/secret.pdf', 'javascript:alert(1).pdf', 'a.pdf', '']) {
+    await open(url);
+    await downloadFile(url);
+  }
+  expect(alert).toHaveBeenCalledTimes(8);
+  expect(alert).toHaveBeenCalledWith('Đường dẫn không hợp lệ');
+  expect(mockDisk.size + openUrl.mock.calls.length).toBe(0);
+});
+
+it('saves under the given name or one of its own, and says so', async () => {
+  await downloadFile('https://zeva.vn/a.pdf', false, 'Kết quả.pdf');
+  await downloadFile('https://zeva.vn/a.pdf');
+  const names = [...mockDisk.keys()];
+  expect(names).toEqual([
+    'documents/Kết quả.pdf',
+    expect.stringMatching(/zeva_document_\d+\.pdf$/),
+  ]);
+  expect(
+    jest
+      .mocked(showToast)
+      .mock.calls.slice(0, 2)
+      .map((call) => call[2]),
+  ).toEqual(['Đang tải xuống ...', 'Tải xuống thành công!']);
+});

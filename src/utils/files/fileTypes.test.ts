@@ -1,0 +1,66 @@
+import {
+  getExtensionFromLocalFile,
+  getExtensionFromRemoteFile,
+  getExtention,
+  getFileExtention,
+  getFileName,
+  isDocFile,
+  isImage,
+  isImageType,
+  isPdf,
+  videoExtRegex,
+} from './fileTypes';
+import { endingOf, remoteFileName } from './remoteFileName';
+
+const isVideo = (name?: string | null) => videoExtRegex.test(name ?? '');
+
+it.each([
+  [isPdf, ['a.pdf', 'A.PDF'], ['a.Pdf', 'pdf', 'a.pdf?x=1']],
+  [isDocFile, ['a.doc', 'a.docs', 'a.DOC'], ['a.docx', 'doc']],
+  [isImage, ['a.jpeg', 'a.gif', 'a.heic', 'a.PNG'], ['a.GIF', 'a.Jpg', 'png', 'a.webp']],
+  [isImageType, ['image/jpeg', 'a.png', 'jpg'], ['image/JPEG', 'image/gif']],
+  [isVideo, ['a.MOV', 'a.3gpp2', 'remov', 'a.mp4\nsecond line'], ['a.mp4 ', 'a.pdf']],
+])('%p knows its files by their names', (test, files, others) => {
+  expect(files.filter((name) => !test(name))).toEqual([]);
+  expect([...others, '', null, undefined].filter((name) => test(name))).toEqual([]);
+});
+
+it('tells the kind of a picked file and of a link', () => {
+  const office = 'application/vnd.openxmlformats-officedocument';
+  const types = [
+    `${office}.wordprocessingml.document`,
+    `${office}.spreadsheetml.sheet`,
+    'application/msword',
+    'application/pdf',
+    'image/png',
+    null,
+  ];
+  expect(types.map(getExtensionFromLocalFile)).toEqual(['docx', 'xlsx', 'doc', 'pdf', null, null]);
+
+  const links = {
+    'https://zeva.vn/a.pdf.docx': 'docx',
+    'A.XLS': 'xlsx',
+    'a.doc': 'doc',
+    'a.pptx': 'ppt',
+    'a.zip': 'zip',
+    'http://zeva.vn/a': 'url',
+    letter: null,
+  };
+  expect(Object.keys(links).map(getExtensionFromRemoteFile)).toEqual(Object.values(links));
+});
+
+it('takes names apart', () => {
+  expect(['a.b.pdf', 'letter', 'a.'].map(getFileExtention)).toEqual(['pdf', 'letter', '']);
+  expect(['a.b.pdf', 'letter'].map((name) => getExtention(name)?.[0])).toEqual(['pdf', undefined]);
+  expect(['/a/b.pdf', 'C:\\a\\b.pdf', 'b.pdf'].map(getFileName)).toEqual(Array(3).fill('b.pdf'));
+});
+
+it.each([
+  ['https://zeva.vn/a/b.pdf?token=x.y#page.2', 'Đơn thuốc', 'Đơn thuốc.pdf'],
+  ['https://zeva.vn/b.PDF', 'b.pdf', 'b.pdf'],
+  ['https://zeva.vn/view', 'Bàn chân', 'Bàn chân'],
+  ['https://zeva.vn', 'Trang chủ', 'Trang chủ'],
+  ['https://zeva.vn/b.pdf', '../../databases/chat', '-..-databases-chat.pdf'],
+])('stores %s, called "%s", as %s', (url, name, expected) => {
+  expect(remoteFileName(name, endingOf(url))).toBe(expected);
+});

@@ -1,0 +1,48 @@
+type Text = string | null | undefined;
+
+// Stored names are compared as they are written: other spellings open as files of no known kind.
+
+export const isPdf = (name: Text) => /\.(pdf|PDF)$/.test(name ?? '');
+
+export const isDocFile = (name: Text) => /\.(docs?|DOCS?)$/.test(name ?? '');
+
+export const isImage = (name: Text) =>
+  /\.(jpeg|jpg|png|gif|heic|JPEG|JPG|PNG|HEIC)$/.test(name ?? '');
+
+/** For a MIME type or a file name. */
+export const isImageType = (text: Text) => /jpg|jpeg|png/.test(text ?? '');
+
+export const videoExtRegex =
+  /(mp4|avi|wmv|mov|flv|mkv|webm|vob|ogv|m4v|3gp|3g2|mpeg|mpg|m2v|svi|3gpp|3gpp2|mxf|roq|nsv|f4v|f4p|f4a|f4b)$/im;
+
+const firstMatch = <Kind>(text: Text, table: [part: string, kind: Kind][]) =>
+  table.find(([part]) => text?.includes(part))?.[1] ?? null;
+
+/** By the MIME type that a picker gives. */
+export const getExtensionFromLocalFile = (type: Text) =>
+  firstMatch(type, [
+    ['.document', 'docx'],
+    ['.sheet', 'xlsx'],
+    ['msword', 'doc'],
+    ['pdf', 'pdf'],
+  ]);
+
+export const getExtensionFromRemoteFile = (address: Text) =>
+  firstMatch(address?.toLowerCase(), [
+    ['.docx', 'docx'],
+    ['.xls', 'xlsx'],
+    ['.doc', 'doc'],
+    ['.pdf', 'pdf'],
+    ['.ppt', 'ppt'],
+    ['.zip', 'zip'],
+    ['https://', 'url'],
+    ['http://', 'url'],
+  ]);
+
+/** The text after the last dot; the whole text when it has none. */
+export const getFileExtention = (name: string) => name.slice(name.lastIndexOf('.') + 1);
+
+/** The same as a match, which is missing when there is no dot. */
+export const getExtention = (name: string) => name.match(/(?<=\.)[^.]*$/);
+
+export const getFileName = (path: string) => path.replace(/^.*[\\/]/s, '');

@@ -1,0 +1,54 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { showAlert } from '../showAlert';
+import { getFileExtention } from './fileTypes';
+import { limitSize } from './limitSize';
+
+/** A document among the attachments of a message, ready for upload. */
+export type PickedDocument = {
+  name: string;
+  uri: string;
+  type: string;
+  category: 'document';
+};
+
+const OFFICE = 'application/vnd.openxmlformats-officedocument';
+
+const types = {
+  pdf: 'application/pdf',
+  doc: 'application/msword',
+  docx: `${OFFICE}.wordprocessingml.document`,
+  xls: 'application/vnd.ms-excel',
+  xlsx: `${OFFICE}.spreadsheetml.sheet`,
+  ppt: 'application/vnd.ms-powerpoint',
+  pptx: `${OFFICE}.presentationml.presentation`,
+};
+
+export type DocumentKind = keyof typeof types;
+
+/** One document of these kinds; nothing when the doctor picks none or it can't be taken. */
+export const pickDocument = async (
+  kinds: readonly DocumentKind[],
+): Promise<PickedDocument | undefined> => {
+  const accepted = kinds.map((kind) => types[kind]);
+  try {
+    const { assets } = await getDocumentAsync({ type: accepted, base64: false });
+    const file = assets?.[0];
+    if (!file) return undefined;
+
+    // A browser offers files of other kinds too, and some phones don't know the type.
+    const kind = kinds.find((known) => known === getFileExtention(file.name).toLowerCase());
+    const type = file.mimeType || (kind && types[kind]) || '';
+    if (!kind && !accepted.includes(type)) {
+      showAlert('utils.alertDocument');
+      return undefined;
+    }
+    if ((file.size ?? 0) > limitSize) {
+      showAlert('utils.alertLargeDocument');
+      return undefined;
+    }
+    return { name: file.name, uri: file.uri, type, category: 'document' };
+  } catch (failure) {
+    console.warn('No document:', (failure as Error).message);
+    return undefined;
+  }
+};

@@ -1,0 +1,7 @@
+import { type PickedDocument, pickDocument } from './pickDocument';
+
+/** Nothing is called when the doctor picks none. */
+export const showDocumentPicker = async (onPicked: (document: PickedDocument) => void) => {
+  const document = await pickDocument(['docx', 'pdf', 'doc', 'xlsx']);
+  if (document) onPicked(document);
+};

@@ -1,0 +1,32 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useText } from '../i18n/useText';
+import { alert } from './alert';
+import { useUnloadQuestion } from './useUnloadQuestion';
+
+/**
+ * Asks before a screen is left with entries that aren't saved. Returns the way out without a
+ * question, for when they are.
+ */
+export const useUnsavedGuard = (isUnsaved: boolean) => {
+  const t = useText();
+  const navigation = useNavigation();
+  const isSaved = useRef(false);
+  useUnloadQuestion(isUnsaved);
+
+  usePreventRemove(isUnsaved, ({ data }) => {
+    const leave = () => navigation.dispatch(data.action);
+    if (isSaved.current) leave();
+    else {
+      alert(t('common.alert'), t('common.unsaved'), [
+        { text: t('common.stay'), style: 'cancel' },
+        { text: t('common.discard'), style: 'destructive', onPress: leave },
+      ]);
+    }
+  });
+
+  return () => {
+    isSaved.current = true;
+    navigation.goBack();
+  };
+};
