@@ -1,35 +1,26 @@
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { Id } from '../../api/records/identity';
+import type { GivenId } from '../../api/records/values';
+import type { AreaRoutes } from '../../navigation/route';
+import { type ExploreParams, exploreRoutes } from '../Explore/routes';
+import { setupWorkingTimeSlotRoute } from '../WorkingTime/routes';
 
 export type WorkspaceParams = {
-  GroupDoctor: OpenParams;
+  GroupDoctor: undefined;
   WorkspaceListingScreen: undefined;
-  WorkspaceMemberList: OpenParams;
-  WorkspaceMemberDetail: OpenParams;
+  WorkspaceMemberList: { id?: Id };
+  WorkspaceMemberDetail: { doctor_id?: GivenId };
   WorkspaceAttendScreen: undefined;
-  WorkspaceChatMember: OpenParams;
-  ExploreMemberOfWorkspace: OpenParams;
-  ExploreMemberOfOrganization: OpenParams;
-  ExploreMemberOfCircle: OpenParams;
-  ExploreOrganizationList: OpenParams;
-  ExploreWorkspaceList: OpenParams;
-  ExploreCircleList: OpenParams;
+  WorkspaceChatMember: { channelId?: string };
   SetupWorkingTimeSlot: undefined;
-  ExploreZeva: OpenParams;
-};
+} & ExploreParams;
 
 export const workspaceRoutes: AreaRoutes<WorkspaceParams> = {
-  GroupDoctor: {},
-  WorkspaceListingScreen: {},
-  WorkspaceMemberList: {},
-  WorkspaceMemberDetail: {},
-  WorkspaceAttendScreen: {},
-  WorkspaceChatMember: {},
-  ExploreMemberOfWorkspace: {},
-  ExploreMemberOfOrganization: {},
-  ExploreMemberOfCircle: {},
-  ExploreOrganizationList: {},
-  ExploreWorkspaceList: {},
-  ExploreCircleList: {},
-  SetupWorkingTimeSlot: {},
-  ExploreZeva: {},
+  GroupDoctor: { load: () => import('./GroupDoctor') },
+  WorkspaceListingScreen: { load: () => import('./WorkspaceListingScreen') },
+  WorkspaceMemberList: { load: () => import('./WorkspaceMemberList') },
+  WorkspaceMemberDetail: { load: () => import('./WorkspaceMemberDetail') },
+  WorkspaceAttendScreen: { load: () => import('./WorkspaceAttendScreen') },
+  WorkspaceChatMember: { load: () => import('./WorkspaceChatMember') },
+  SetupWorkingTimeSlot: setupWorkingTimeSlotRoute,
+  ...exploreRoutes,
 };

@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { openScreen } from './openScreen.ts';
+
+const { signIn } = journeys();
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+const lists = [
+  ['ExploreCircleList', /^Nội tiết thực hành/, 'Phạm Thị Ngọc Lan'],
+  ['ExploreOrganizationList', /^Bệnh viện Đa khoa Minh Tâm/, 'Trần Anh Đức'],
+  ['ExploreWorkspaceList', /^Khoa Nội/, 'Võ Mạnh Hùng'],
+] as const;
+
+test('circles, organisations and workspaces lead to the profiles of their members', async () => {
+  const page = await signIn();
+  for (const [list, entry, member] of lists) {
+    await openRoute(page, list);
+    await button(page, entry).click();
+    await button(page, new RegExp(`^${member}`)).click();
+    assert.equal((await openScreen(page)).name, 'WorkspaceMemberDetail');
+  }
+});
+
+test('a long list loads on at its end, and a search finds what is not loaded yet', async () => {
+  const page = await signIn();
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname.endsWith('/doctor/list'))
+      asked.push(`${searchParams.get('keyword')} ${searchParams.get('page_num')}`);
+  });
+  await openRoute(page, 'ExploreCircleList');
+  await button(page, /^Nội tiết thực hành/).hover();
+  while (!(await button(page, /^Đào tạo liên tục/).isVisible())) await page.mouse.wheel(0, 600);
+
+  await button(page, 'Tìm kiếm').last().click();
+  await page.getByLabel('Tìm kiếm').last().pressSequentially('lão khoa', { delay: 40 });
+  await button(page, /^Đào tạo liên tục/).waitFor({ state: 'detached' });
+  await button(page, /^Lão khoa/).waitFor();
+  assert.deepEqual(asked, [' 1', ' 2', 'lão khoa 1']);
+});

@@ -1,0 +1,28 @@
+import CircleListItem from '../../Components/CircleListItem';
+import { useText } from '../../i18n/useText';
+import { navigate } from '../../navigation/navigationService';
+import { ExploreList } from './parts/ExploreList';
+import { useKeyword } from './parts/useKeyword';
+import { useMyCircles } from './queries';
+
+export default function ExploreCircleList() {
+  const t = useText();
+  const [keyword, onTextChange] = useKeyword();
+  return (
+    <ExploreList
+      hasCards
+      title={t('WorkspaceScreen.exploreCircle.listTitle')}
+      onTextChange={onTextChange}
+      pages={useMyCircles(keyword)}
+      keyOf={({ id }) => id}
+      renderRow={(circle) => (
+        <CircleListItem
+          item={circle}
+          onPress={() =>
+            navigate('ExploreMemberOfCircle', { circle_id: circle.id, circle_name: circle.name })
+          }
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ExploreList } from './parts/ExploreList';
+import { MemberRenderItem } from './parts/MemberRenderItem';
+import { useKeyword } from './parts/useKeyword';
+import { useCircleMembers } from './queries';
+import type { ExploreParams } from './routes';
+
+export default function ExploreMemberOfCircle() {
+  const { circle_id, circle_name } =
+    useRoute<RouteProp<ExploreParams, 'ExploreMemberOfCircle'>>().params;
+  const [keyword, onTextChange] = useKeyword(250);
+  return (
+    <ExploreList
+      title={circle_name}
+      onTextChange={onTextChange}
+      pages={useCircleMembers(circle_id, keyword)}
+      keyOf={({ id }) => id}
+      renderRow={({ user }) => <MemberRenderItem item={user ?? {}} />}
+    />
+  );
+}

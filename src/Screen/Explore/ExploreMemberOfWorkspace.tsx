@@ -1,0 +1,21 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ExploreList } from './parts/ExploreList';
+import { MemberRenderItem } from './parts/MemberRenderItem';
+import { useKeyword } from './parts/useKeyword';
+import { useWorkspaceMembers } from './queries';
+import type { ExploreParams } from './routes';
+
+export default function ExploreMemberOfWorkspace() {
+  const { id, name } =
+    useRoute<RouteProp<ExploreParams, 'ExploreMemberOfWorkspace'>>().params.WorkspaceItem;
+  const [keyword, onTextChange] = useKeyword();
+  return (
+    <ExploreList
+      title={name}
+      onTextChange={onTextChange}
+      pages={useWorkspaceMembers(id, keyword)}
+      keyOf={({ doctor }) => doctor.id}
+      renderRow={(member) => <MemberRenderItem item={member} />}
+    />
+  );
+}

@@ -1,0 +1,20 @@
+import { useText } from '../../i18n/useText';
+import { ExploreList } from './parts/ExploreList';
+import { useKeyword } from './parts/useKeyword';
+import { WorkspaceRenderItem } from './parts/WorkspaceRenderItem';
+import { useWorkspaces } from './queries';
+
+export default function ExploreWorkspaceList() {
+  const t = useText();
+  const [keyword, onTextChange] = useKeyword();
+  return (
+    <ExploreList
+      hasCards
+      title={t('WorkspaceScreen.exploreWorkspace.listTitle')}
+      onTextChange={onTextChange}
+      pages={useWorkspaces(keyword)}
+      keyOf={({ id }) => id}
+      renderRow={(workspace) => <WorkspaceRenderItem item={workspace} />}
+    />
+  );
+}

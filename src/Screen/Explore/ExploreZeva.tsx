@@ -1,0 +1,53 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../Components/PrimaryButton';
+import { TranslatedText } from '../../Components/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { goBack } from '../../navigation/navigationService';
+import { normalize } from '../../utils/normalize';
+
+/** Announces an area that is still to come. */
+export const ExploreZeva = () => (
+  <View style={styles.screen}>
+    <View style={styles.upper}>
+      <Image source={Images.Carrier} style={styles.carrier} />
+    </View>
+    <View style={styles.panel}>
+      <Image source={Images.CarrierBackground} resizeMode="contain" style={styles.background} />
+      <TranslatedText tx="exploreZeva.launching" style={styles.launching} />
+      <TranslatedText tx="exploreZeva.stayTuned" style={styles.stayTuned} />
+      <PrimaryButton
+        tx="exploreZeva.goHome"
+        onPress={goBack}
+        customStyle={styles.button}
+        textStyle={styles.goHome}
+      />
+    </View>
+  </View>
+);
+
+export default ExploreZeva;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: '#E7EAF5', flex: 1, overflow: 'hidden' },
+  upper: { alignItems: 'center', height: '50%', justifyContent: 'center' },
+  carrier: { height: 240, width: 240 },
+  panel: {
+    alignItems: 'center',
+    backgroundColor: '#F8AE3B',
+    gap: 16,
+    height: '50%',
+    justifyContent: 'center',
+    top: 50,
+  },
+  background: { height: '100%', position: 'absolute', top: -60, width: '100%' },
+  launching: { fontFamily: FontPicker.Inter.extraBold, fontSize: normalize(26) },
+  stayTuned: { fontFamily: FontPicker.normal, fontSize: normalize(16) },
+  button: {
+    alignSelf: 'center',
+    backgroundColor: '#060F4D',
+    borderRadius: 12,
+    paddingHorizontal: 24,
+  },
+  goHome: { fontFamily: FontPicker.Inter.bold, fontSize: normalize(22) },
+});

@@ -1,0 +1,61 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StoredPath } from '../../../api/records/identity';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = {
+  picture?: StoredPath | null;
+  name: string;
+  address?: string | null;
+  onPress: () => void;
+};
+
+/** Where doctors work together: an organisation or a workspace. */
+export const PlaceCard = ({ picture, name, address, onPress }: Props) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+  >
+    <Image source={picture ? avatarUrl(picture) : Images.DOCTORDEFAULT} style={styles.picture} />
+    <View style={styles.texts}>
+      <TranslatedText
+        tx={name ? undefined : 'common.noName'}
+        text={name}
+        numberOfLines={1}
+        style={styles.name}
+      />
+      {address ? (
+        <Text numberOfLines={2} style={styles.address}>
+          {address}
+        </Text>
+      ) : null}
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderRadius: 24,
+    flexDirection: 'row',
+    gap: 12,
+    marginBottom: 16,
+    marginHorizontal: 24,
+    padding: 16,
+  },
+  pressed: { opacity: 0.8 },
+  picture: { borderRadius: 25, height: 50, width: 50 },
+  texts: { flex: 1, gap: 4 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  address: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+});

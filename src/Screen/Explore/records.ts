@@ -1,0 +1,40 @@
+import type {
+  Id,
+  OrganisationMember,
+  StoredPath,
+  WorkspaceMemberEntry,
+} from '../../api/records/identity';
+
+/** What a member's card shows, wherever the member comes from. */
+export type MemberRow = {
+  doctor?: {
+    id: Id;
+    name?: string;
+    majors?: string | null;
+    /** Job title */
+    chuc_vu?: string | null;
+    work?: string | null;
+    user?: { avatar?: StoredPath | null };
+  };
+};
+
+/** Of an organisation's members the speciality stands where others have the job title. */
+export const memberOfOrganisation = ({
+  doctor_id,
+  name,
+  majors,
+  organization_name,
+  avatar,
+}: OrganisationMember) => ({
+  doctor: { id: doctor_id, name, chuc_vu: majors, work: organization_name, user: { avatar } },
+});
+
+export const memberOfWorkspace = ({
+  id,
+  UserData: { name, avatar },
+  majors,
+  chuc_vu,
+  workspace_name,
+}: WorkspaceMemberEntry) => ({
+  doctor: { id, name, majors, chuc_vu, work: workspace_name, user: { avatar } },
+});

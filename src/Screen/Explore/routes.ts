@@ -1,0 +1,23 @@
+import type { Id, Workspace } from '../../api/records/identity';
+import type { AreaRoutes } from '../../navigation/route';
+
+export type ExploreParams = {
+  ExploreCircleList: undefined;
+  ExploreMemberOfCircle: { circle_id: Id; circle_name: string };
+  ExploreOrganizationList: undefined;
+  ExploreMemberOfOrganization: { OID: Id; title: string };
+  ExploreWorkspaceList: undefined;
+  ExploreMemberOfWorkspace: { WorkspaceItem: Workspace };
+  ExploreZeva: undefined;
+};
+
+/** Registered with the workspaces. */
+export const exploreRoutes: AreaRoutes<ExploreParams> = {
+  ExploreCircleList: { load: () => import('./ExploreCircleList') },
+  ExploreMemberOfCircle: { load: () => import('./ExploreMemberOfCircle') },
+  ExploreOrganizationList: { load: () => import('./ExploreOrganizationList') },
+  ExploreMemberOfOrganization: { load: () => import('./ExploreMemberOfOrganization') },
+  ExploreWorkspaceList: { load: () => import('./ExploreWorkspaceList') },
+  ExploreMemberOfWorkspace: { load: () => import('./ExploreMemberOfWorkspace') },
+  ExploreZeva: { load: () => import('./ExploreZeva') },
+};

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { LoadFailed } from '../../Components/LoadFailed';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { TranslatedText } from '../../Components/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { normalize } from '../../utils/normalize';
+import { WeekEditor } from './parts/WeekEditor';
+import { useConsultingRooms, useWorkingTime } from './queries';
+
+export default function SetupWorkingTimeSlot() {
+  const t = useText();
+  const rooms = useConsultingRooms();
+  const hasRooms = !!rooms.data?.length;
+  const week = useWorkingTime(hasRooms);
+
+  const content = () => {
+    if (rooms.data && !hasRooms) return <NoRooms />;
+    if (rooms.data && week.data) return <WeekEditor rooms={rooms.data} storedWeek={week.data} />;
+    const needed = hasRooms ? week : rooms;
+    return needed.isFetching ? (
+      <LoadingOverlay />
+    ) : (
+      <LoadFailed onReload={() => void needed.refetch()} />
+    );
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('SetupWorkingTimeSlot.title')} />
+      {content()}
+    </ScreenFrame>
+  );
+}
+
+const NoRooms = () => (
+  <View style={styles.panel}>
+    <TranslatedText tx="SetupWorkingTimeSlot.empty1" style={styles.text} />
+    <TranslatedText tx="SetupWorkingTimeSlot.empty2" style={styles.text} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, gap: 4, justifyContent: 'center', padding: 24 },
+  text: { fontFamily: FontPicker.normal, fontSize: normalize(15), textAlign: 'center' },
+});

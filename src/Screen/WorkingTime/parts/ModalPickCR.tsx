@@ -1,0 +1,128 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ConsultingRoom } from '../../../api/records/appointments';
+import { IconButton } from '../../../Components/IconButton';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import type { PendingSlot } from '../records';
+import { CancelButton } from './CancelButton';
+
+type SheetProps = {
+  listCR: ConsultingRoom[];
+  onChooseCR: (room: ConsultingRoom) => void;
+  onCancel: () => void;
+};
+
+const Title = () => <TranslatedText tx="SetupWorkingTimeSlot.pickCRTitle" style={styles.title} />;
+
+/** Moves a slot to another room. */
+export const ModalPickCR = (sheet: SheetProps) => (
+  <RoomSheet {...sheet}>
+    <Title />
+  </RoomSheet>
+);
+
+/** The second step of a new slot. */
+export const ModalPickCRCreate = ({
+  currentPickDate: { Start, End },
+  onBackPickTime,
+  ...sheet
+}: SheetProps & { currentPickDate: PendingSlot; onBackPickTime: () => void }) => {
+  const t = useText();
+  return (
+    <RoomSheet {...sheet}>
+      <IconButton
+        icon={Images.ARROW_BACK_HEADER}
+        label={t('common.back')}
+        onPress={onBackPickTime}
+        style={styles.back}
+      />
+      <Title />
+      <Text style={styles.range}>{`(${Start} - ${End})`}</Text>
+    </RoomSheet>
+  );
+};
+
+const RoomSheet = ({
+  listCR,
+  onChooseCR,
+  onCancel,
+  children,
+}: SheetProps & { children: ReactNode }) => {
+  const [selected, select] = useState<ConsultingRoom>();
+  return (
+    <>
+      <View style={styles.head}>{children}</View>
+      <ScrollView role="radiogroup" style={styles.list} contentContainerStyle={styles.rooms}>
+        {listCR.map((room) => (
+          <ConsultingRoomOption
+            key={room.id}
+            item={room}
+            isActive={room.id === selected?.id}
+            onSelecting={() => select(room)}
+          />
+        ))}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          tx="SetupWorkingTimeSlot.chooseCR"
+          disabled={!selected}
+          onPress={() => selected && onChooseCR(selected)}
+          customStyle={{ backgroundColor: selected ? Colors.blue_primary : '#d3d9eb' }}
+        />
+        <CancelButton onPress={onCancel} />
+      </View>
+    </>
+  );
+};
+
+const ConsultingRoomOption = ({
+  item,
+  isActive,
+  onSelecting,
+}: {
+  item: ConsultingRoom;
+  isActive: boolean;
+  onSelecting: () => void;
+}) => (
+  <Pressable
+    role="radio"
+    aria-checked={isActive}
+    onPress={onSelecting}
+    style={[styles.room, isActive && styles.activeRoom]}
+  >
+    <Text style={[styles.roomName, isActive && styles.activeName]}>{item.name}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', justifyContent: 'center', minHeight: 60, paddingHorizontal: 60 },
+  back: { height: 44, left: 12, position: 'absolute', width: 44 },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), textAlign: 'center' },
+  range: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  list: { flexGrow: 0, maxHeight: 300 },
+  rooms: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
+  room: {
+    alignItems: 'center',
+    backgroundColor: '#F5F5F5',
+    borderRadius: 24,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  activeRoom: { backgroundColor: Colors.blue_primary },
+  roomName: {
+    color: '#007AFF',
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(15),
+    textAlign: 'center',
+  },
+  activeName: { color: Colors.white },
+  buttons: { gap: 4, paddingHorizontal: 16, paddingTop: 8 },
+});

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DateTimeWheel } from '../../../Components/DateTimeWheel';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import type { PendingSlot } from '../records';
+import { CancelButton } from './CancelButton';
+
+type SheetProps = {
+  currentPickDate: PendingSlot;
+  setCurrentPickDate: (slot: PendingSlot) => void;
+  /** Why the times can't be set */
+  fault?: string;
+  onCancel: () => void;
+};
+
+/** Re-times a slot. */
+export const ModalPickTime = ({
+  onChangeSlotTime,
+  ...sheet
+}: SheetProps & { onChangeSlotTime: () => void }) => (
+  <TimeSheet {...sheet} onSet={onChangeSlotTime} disabledColor="#d3d9eb" />
+);
+
+/** The first step of a new slot. */
+export const ModalPickTimeCreate = ({
+  onChangeSlotTimeCreate,
+  ...sheet
+}: SheetProps & { onChangeSlotTimeCreate: () => void }) => (
+  <TimeSheet {...sheet} onSet={onChangeSlotTimeCreate} disabledColor="#677db5" />
+);
+
+const tabs = [
+  { time: 'Start', label: 'SetupWorkingTimeSlot.start' },
+  { time: 'End', label: 'SetupWorkingTimeSlot.end' },
+] as const;
+
+const TimeSheet = ({
+  currentPickDate,
+  setCurrentPickDate,
+  fault,
+  onCancel,
+  onSet,
+  disabledColor,
+}: SheetProps & { onSet: () => void; disabledColor: string }) => {
+  const t = useText();
+  const [selected, select] = useState<(typeof tabs)[number]>(tabs[0]);
+
+  return (
+    <>
+      {fault ? (
+        <Text role="alert" style={styles.fault}>
+          {fault}
+        </Text>
+      ) : null}
+      <View role="tablist" style={styles.tabs}>
+        {tabs.map((tab) => {
+          const isSelected = tab === selected;
+          return (
+            <Pressable
+              key={tab.time}
+              role="tab"
+              aria-selected={isSelected}
+              onPress={() => select(tab)}
+              style={[styles.tab, isSelected && styles.selected]}
+            >
+              <Text style={[styles.label, isSelected && styles.selectedLabel]}>{t(tab.label)}</Text>
+              <Text style={styles.time}>{currentPickDate[tab.time]}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+      <DateTimeWheel
+        key={selected.time}
+        mode="time"
+        label={t(selected.label)}
+        value={moment(currentPickDate[selected.time], 'HH:mm').toDate()}
+        onChange={(date) =>
+          setCurrentPickDate({ ...currentPickDate, [selected.time]: moment(date).format('HH:mm') })
+        }
+      />
+      <View style={styles.buttons}>
+        <PrimaryButton
+          tx="SetupWorkingTimeSlot.setTime"
+          disabled={!!fault}
+          onPress={onSet}
+          customStyle={{ backgroundColor: fault ? disabledColor : Colors.blue_primary }}
+        />
+        <CancelButton onPress={onCancel} />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  fault: {
+    backgroundColor: 'rgba(198, 60, 68, 1)',
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    padding: 12,
+    textAlign: 'center',
+  },
+  tabs: {
+    backgroundColor: Colors.gray_light,
+    borderRadius: 12,
+    flexDirection: 'row',
+    margin: 16,
+    padding: 4,
+  },
+  tab: {
+    alignItems: 'center',
+    borderRadius: 10,
+    flex: 1,
+    gap: 2,
+    justifyContent: 'center',
+    minHeight: 56,
+  },
+  selected: { backgroundColor: Colors.white },
+  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  selectedLabel: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
+  time: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  buttons: { gap: 4, paddingHorizontal: 16 },
+});

@@ -1,0 +1,146 @@
+import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { IconButton } from '../../../Components/IconButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import type { WeekdaySlots, WorkingTimeSlot } from '../records';
+
+type OnSlot = (slot: WorkingTimeSlot, index: number) => void;
+
+type Props = {
+  item: WeekdaySlots;
+  isTop: boolean;
+  onChangeWeekdaySlot: (weekday: number, status: 0 | 1) => void;
+  onAddTimeSlot: (weekday: number) => void;
+  onPickDate: OnSlot;
+  onChangeCR: OnSlot;
+  onDeleteTimeSlot: OnSlot;
+};
+
+/** A day of the week with its switch and, while it is on, its slots. */
+export const WeekdaySlotItem = ({
+  item,
+  isTop,
+  onChangeWeekdaySlot,
+  onAddTimeSlot,
+  onPickDate,
+  onChangeCR,
+  onDeleteTimeSlot,
+}: Props) => {
+  const t = useText();
+  const { Weekday, WeekdayStatus, Slots } = item;
+  const name = t(`calendar.weekdayNames.${item.WeekdayName}`);
+  const isOn = WeekdayStatus > 0;
+
+  return (
+    <View role="group" aria-label={name} style={[styles.day, !isTop && styles.border]}>
+      <View style={styles.line}>
+        <Text style={[styles.name, !isOn && styles.off]}>{name}</Text>
+        {isOn ? (
+          <IconButton
+            icon={Images.ADD_BLUE}
+            label={`${t('common.add')}: ${name}`}
+            onPress={() => onAddTimeSlot(Weekday)}
+            style={styles.button}
+          />
+        ) : null}
+        <Switch
+          aria-label={name}
+          value={isOn}
+          onValueChange={(value) => onChangeWeekdaySlot(Weekday, value ? 1 : 0)}
+          trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
+          thumbColor={Colors.white}
+          {...{ activeThumbColor: Colors.white }}
+        />
+      </View>
+      {isOn
+        ? Slots.map((slot, index) => (
+            <TimeSlotItem
+              key={`${slot.CR.ID} ${slot.Start} ${slot.End}`}
+              item={slot}
+              onPickDate={() => onPickDate(slot, index)}
+              onChangeCR={() => onChangeCR(slot, index)}
+              onDeleteTimeSlot={() => onDeleteTimeSlot(slot, index)}
+            />
+          ))
+        : null}
+    </View>
+  );
+};
+
+type SlotProps = {
+  item: WorkingTimeSlot;
+  onPickDate: () => void;
+  onChangeCR: () => void;
+  onDeleteTimeSlot: () => void;
+};
+
+export const TimeSlotItem = ({ item, onPickDate, onChangeCR, onDeleteTimeSlot }: SlotProps) => {
+  const t = useText();
+  const range = `${item.Start} - ${item.End}`;
+  return (
+    <View style={styles.line}>
+      <Box text={range} onPress={onPickDate} />
+      <Box text={item.CR.Name} onPress={onChangeCR} isWide />
+      <IconButton
+        icon={Images.TRASH_BLUE}
+        label={`${t('common.delete')}: ${range}`}
+        onPress={onDeleteTimeSlot}
+        style={[styles.button, styles.trash]}
+      />
+    </View>
+  );
+};
+
+const Box = ({
+  text,
+  onPress,
+  isWide,
+}: {
+  text: string;
+  onPress: () => void;
+  isWide?: boolean;
+}) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.box, isWide && styles.wide, pressed && styles.pressed]}
+  >
+    <Text numberOfLines={1} style={styles.boxText}>
+      {text}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  day: { gap: 8, marginHorizontal: 16, paddingVertical: 10 },
+  border: { borderTopColor: Colors.gray_300, borderTopWidth: 1 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+  },
+  off: { color: '#979797' },
+  button: { height: 44, width: 44 },
+  trash: { marginHorizontal: -8 },
+  box: {
+    borderColor: Colors.gray_300,
+    borderRadius: 10,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 10,
+  },
+  wide: { flex: 1 },
+  pressed: { backgroundColor: Colors.primary_50 },
+  boxText: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,163 @@
+import type { ConsultingRoom } from '../../api/records/appointments';
+import type { DoctorWorkingTime, DoctorWorkingTimeBody, Id } from '../../api/records/identity';
+import { padNumber } from '../../utils/padNumber';
+
+const weekdayNames = [
+  'Sunday',
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+] as const;
+
+export type WorkingTimeSlot = {
+  /** As the slot was loaded or created, whatever its times are now. */
+  OriginalRange: string;
+  /** "HH:mm" */
+  Start: string;
+  End: string;
+  /** Counted from Sunday, 0 */
+  Weekday: number;
+  CR: { Name: string; ID: Id };
+};
+
+export type WeekdaySlots = {
+  WeekdayName: (typeof weekdayNames)[number];
+  Weekday: number;
+  WeekdayStatus: 0 | 1;
+  /** Of all rooms, the earliest first */
+  Slots: WorkingTimeSlot[];
+};
+
+/** A slot in the editors; `Index` is its place in its day, absent while the slot is new. */
+export type PendingSlot = Pick<WorkingTimeSlot, 'Weekday' | 'Start' | 'End'> & { Index?: number };
+
+const SHORTEST_SLOT = 30;
+
+const minutesOf = (time: string) => {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number);
+  return hours * 60 + minutes;
+};
+
+const sorted = (slots: WorkingTimeSlot[]) =>
+  [...slots].sort((a, b) => minutesOf(a.Start) - minutesOf(b.Start));
+
+const roomOf = ({ id, name }: Pick<ConsultingRoom, 'id' | 'name'>) => ({ Name: name, ID: id });
+
+/** The doctor's week over all his rooms. A day is on when any room has it on. */
+export const weekOf = (rooms: DoctorWorkingTime[]) =>
+  weekdayNames.map((WeekdayName, Weekday): WeekdaySlots => {
+    const days = rooms.flatMap(({ consulting_room, list_week_days }) =>
+      list_week_days
+        .filter(({ week_day }) => week_day === Weekday)
+        .map((day) => ({ ...day, CR: roomOf(consulting_room) })),
+    );
+    const slots = new Map<string, WorkingTimeSlot>();
+    for (const { working_slot, CR } of days) {
+      for (const { original_range: OriginalRange } of working_slot) {
+        const [Start = '', End = ''] = OriginalRange.split('-');
+        slots.set(`${CR.ID} ${OriginalRange}`, { OriginalRange, Start, End, Weekday, CR });
+      }
+    }
+    return {
+      WeekdayName,
+      Weekday,
+      WeekdayStatus: days.some(({ week_day_status }) => week_day_status > 0) ? 1 : 0,
+      Slots: sorted([...slots.values()]),
+    };
+  });
+
+/** What saving sends: every room with its own slots, and the days' switches for all of them. */
+export const workingTimeBody = (
+  doctor_id: Id,
+  rooms: ConsultingRoom[],
+  week: WeekdaySlots[],
+): DoctorWorkingTimeBody => ({
+  doctor_id,
+  list_dr_wt: rooms.map(({ id, slot_duration }) => ({
+    slot_duration,
+    cr_id: id,
+    week_days: week.map(({ Weekday, WeekdayStatus, Slots }) => ({
+      week_day: Weekday,
+      status: WeekdayStatus,
+      slots: Slots.filter(({ CR }) => CR.ID === id).map(({ Start, End }) => ({
+        start: Start,
+        end: End,
+      })),
+    })),
+  })),
+});
+
+const changeDay = (
+  week: WeekdaySlots[],
+  weekday: number,
+  change: (day: WeekdaySlots) => Partial<WeekdaySlots>,
+) => week.map((day) => (day.Weekday === weekday ? { ...day, ...change(day) } : day));
+
+export const switchDay = (week: WeekdaySlots[], weekday: number, WeekdayStatus: 0 | 1) =>
+  changeDay(week, weekday, () => ({ WeekdayStatus }));
+
+export const removeSlot = (week: WeekdaySlots[], weekday: number, index: number) =>
+  changeDay(week, weekday, ({ Slots }) => ({ Slots: Slots.filter((_, place) => place !== index) }));
+
+export const addSlot = (
+  week: WeekdaySlots[],
+  { Weekday, Start, End }: PendingSlot,
+  room: ConsultingRoom,
+) =>
+  changeDay(week, Weekday, ({ Slots }) => {
+    const slot = { OriginalRange: `${Start}-${End}`, Start, End, Weekday, CR: roomOf(room) };
+    return { Slots: sorted([...Slots, slot]) };
+  });
+
+const changeSlot = (
+  week: WeekdaySlots[],
+  { Weekday, Index }: PendingSlot,
+  change: Partial<WorkingTimeSlot>,
+) =>
+  changeDay(week, Weekday, ({ Slots }) => ({
+    Slots: sorted(Slots.map((slot, place) => (place === Index ? { ...slot, ...change } : slot))),
+  }));
+
+export const retimeSlot = (week: WeekdaySlots[], pending: PendingSlot) =>
+  changeSlot(week, pending, { Start: pending.Start, End: pending.End });
+
+export const moveSlot = (week: WeekdaySlots[], pending: PendingSlot, room: ConsultingRoom) =>
+  changeSlot(week, pending, { CR: roomOf(room) });
+
+/** What a new slot starts from: an hour's pause after the day's last one, or a working day. */
+export const newSlotOf = ({ Weekday, Slots }: WeekdaySlots): PendingSlot => {
+  const last = Slots.at(-1);
+  if (!last) return { Weekday, Start: '09:00', End: '17:00' };
+  const hour = Math.floor(minutesOf(last.End) / 60);
+  const clock = (hours: number) => `${padNumber(hours % 24, 2)}:00`;
+  return { Weekday, Start: clock(hour + 1), End: clock(hour + 2) };
+};
+
+type Range = Pick<WorkingTimeSlot, 'Start' | 'End'>;
+
+const overlap = (one: Range, other: Range) =>
+  Math.max(minutesOf(one.Start), minutesOf(other.Start)) <
+  Math.min(minutesOf(one.End), minutesOf(other.End));
+
+/**
+ * Whether the doctor is free at the slot's times, in all rooms. Older weeks hold one range in
+ * several rooms at once: such slots may go on overlapping, or none of them could be changed.
+ */
+export const CheckTimeOverLap = (week: WeekdaySlots[], pending: PendingSlot) => {
+  const slots = week.find(({ Weekday }) => Weekday === pending.Weekday)?.Slots ?? [];
+  const current = pending.Index === undefined ? undefined : slots[pending.Index];
+  const isTwin = (slot: WorkingTimeSlot) =>
+    slot.OriginalRange === current?.OriginalRange && overlap(slot, current);
+  return !slots.some((slot) => slot !== current && overlap(slot, pending) && !isTwin(slot));
+};
+
+/** Why the slot can't be set, in the same words in every language. */
+export const slotFault = (week: WeekdaySlots[], pending: PendingSlot) => {
+  const minutes = minutesOf(pending.End) - minutesOf(pending.Start);
+  if (minutes <= 0) return 'Giờ kết thúc phải sau giờ bắt đầu';
+  if (minutes < SHORTEST_SLOT) return `Khoảng thời gian tối thiểu là ${SHORTEST_SLOT} phút`;
+  return CheckTimeOverLap(week, pending) ? undefined : 'Khoảng thời gian không được trùng';
+};
