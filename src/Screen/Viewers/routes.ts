@@ -1,21 +1,23 @@
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
+
+type FileViewerParams = { title?: string; url: string };
 
 export type ViewerParams = {
-  WebViewScreen: { url: string };
-  PDFViewer: { title?: string; url: string };
+  WebViewScreen: FileViewerParams;
+  PDFViewer: FileViewerParams;
   SubDocumentScreen: { title?: string; id: number; personDiseaseId: number };
-  ImageViewer: { title?: string; url: string };
-  WebViewer: OpenParams;
-  PacsViewer: OpenParams;
+  ImageViewer: FileViewerParams & { canDownload?: boolean };
+  WebViewer: FileViewerParams & { canOpenWeb?: boolean };
+  PacsViewer: FileViewerParams;
   PDFScreen: { url: string };
 };
 
 export const viewerRoutes: AreaRoutes<ViewerParams> = {
-  WebViewScreen: {},
-  PDFViewer: { options: { animation: 'none' } },
-  SubDocumentScreen: {},
-  ImageViewer: {},
-  WebViewer: {},
-  PacsViewer: {},
-  PDFScreen: {},
+  WebViewScreen: { load: () => import('./WebViewScreen') },
+  PDFViewer: { load: () => import('./PDFViewer'), options: { animation: 'none' } },
+  SubDocumentScreen: { load: () => import('./SubDocumentScreen') },
+  ImageViewer: { load: () => import('./ImageViewer') },
+  WebViewer: { load: () => import('./WebViewer') },
+  PacsViewer: { load: () => import('./PacsViewer') },
+  PDFScreen: { load: () => import('./PDFScreen') },
 };

@@ -1,5 +1,13 @@
-/** The phone's calendar, which the app can't reach yet. */
+import {
+  getCalendarPermissions,
+  type PermissionResponse,
+  requestCalendarPermissions,
+} from 'expo-calendar';
+
+const answerOf = ({ granted, status }: PermissionResponse) => (granted ? 'authorized' : status);
+
+/** The phone's calendar, which the app writes visits into. */
 export const calendarAccess = {
-  checkPermission: async () => 'undetermined',
-  requestPermission: async () => 'denied',
+  checkPermission: async () => answerOf(await getCalendarPermissions()),
+  requestPermission: async () => answerOf(await requestCalendarPermissions()),
 };

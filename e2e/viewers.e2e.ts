@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+import { readFile } from 'node:fs/promises';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { onObjects } from './appObjects.ts';
+
+const { signIn, control, address } = journeys();
+
+/** Opens a route as another screen would. */
+const open = (page: Page, name: string, params: object) =>
+  onObjects(
+    page,
+    'Object.prototype',
+    `function (name, params) {
+      this.find((part) => Object.hasOwn(part, 'navigationRef')).push(name, JSON.parse(params));
+    }`,
+    name,
+    JSON.stringify(params),
+  );
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const goBack = (page: Page) => button(page, 'Quay lại').last().click();
+
+/** The documents of the sample patient's care plan. */
+const openFolder = async () => {
+  const page = await signIn();
+  await open(page, 'SubDocumentScreen', { title: 'Tài liệu', id: 0, personDiseaseId: 7001 });
+  return page;
+};
+
+/** The share of a drawn page that is ink. */
+const inkOn = (page: Page, number: number) =>
+  page
+    .getByRole('img', { name: new RegExp(`^Trang ${number}/`) })
+    .locator('canvas')
+    .evaluate((canvas: HTMLCanvasElement) => {
+      const context = canvas.getContext('2d');
+      const { data } = context?.getImageData(0, 0, canvas.width, canvas.height) ?? { data: [] };
+      let ink = 0;
+      for (let place = 0; place < data.length; place += 4) if ((data[place] ?? 255) < 128) ink += 1;
+      return (ink * 4) / data.length;
+    });
+
+test('a doctor walks through the folders of a care plan', async () => {
+  const page = await openFolder();
+  await button(page, /^Giấy tờ bảo hiểm/).click();
+  await page.getByText('Danh sách trống').waitFor();
+  await goBack(page);
+
+  await button(page, /^Xét nghiệm năm trước/).click();
+  await button(page, /^Sáu tháng đầu năm/).click();
+  await button(page, /^Phiếu xét nghiệm tháng 3\.pdf/).click();
+  await page.getByRole('heading', { name: 'Phiếu xét nghiệm tháng 3.pdf' }).waitFor();
+  assert.ok((await inkOn(page, 1)) > 0.001);
+  for (const _ of ['document', 'inner folder', 'folder']) await goBack(page);
+  await button(page, /^Hình ảnh/).waitFor();
+});
+
+test('a long document is drawn page by page, closer on a double click, and saved', async () => {
+  const page = await openFolder();
+  await button(page, /^Nhật ký đường huyết\.pdf/).click();
+  assert.ok((await inkOn(page, 1)) > 0.001);
+  const pages = page.getByRole('img', { name: /^Trang/ });
+  const last = await pages.count();
+  assert.ok(last > 3);
+  assert.ok((await page.locator('canvas').count()) < last, 'pages far away take no memory');
+  await pages.last().scrollIntoViewIfNeeded();
+  assert.ok((await inkOn(page, last)) > 0.0001);
+
+  const width = async () => (await pages.last().boundingBox())?.width ?? 0;
+  const before = await width();
+  await pages.last().dblclick({ position: { x: 100, y: 100 } });
+  assert.equal(await width(), before * 2);
+
+  const saved = page.waitForEvent('download');
+  await button(page, 'Tải xuống').click();
+  const file = await saved;
+  assert.equal(file.suggestedFilename(), 'TaiLieu.pdf');
+  assert.equal((await readFile(await file.path())).subarray(0, 5).toString(), '%PDF-');
+  await button(page, /^Hình ảnh/).waitFor();
+});
+
+test('a picture is zoomed by wheel, fingers and double click', async () => {
+  const page = await openFolder();
+  await button(page, /^Biểu đồ đường huyết/).click();
+  const picture = page.getByRole('img', { name: 'Biểu đồ đường huyết.png' });
+  const width = async () => {
+    await page.waitForTimeout(300);
+    return (await picture.boundingBox())?.width ?? 0;
+  };
+  const whole = await width();
+  await picture.hover();
+  await page.mouse.wheel(0, -300);
+  assert.ok((await width()) > whole * 2);
+  await picture.dblclick();
+  assert.equal(await width(), whole);
+
+  const touch = await page.context().newCDPSession(page);
+  const fingers = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    touch.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: places.map((x, id) => ({ id, x, y: 400 })),
+    });
+  await fingers('touchStart', 150, 250);
+  await fingers('touchMove', 100, 300);
+  await fingers('touchEnd');
+  assert.ok(Math.abs((await width()) - whole * 2) < 20);
+});
+
+test('a file of another kind is saved; one that does not arrive leaves a word and no file', async () => {
+  const page = await openFolder();
+  const files: string[] = [];
+  page.on('download', (file) => files.push(file.suggestedFilename()));
+  const letter = button(page, /^Giấy chuyển tuyến\.docx/);
+
+  for (const status of [500, 404]) {
+    await control('next-answer', { path: '.docx', status });
+    await letter.click();
+    const alert = page.getByRole('alertdialog');
+    await alert.getByText(/^File không tồn tại/).waitFor();
+    await alert.getByRole('button').click();
+  }
+  assert.deepEqual(files, []);
+
+  const saved = page.waitForEvent('download');
+  await letter.click();
+  assert.equal((await readFile(await (await saved).path())).subarray(0, 2).toString(), 'PK');
+});
+
+test('pages open in the app; an address that leads nowhere is refused', async () => {
+  const page = await signIn();
+  const url = `${address()}/storage/documents/7001/0/Theo dõi bàn chân`;
+  await open(page, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
+  await page.frameLocator('iframe').getByText('Mỗi tối, dùng gương').waitFor();
+  const tab = page.waitForEvent('popup');
+  await button(page, 'Mở bằng trình duyệt').click();
+  assert.equal((await tab).url(), encodeURI(url));
+  await page.getByRole('tablist').waitFor();
+
+  const script = 'javascript:alert(1)';
+  await open(page, 'PacsViewer', { title: 'Sai', url: script });
+  await page.getByText('Đường dẫn không hợp lệ').waitFor();
+  await goBack(page);
+  await open(page, 'PDFScreen', { url: script });
+  await page.getByText('Có lỗi xảy ra').waitFor();
+  await goBack(page);
+  await open(page, 'PDFViewer', { title: 'Sai', url: `${address()}/storage/khong-co.pdf` });
+  await page.getByText('Fail to load file PDF').waitFor();
+  await page.getByRole('tablist').waitFor();
+});

@@ -1,0 +1,55 @@
+import type { CoreDocument } from '../../src/api/records/carePlans.ts';
+import { addFile } from '../storage.ts';
+
+/** A file or a folder on a care plan. */
+export type DocumentRecord = {
+  id: number;
+  planId: number;
+  /** The folder that it lies in; 0 is the top. */
+  parentId: number;
+  name: string;
+  /** Where the file is stored; folders have none. */
+  path: string | null;
+  updatedAt: number;
+};
+
+const FIRST_DOCUMENT = 7701;
+
+export const documents: DocumentRecord[] = [];
+
+type Place = Pick<DocumentRecord, 'planId' | 'parentId'> & { updatedAt?: number };
+
+const add = ({ updatedAt = Date.now(), ...place }: Place, name: string, path: string | null) => {
+  const record = { id: FIRST_DOCUMENT + documents.length, name, path, updatedAt, ...place };
+  documents.push(record);
+  return record;
+};
+
+export const addFolder = (place: Place, name: string) => add(place, name, null);
+
+/** Stores the file under its name, whose ending tells its kind. */
+export const addDocument = (place: Place, name: string, content: Uint8Array, type: string) => {
+  const folder = `documents/${place.planId}/${place.parentId}`;
+  return add(place, name, addFile(`${folder}/${name}`, content, type));
+};
+
+/** What lies in a folder: folders first, then by name. */
+export const entriesOf = (planId: number, parentId: number) =>
+  documents
+    .filter((entry) => entry.planId === planId && entry.parentId === parentId)
+    .sort(
+      (a, b) =>
+        Number(a.path !== null) - Number(b.path !== null) ||
+        a.name.localeCompare(b.name, 'vi', { numeric: true }),
+    );
+
+export const viewOfDocument = (
+  { id, name, path, updatedAt }: DocumentRecord,
+  addressOfFile: (path: string) => string,
+): CoreDocument => ({
+  id,
+  name,
+  link: path && addressOfFile(path),
+  is_file: path === null ? '1' : '0',
+  updated_at: new Date(updatedAt).toISOString(),
+});

@@ -1,0 +1,40 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { IconButton } from '../../Components/IconButton';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ZoomArea } from '../../Components/ZoomArea';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
+import type { ViewerParams } from './routes';
+
+const ImageViewer = () => {
+  const t = useText();
+  const { title, url, canDownload } = useRoute<RouteProp<ViewerParams, 'ImageViewer'>>().params;
+  const [isDownloading, setIsDownloading] = useState(false);
+
+  const download = () => {
+    setIsDownloading(true);
+    downloadAndOpenFile(url, () => setIsDownloading(false));
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={title}
+        RightComponents={
+          canDownload ? (
+            <IconButton icon={Images.DOWNLOAD} label={t('common.download')} onPress={download} />
+          ) : null
+        }
+      />
+      <ZoomArea uri={url} label={title} />
+      {isDownloading ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+};
+
+export default ImageViewer;

@@ -1,0 +1,18 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { WebPage } from './parts/WebPage';
+import type { ViewerParams } from './routes';
+
+/** The pictures of one study, in the viewer of the hospital's archive. */
+const PacsViewer = () => {
+  const { title, url } = useRoute<RouteProp<ViewerParams, 'PacsViewer'>>().params;
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={title} />
+      <WebPage url={url} title={title} />
+    </ScreenFrame>
+  );
+};
+
+export default PacsViewer;

@@ -1,0 +1,45 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
+import { OneFileItemRuleThemAll } from '../../Components/OneFileItemRuleThemAll';
+import { PagedList } from '../../Components/PagedList';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { useFolder } from './queries';
+import type { ViewerParams } from './routes';
+
+/** A folder among a care plan's documents. */
+const SubDocumentScreen = () => {
+  const { title, id, personDiseaseId } =
+    useRoute<RouteProp<ViewerParams, 'SubDocumentScreen'>>().params;
+  const folder = useFolder(id, personDiseaseId);
+  const [isDownloading, setIsDownloading] = useState(false);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={title} />
+      <PagedList
+        pages={folder}
+        keyOf={(entry) => entry.id}
+        renderRow={(entry) => (
+          <OneFileItemRuleThemAll
+            isFolder={String(entry.is_file) === '1'}
+            idFolder={entry.id}
+            personDiseaseId={personDiseaseId}
+            fileName={entry.name}
+            uploadAt={entry.updated_at}
+            url={entry.link}
+            setIsDownloading={setIsDownloading}
+          />
+        )}
+        contentStyle={styles.list}
+      />
+      {folder.isFetching || isDownloading ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+};
+
+export default SubDocumentScreen;
+
+const styles = StyleSheet.create({ list: { paddingBottom: 48 } });

@@ -1,0 +1,60 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ActivityIndicator, Linking, StyleSheet } from 'react-native';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { IconButton } from '../../Components/IconButton';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { alert } from '../../utils/alert';
+import { getColor } from '../../utils/colors';
+import { isWebAddress } from '../../utils/isWebAddress';
+import { WebPage } from './parts/WebPage';
+import type { ViewerParams } from './routes';
+
+const WebViewer = () => {
+  const t = useText();
+  const navigation = useNavigation();
+  const { title, url, canOpenWeb } = useRoute<RouteProp<ViewerParams, 'WebViewer'>>().params;
+  const [address, setAddress] = useState(url);
+
+  const openInBrowser = async () => {
+    try {
+      if (!isWebAddress(address)) throw new Error('No web address');
+      await Linking.openURL(address);
+      navigation.goBack();
+    } catch {
+      alert(t('utils.alertAddress'));
+    }
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={title}
+        RightComponents={
+          canOpenWeb ? (
+            <IconButton
+              icon={Images.DOCTOR_CIRCLE_DRAWER}
+              label={t('common.openInBrowser')}
+              onPress={openInBrowser}
+            />
+          ) : null
+        }
+      />
+      <WebPage
+        url={url}
+        title={title}
+        onMove={setAddress}
+        spinner={
+          <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
+        }
+      />
+    </ScreenFrame>
+  );
+};
+
+export default WebViewer;
+
+const styles = StyleSheet.create({ spinner: { ...StyleSheet.absoluteFill } });
