@@ -148,5 +148,5 @@ export const submitSignIn = async (page: Page, email: string, password = 'zeva-s
 /** Signs in and waits for the app. */
 export const signInOn = async (page: Page, email: string, password?: string) => {
   await submitSignIn(page, email, password);
-  await page.getByRole('tablist').waitFor();
+  await page.getByRole('tablist').first().waitFor();
 };

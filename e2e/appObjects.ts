@@ -27,3 +27,15 @@ export const onObjects = async <Value>(
   assert.equal(answer.exceptionDetails, undefined);
   return answer.result.value as Value;
 };
+
+/** Opens a screen, also one that another leads to only by a long way. */
+export const openRoute = (page: Page, name: string, params: object = {}) =>
+  onObjects(
+    page,
+    'Object.prototype',
+    `function (name, params) {
+      this.find((part) => Object.hasOwn(part, 'navigationRef')).navigate(name, JSON.parse(params));
+    }`,
+    name,
+    JSON.stringify(params),
+  );

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { accountByEmail } from '../sandbox/identity/data.ts';
 import { journeys } from './app.ts';
-import { onObjects } from './appObjects.ts';
+import { onObjects, openRoute } from './appObjects.ts';
 
 const { signIn, control, closePhone } = journeys();
 
@@ -15,21 +15,12 @@ const ANH = 'doctor@zeva.test';
 const HA = 'hospital@zeva.test';
 const nameOf = (email: string) => accountByEmail(email)?.name ?? '';
 
-/** No screen has a call button yet, so the journeys do what it will do. */
-const call = (page: Page, identity: string, name: string) =>
-  onObjects(
-    page,
-    'Object.prototype',
-    `function (identity, name) {
-      const find = (part) => this.find((module) => Object.hasOwn(module, part))[part];
-      find('placeDoctorCall')(find('RNTwilioPhone').startCall, identity, name, null);
-    }`,
-    identity,
-    name,
-  );
-
-const callDoctor = (page: Page, email: string) =>
-  call(page, `BS${accountByEmail(email)?.id}`, nameOf(email));
+/** Presses the call button on a colleague's profile. */
+const callDoctor = async (page: Page, email: string) => {
+  await openRoute(page, 'WorkspaceMemberDetail', { doctor_id: accountByEmail(email)?.doctorId });
+  await page.getByRole('heading', { name: nameOf(email) }).waitFor();
+  await press(page, 'Voice Call');
+};
 
 /** The sound that has arrived at a phone so far. */
 const heard = (page: Page) =>

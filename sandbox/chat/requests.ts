@@ -1,6 +1,7 @@
 import { addControl } from '../controls.ts';
 import { accountByEmail } from '../identity/data.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
+import { channelRequests } from './channels.ts';
 import { changeUnreadCount, dropLines } from './service.ts';
 import { chatTokenOf, meOf, registerChatDevice, userOfToken } from './users.ts';
 
@@ -32,6 +33,7 @@ const userOf = ({ request }: Call) => {
 };
 
 export const chatRequests: Requests = {
+  ...channelRequests,
   'GET api/go/getStream/generateToken': ({ account }) => ({ token: chatTokenOf(account) }),
   'GET api/chat/me': open((call) => meOf(userOf(call), call.request)),
   'POST api/chat/devices': open((call) => {

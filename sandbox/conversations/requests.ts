@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import { addControl } from '../controls.ts';
-import { accountByEmail } from '../identity/data.ts';
-import { type Requests, refusal } from '../router.ts';
+import { accountByEmail, accounts } from '../identity/data.ts';
+import { envelope, type Requests, refusal } from '../router.ts';
+import { directConversation } from './data.ts';
 import { conversationTokenOf, deliver } from './service.ts';
 
 addControl({
@@ -20,4 +21,9 @@ export const conversationRequests: Requests = {
   'POST api/core/v1/twilio-conversation/token': ({ account }) => ({
     data: conversationTokenOf(account),
   }),
+  'POST api/auth/direct-conversations': ({ account, body }) => {
+    const partner = accounts.find(({ id }) => id === Number(body.partner_user_id));
+    if (!partner || partner === account) throw refusal(422, { message: 'No such partner' });
+    return envelope({ twilio_conv_id: directConversation(account.id, partner.id).sid });
+  },
 };

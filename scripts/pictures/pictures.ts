@@ -27,6 +27,7 @@ import {
   partnerCards,
   workspaceCards,
 } from './illustrations/cards.ts';
+import { conference } from './illustrations/conference.ts';
 import { emptyChats, emptyForum, emptyLists } from './illustrations/emptyLists.ts';
 import { flags } from './illustrations/flags.ts';
 import { login } from './illustrations/login.ts';
@@ -65,6 +66,7 @@ export const registry: readonly (readonly [folder: string, pictures: Pictures])[
   ['workspace', workspaceCards],
   ['ruxacare', partner],
   ['ruxacare', partnerCards],
+  ['conference', conference],
   ['header', header],
   ['login', login],
   ['fileType', fileType],

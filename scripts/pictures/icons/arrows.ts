@@ -32,4 +32,5 @@ export const arrows: Pictures = {
   UP_RIGHT_GREEN: bold('arrow-up-right', green),
   UP_ARROW_PURPLE: bold('arrow-up', '#7A5AF8'),
   SORT_ORDER: line('arrows-down-up', slate),
+  switch: line('arrows-left-right', blue),
 };

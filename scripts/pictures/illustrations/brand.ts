@@ -102,10 +102,10 @@ export const partner: Pictures = {
     190,
     1026,
     `<path d="M0 0h342v190H0Z" fill="#1F1F24"/>
-    <path d="M342 0v190H150C240 170 268 90 342 0Z" fill="#2B2B32"/>
-    <path d="M342 70v120H214c60-12 84-62 128-120Z" fill="#3A3836"/>
-    <path d="M146 194C240 170 268 88 346-6" fill="none" stroke="${gold}" stroke-width="1.6"/>
-    <path d="M210 194c62-14 86-66 136-130" fill="none" stroke="${paleGold}" stroke-width="1"/>`,
+    <path d="M342 54v136H134C232 176 276 116 342 54Z" fill="#2B2B32"/>
+    <path d="M342 112v78H218c56-10 86-44 124-78Z" fill="#3A3836"/>
+    <path d="M130 194C232 176 278 116 346 50" fill="none" stroke="${gold}" stroke-width="1.6"/>
+    <path d="M214 194c58-12 90-48 132-86" fill="none" stroke="${paleGold}" stroke-width="1"/>`,
   ),
   zeva_logo_white: wordmark(480, white, blue, white),
   ruxacare_logo_white: partnerWordmark(570, white),
@@ -125,8 +125,19 @@ export const partner: Pictures = {
   CirclesFour: twoTone('circles-four'),
   // The partner's services, on a dark ground.
   FirstAid: duo('first-aid', white),
-  Flask: duo('flask', white),
+  Airplane: duo('airplane-tilt', white),
+  Golf: duo('golf', white),
+  Hotel: duo('call-bell', white),
+  Education: duo('graduation-cap', white),
+  Restaurant: duo('fork-knife', white),
+  Wine: duo('wine', white),
+  Cigar: duo('cigarette', white),
+  Fashion: duo('dress', white),
+  BeautySalon: duo('flower-lotus', white),
+  Cosmetics: duo('hand-soap', white),
   Pill: duo('pill', white),
+  Entertainment: duo('mask-happy', white),
+  Flask: duo('flask', white),
   Users: duo('users', white),
 };
 

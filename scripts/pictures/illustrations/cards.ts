@@ -102,7 +102,7 @@ export const workspaceCards: Pictures = {
     `<path d="M0 0h342v170H0Z" fill="${blue}"/>
     <circle cx="318" cy="18" r="104" fill="#2A4BA7"/><circle cx="330" cy="6" r="62" fill="${royal}"/>
     <circle cx="20" cy="176" r="64" fill="#1B3788"/>
-    ${heartbeat(196, 138, '#3F60BD')}`,
+    ${heartbeat(222, 44, '#3D5DB8')}`,
   ),
 };
 

@@ -59,6 +59,7 @@ export const avatars: Pictures = {
   AVATAR: somebody,
   DEFAULT_USER: somebody,
   no_avt: somebody,
+  default_avatar: 'AVATAR',
   DOCTORDEFAULT: someDoctor,
   DEFAULT_DOCTOR: someDoctor,
 };

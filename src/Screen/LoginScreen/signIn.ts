@@ -11,10 +11,10 @@ import {
   setEcomSupplier,
   setWorkspaceOrgId,
 } from '../../store/actions';
+import { openMarket } from '../../store/openMarket';
 import type { SecondBackEndTokens } from '../../store/records';
 import { getBaseUrl, getToken } from '../../store/session';
 import { store } from '../../store/store';
-import { findMarketSupplier } from './marketSupplier';
 
 export type Credentials = { email: string; password: string };
 
@@ -98,14 +98,6 @@ const signInToSecondBackEnd = async (credentials: Credentials, isCurrent: () => 
   if (isCurrent()) store.dispatch(setAwsToken({ accessToken, refreshToken }));
 };
 
-const openMarket = async (isCurrent: () => boolean) => {
-  const workspace = store.getState().WorkspaceReducer.wsID;
-  if (!workspace) return;
-  const supplier = await findMarketSupplier(workspace);
-  const isSameWorkspace = store.getState().WorkspaceReducer.wsID === workspace;
-  if (isCurrent() && isSameWorkspace) store.dispatch(setEcomSupplier(supplier));
-};
-
 /** Exchanges e-mail and password for a token. Fails with the back end's refusal. */
 export const requestToken = async ({ email, password }: Credentials) => {
   const { data } = await axios.post<{ data?: { access_token?: string } }>(
@@ -129,7 +121,7 @@ export const openSession = async (token: string, credentials: Credentials) => {
   const finish = async () => {
     if (isSignedIn) {
       await attempt('conferences', () => rememberConferenceCircles(token, isCurrent));
-      void attempt('market', () => openMarket(isCurrent));
+      void attempt('market', openMarket);
     }
     await attempt('second back end', () => signInToSecondBackEnd(credentials, isCurrent));
   };

@@ -6,7 +6,7 @@ export type MdtParams = {
   DisciplinaryScreen: OpenParams;
   DisciplinaryDetailScreen: {
     item: { id: number };
-    selectDate: string | Date;
+    selectDate?: string | Date;
     is_meeting: boolean;
   };
   BeforeDisciplinaryScreen: OpenParams;

@@ -1,4 +1,4 @@
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/IconButton';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -7,6 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { useHasNewNotices } from '../../NotificationScreens/queries';
 
 type RoundButtonProps = { icon: ImageSourcePropType; label: string; onPress: () => void };
 
@@ -14,37 +15,72 @@ const RoundButton = (props: RoundButtonProps) => (
   <IconButton {...props} size={20} style={styles.button} />
 );
 
+type Props = {
+  /** Under the greeting */
+  name?: string;
+  /** Left out where the account has a tab of its own. */
+  hasAccount?: boolean;
+};
+
 /** The greeting, and the ways to notices, scanner and account. */
-export const HomeHeader = ({ hasUnread }: { hasUnread: boolean }) => {
+export const HomeHeader = ({ name, hasAccount = true }: Props) => {
   const t = useText();
+  const hasNewNotices = useHasNewNotices();
+  const notices = t('NotificationScreen.title');
   return (
     <View style={styles.row}>
-      <TranslatedText role="heading" tx="WorkspaceScreen.welcome" style={styles.title} />
+      <View style={styles.greeting}>
+        <TranslatedText
+          role="heading"
+          tx="WorkspaceScreen.welcome"
+          numberOfLines={1}
+          style={styles.title}
+        />
+        {name ? (
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        ) : null}
+      </View>
       <View>
         <RoundButton
           icon={Images.BELL_LINE}
-          label={t('NotificationScreen.title')}
+          label={hasNewNotices ? `${notices}, ${t('NotificationScreen.unread')}` : notices}
           onPress={() => navigate('NotificationTypeScreen')}
         />
-        {hasUnread ? <View style={styles.dot} /> : null}
+        {hasNewNotices ? <View style={styles.dot} /> : null}
       </View>
       <RoundButton
         icon={Images.SCAN}
         label={t('common.scanqr')}
         onPress={() => navigate('SnapScanQR')}
       />
-      <RoundButton
-        icon={Images.SETTING}
-        label={t('AccountScreen.account')}
-        onPress={() => navigate('AccountScreen')}
-      />
+      {hasAccount ? (
+        <RoundButton
+          icon={Images.SETTING}
+          label={t('AccountScreen.account')}
+          onPress={() => navigate('AccountScreen')}
+        />
+      ) : null}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: 8, padding: 16 },
-  title: { flex: 1, fontFamily: FontPicker.Inter.bold, fontSize: normalize(24) },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 24,
+    paddingVertical: 16,
+  },
+  greeting: { flex: 1 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(24),
+  },
+  name: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(16) },
   button: {
     borderColor: Colors.gray_300,
     borderRadius: 18,
@@ -56,6 +92,7 @@ const styles = StyleSheet.create({
     backgroundColor: getColor('red'),
     borderRadius: 5,
     height: 9,
+    pointerEvents: 'none',
     position: 'absolute',
     right: 0,
     top: 0,

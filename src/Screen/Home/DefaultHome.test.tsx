@@ -1,0 +1,160 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Animated } from 'react-native';
+import { Provider } from 'react-redux';
+import { changeLanguage } from '../../i18n/i18n';
+import { navigate, push } from '../../navigation/navigationService';
+import { stackOf } from '../../navigation/stackOf';
+import {
+  SetDoctorInfoReducer,
+  SetWorkspaceAction,
+  setAuthStack,
+  setEcomSupplier,
+} from '../../store/actions';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import DefaultHome from './DefaultHome';
+
+jest.mock('../../navigation/navigationService');
+// It asks the phone.
+jest.mock('../../platform/permissions/checkAndroidPermissionOnTop', () => ({
+  checkAndroidPermissionOnTop() {},
+}));
+
+// So that `act` waits for what an answer changes.
+notifyManager.setScheduler(queueMicrotask);
+
+// The pile moves at once.
+jest.spyOn(Animated, 'timing').mockImplementation((value, { toValue }) => {
+  const start = () => (value as Animated.Value).setValue(toValue as number);
+  return { start } as Animated.CompositeAnimation;
+});
+
+const Home = stackOf('WorkspaceScreen', DefaultHome);
+
+const envelope = (data: unknown) => ({ code: 200, status: 'success', data });
+const reply = (data: unknown) => ({ status: 200, headers: {}, data });
+
+const profile = { id: 501, name: 'Minh Anh' };
+
+const backEnd = {
+  getMe: async (): Promise<unknown> => reply(profile),
+  getMeNonMobile: async (): Promise<unknown> => reply({ conference: [31] }),
+  getUnreadCount: async (): Promise<unknown> => envelope({ count: 0 }),
+  wsServices: async (): Promise<unknown> => envelope({}),
+  getClinicInfor: async (): Promise<unknown> =>
+    envelope({ id: 301, name: '', settings: '{"ehc_config":1}' }),
+  getHealthRecordList: async (): Promise<unknown> => reply({ total: 4 }),
+  getRoomBedInHome: async (): Promise<unknown> => reply({ total_patient: 14, empty_bed_count: 94 }),
+  checkVoucherRole: async (): Promise<unknown> => envelope([{ partner_role_id: 12 }]),
+  getWorkspaceStatistic: async (): Promise<unknown> => envelope({}),
+};
+
+const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
+afterEach(() => client.clear());
+
+const open = (answers: Partial<typeof backEnd> = {}) => {
+  globalThis.$rf = { getRequest: () => ({ ...backEnd, ...answers }) } as never;
+  render(
+    <Provider store={store}>
+      <QueryClientProvider client={client}>
+        <NavigationContainer>
+          <Home />
+        </NavigationContainer>
+      </QueryClientProvider>
+    </Provider>,
+  );
+};
+
+const statistic = (fields: object) => ({ getWorkspaceStatistic: async () => envelope(fields) });
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const press = (name: string | RegExp) => fireEvent.press(button(name));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: 501, jwtToken: 'token' } as Session));
+  store.dispatch(SetDoctorInfoReducer(profile));
+  store.dispatch(SetWorkspaceAction(301));
+  store.dispatch(setEcomSupplier(null));
+});
+
+test('three of the next visits are shown, by the clock of the clinic, and all are counted', async () => {
+  const visit = (id: number) => ({ id, patient_name: `Patient ${id}`, method: 2 });
+  const time = '2026-03-05T09:00:00Z';
+  open(
+    statistic({
+      previewAppt: [{ ...visit(1), time }, visit(2), visit(3), visit(4)],
+      apptCountUpcoming: 7,
+    }),
+  );
+  await screen.findByText('Examination/Consultation (7)');
+  expect(screen.queryAllByText(/^Patient /)).toHaveLength(3);
+  screen.getByText('09:00');
+  press(/Patient 1/);
+  expect(navigate).toHaveBeenCalledWith('TelemedicineDetailScreen', { id: 1 });
+});
+
+test('a doctor without patients is led to his first steps', async () => {
+  open();
+  await screen.findByText("You don't have any topic yet");
+  for (const [name, route] of [
+    ['Set up work schedule', 'SetupWorkingTimeSlot'],
+    ['Add Care Plan', 'CareplanCreateStep1'],
+    ['Khoa khám bệnh', 'WorkspaceListingScreen'],
+  ] as const) {
+    press(name);
+    expect(navigate).toHaveBeenLastCalledWith(route);
+  }
+  screen.getByText(/no scheduled meetings/);
+});
+
+test('nobody reads that he has no patients while that is not known', async () => {
+  let hasFailed = false;
+  const getWorkspaceStatistic = async () => {
+    if (hasFailed) return envelope({ patientCount: { allTime: 28 } });
+    hasFailed = true;
+    throw { message: 'Request failed', response: { status: 500 } };
+  };
+  open({ getWorkspaceStatistic });
+  expect(screen.queryByText("You don't have any topic yet")).toBeNull();
+  fireEvent.press(await screen.findByText('Reload'));
+  await screen.findByText('28');
+  expect(screen.queryByText("You don't have any topic yet")).toBeNull();
+});
+
+test('a tap on the pile spreads it out, a tap on a topic opens it above the list', async () => {
+  const topic = (id: number) => ({
+    ...{ topic_id: id, ID: 1, userInfo: { name: `Patient ${id}`, avatar: null } },
+    ...{ title: `Title ${id}`, content: `Question ${id}`, doctorRead: 0 },
+  });
+  open(statistic({ previewTopicUnread: [topic(11), topic(12)], unReadTopicCount: 2 }));
+  await screen.findByText('Question 11');
+  expect(screen.queryByText('Question 12')).toBeNull();
+
+  press(/Title 12/);
+  expect(navigate).not.toHaveBeenCalled();
+  screen.getByText('Question 12');
+
+  press(/Title 12/);
+  expect(navigate).toHaveBeenCalledWith('ListTopic');
+  expect(push).toHaveBeenCalledWith('TopicDetails', {
+    topicItem: expect.objectContaining({ ID: 12 }),
+  });
+
+  press(/^See Less/);
+  expect(screen.queryByText('Question 12')).toBeNull();
+});
+
+test.each([
+  [false, ['Circle', 'Workspace', 'Organization', 'Vouchers']],
+  [true, ['Market', 'Workspace', 'Organization', 'Circle', 'Vouchers']],
+])('what there is to explore with a market: %s', async (hasMarket, expected) => {
+  if (hasMarket)
+    store.dispatch(setEcomSupplier({ id: 71, org_id: 201, scope: 'organization', scope_id: 201 }));
+  open();
+  await screen.findByText('Vouchers');
+  const tiles = screen.getAllByText(/^(Market|Circle|Workspace|Organization|Vouchers)$/);
+  expect(tiles.map(({ props }) => props.children)).toEqual(expected);
+});

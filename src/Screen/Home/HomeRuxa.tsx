@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { setTabStack } from '../../store/actions';
+import { useAppDispatch, useAppSelector } from '../../store/store';
+import { HomeHeader } from './parts/HomeHeader';
+import { PartnerMemberCard } from './parts/PartnerMemberCard';
+import { PartnerShortcuts } from './parts/PartnerShortcuts';
+import { PartnerSpace } from './parts/PartnerSpace';
+import { useHomeRefresh, useHomeStatistic, usePartnerMembers, useProfileUpdates } from './queries';
+import { useCallPermissions } from './useCallPermissions';
+
+/** The home of the partner organisation's doctors. */
+export default function HomeRuxa() {
+  const dispatch = useAppDispatch();
+  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const { data: statistic } = useHomeStatistic();
+  const members = usePartnerMembers();
+  const refresh = useHomeRefresh('partner');
+  useProfileUpdates();
+  useCallPermissions();
+
+  useEffect(() => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
+
+  return (
+    <ScreenFrame>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
+        contentContainerStyle={styles.page}
+      >
+        <HomeHeader />
+        <PartnerMemberCard {...doctorInfo} />
+        <PartnerShortcuts unreadTopics={statistic?.unReadTopicCount} />
+        <PartnerSpace members={members} />
+      </ScrollView>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, gap: 12 } });

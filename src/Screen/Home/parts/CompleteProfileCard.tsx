@@ -1,0 +1,45 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+/** Others find a doctor by his name, picture and phone. */
+export const CompleteProfileCard = () => (
+  <View style={styles.card}>
+    <View style={styles.texts}>
+      <TranslatedText tx="ConferenceHome.addInformation" style={styles.text} />
+      <PrimaryButton
+        tx="ConferenceHome.completeProfile"
+        onPress={() => navigate('AccountDetail')}
+        customStyle={styles.button}
+      />
+    </View>
+    <Image source={Images.COPMPLETE_PROFILE} style={styles.picture} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    marginHorizontal: 24,
+    padding: 16,
+  },
+  texts: { flex: 1, gap: 12 },
+  text: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    lineHeight: normalize(20),
+  },
+  button: { alignSelf: 'flex-start', minHeight: 44 },
+  picture: { height: 104, width: 104 },
+});

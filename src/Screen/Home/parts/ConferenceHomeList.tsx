@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import type { Conference, ConferenceCircle } from '../../../api/records/conferences';
+import { ConferenceCircleCard } from '../../../Components/ConferenceCircleCard';
+import { langStr } from '../../../i18n/language';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { BlockTitle } from './BlockTitle';
+
+type Props = { conference?: Conference | null; circles: ConferenceCircle[] };
+
+/** The conference that is on, or comes next, with some of its rooms. */
+export const ConferenceHomeList = ({ conference, circles }: Props) => {
+  // The records hold their own translations, so a change of language draws them anew.
+  useText();
+  return (
+    <View style={styles.block}>
+      <BlockTitle
+        tx="ConferenceHome.conference"
+        size={20}
+        note={conference?.[`topic_${langStr()}`]}
+        onLink={() => navigate('ConferenceStack')}
+      />
+      {circles.map((circle) => (
+        <ConferenceCircleCard
+          key={circle.id}
+          item={circle}
+          groupId={circle.id}
+          onPress={() => navigate('ConferenceDetail', { circle_id: circle.id, isMember: true })}
+        />
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ block: { gap: 16, marginHorizontal: 24 } });

@@ -1,0 +1,77 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { useAppSelector } from '../../../store/store';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { useHasVouchers } from '../queries';
+import { Card } from './Card';
+
+type Tile = { label: string; picture: keyof typeof Images; onPress: () => void };
+
+const circles: Tile = {
+  label: 'Circle',
+  picture: 'circle_menu',
+  onPress: () => navigate('ExploreCircleList'),
+};
+const workspaces: Tile = {
+  label: 'Workspace',
+  picture: 'work_space_menu',
+  onPress: () => navigate('ExploreWorkspaceList'),
+};
+const organizations: Tile = {
+  label: 'Organization',
+  picture: 'organization_menu',
+  onPress: () => navigate('ExploreOrganizationList'),
+};
+
+/** What there is beside the doctor's own work, in rows of three. */
+export const HomeExploreMenu = () => {
+  const t = useText();
+  const hasMarket = useAppSelector((state) => !!state.authStackReducer.ecom_supplier?.id);
+  const hasVouchers = useHasVouchers();
+
+  const market: Tile = {
+    label: t('Market.market'),
+    picture: 'market_menu',
+    onPress: () => navigate('MarketDetail'),
+  };
+  const vouchers: Tile = {
+    label: t('VoucherList.title'),
+    picture: 'promo_code',
+    onPress: () => navigate('VoucherList'),
+  };
+  const tiles = [
+    ...(hasMarket
+      ? [market, workspaces, organizations, circles]
+      : [circles, workspaces, organizations]),
+    ...(hasVouchers ? [vouchers] : []),
+  ];
+
+  return (
+    <View style={styles.menu}>
+      {tiles.map(({ label, picture, onPress }) => (
+        <View key={picture} style={styles.slot}>
+          <Card onPress={onPress} style={styles.tile}>
+            <Image source={Images[picture]} style={styles.picture} />
+            <Text numberOfLines={1} style={styles.label}>
+              {label}
+            </Text>
+          </Card>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const HALF_GAP = 6;
+
+const styles = StyleSheet.create({
+  menu: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 24 - HALF_GAP },
+  slot: { padding: HALF_GAP, width: '33.33%' },
+  tile: { alignItems: 'center', gap: 8, paddingHorizontal: 4, paddingVertical: 12 },
+  picture: { height: 48, width: 48 },
+  label: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+});

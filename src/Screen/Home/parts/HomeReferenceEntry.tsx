@@ -1,0 +1,47 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+/** Looks like a search field and opens the search of the clinical reference. */
+export const HomeReferenceEntry = () => (
+  <Pressable
+    role="button"
+    onPress={() => navigate('UpToDate')}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Image source={Images.UP_TO_DATE_LOGO} style={styles.logo} />
+    <View style={styles.field}>
+      <Image source={Images.GRAY_SEARCH} style={styles.icon} />
+      <Text numberOfLines={1} style={styles.text}>
+        UpToDate search
+      </Text>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginHorizontal: 24 },
+  pressed: { opacity: 0.6 },
+  logo: { height: 36, width: 36 },
+  field: {
+    alignItems: 'center',
+    borderColor: Colors.gray_300,
+    borderRadius: 8,
+    borderWidth: 1,
+    flex: 1,
+    flexDirection: 'row',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 12,
+  },
+  icon: { height: 20, width: 20 },
+  text: {
+    color: getColor('gray-text'),
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+});

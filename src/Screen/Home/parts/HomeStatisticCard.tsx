@@ -1,0 +1,104 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { HomeStatistic, TwoCounts } from '../../../api/records/identity';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import type { DoctorInfo } from '../../../store/records';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { shortCount, trendOf } from '../records';
+import { Avatar } from './Avatar';
+
+type CounterProps = {
+  tx: TextKey;
+  counts?: Partial<TwoCounts>;
+  /** Nobody knows the figure yet. */
+  isPending: boolean;
+  onPress: () => void;
+};
+
+const arrows = {
+  1: Images.ARROW_UP_WORKSPACE,
+  0: Images.ARROW_MID_WORKSPACE,
+  [-1]: Images.ARROW_DOWN_WORKSPACE,
+};
+
+const Counter = ({ tx, counts, isPending, onPress }: CounterProps) => {
+  const t = useText();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.counter, pressed && styles.pressed]}
+    >
+      <View style={styles.figure}>
+        <Text style={styles.count}>{isPending ? '–' : shortCount(counts?.allTime ?? 0)}</Text>
+        {isPending ? null : (
+          <Image source={arrows[trendOf(counts) as keyof typeof arrows]} style={styles.arrow} />
+        )}
+      </View>
+      <Text numberOfLines={1} style={styles.label}>
+        {t(tx)}
+      </Text>
+    </Pressable>
+  );
+};
+
+type Props = { statistic?: Partial<HomeStatistic>; doctorInfo: DoctorInfo };
+
+/** Whom the day belongs to, and what he looks after. */
+export const HomeStatisticCard = ({ statistic, doctorInfo }: Props) => {
+  const isPending = !statistic;
+  return (
+    <View style={styles.card}>
+      <Image source={Images.USER_INFO_CARD_WORKSPACE} style={styles.picture} />
+      <View style={styles.doctor}>
+        <Avatar path={doctorInfo.user?.avatar} fallback={Images.DOCTORDEFAULT} />
+        <Text numberOfLines={1} style={styles.name}>
+          {doctorInfo.name}
+        </Text>
+      </View>
+      <View style={styles.counters}>
+        <Counter
+          tx="WorkspaceScreen.patient"
+          counts={statistic?.patientCount}
+          isPending={isPending}
+          onPress={() => navigate('PatientAddScreen')}
+        />
+        <Counter
+          tx="WorkspaceScreen.careplan"
+          counts={statistic?.healthProfileCount}
+          isPending={isPending}
+          onPress={() => navigate('CareplanHomeStack')}
+        />
+        <Counter
+          tx="WorkspaceScreen.connection"
+          counts={statistic?.interactionCount}
+          isPending={isPending}
+          onPress={() => navigate('ListTopic')}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 24, gap: 16, marginHorizontal: 24, overflow: 'hidden', padding: 16 },
+  picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  doctor: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  name: {
+    color: Colors.white,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+  },
+  counters: { flexDirection: 'row' },
+  counter: { alignItems: 'center', flex: 1, gap: 2, justifyContent: 'center', minHeight: 64 },
+  pressed: { opacity: 0.6 },
+  figure: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: normalize(28) },
+  arrow: { height: 16, width: 16 },
+  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+});

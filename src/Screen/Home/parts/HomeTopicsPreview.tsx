@@ -1,0 +1,106 @@
+import { Animated, Image, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate, push } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import type { UnreadTopic } from '../records';
+import { BlockTitle } from './BlockTitle';
+import { Card } from './Card';
+import { LightButton } from './LightButton';
+import { TopicCard } from './TopicCard';
+import { useCardStack } from './useCardStack';
+
+const openList = () => navigate('ListTopic');
+
+/** Going back from the thread leads to the list. */
+const openThread = (topic: UnreadTopic) => {
+  openList();
+  push('TopicDetails', { topicItem: { ...topic, ID: topic.topic_id ?? topic.ID } });
+};
+
+const NoPatients = () => {
+  const t = useText();
+  return (
+    <View style={styles.noPatients}>
+      <Text style={styles.text}>{t('WorkspaceScreen.previewTopicNoPatient')}</Text>
+      <LightButton
+        icon={Images.PLUS}
+        label={t('WorkspaceScreen.addTopicNoPatient')}
+        onPress={() => navigate('CareplanCreateStep1')}
+      />
+    </View>
+  );
+};
+
+const AllRead = () => {
+  const t = useText();
+  return (
+    <Card onPress={openList} style={styles.allRead}>
+      <Image source={Images.ENVELOPE} style={styles.envelope} />
+      <Text numberOfLines={2} style={styles.text}>
+        {t('WorkspaceScreen.seeAll')}
+      </Text>
+    </Card>
+  );
+};
+
+type Props = {
+  topics?: UnreadTopic[];
+  /** All unread ones, not only those in the list. */
+  total?: number;
+  patientCount?: number;
+};
+
+/** What patients have written and the doctor hasn't read. */
+export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Props) => {
+  const { isExpanded, spread, stackStyle, cardStyle } = useCardStack(topics.length);
+  const isEmpty = topics.length === 0;
+  const Empty = patientCount ? AllRead : NoPatients;
+  return (
+    <View style={styles.block}>
+      <BlockTitle
+        tx="WorkspaceScreen.messages"
+        count={total}
+        link={isExpanded ? 'WorkspaceScreen.seeLess' : 'WorkspaceScreen.seeAll'}
+        // The card that stands for all topics is the link then.
+        onLink={isEmpty && patientCount ? undefined : isExpanded ? () => spread(false) : openList}
+      />
+      {isEmpty ? <Empty /> : null}
+      <Animated.View style={isEmpty ? undefined : stackStyle}>
+        {topics.map((topic, index) => {
+          const isCovered = index > 0 && !isExpanded;
+          return (
+            <Animated.View key={topic.topic_id ?? topic.ID} style={cardStyle(index)}>
+              <TopicCard
+                topic={topic}
+                isCovered={isCovered}
+                onPress={() => (isCovered ? spread(true) : openThread(topic))}
+              />
+            </Animated.View>
+          );
+        })}
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  noPatients: {
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    gap: 12,
+    padding: 16,
+  },
+  allRead: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72, padding: 16 },
+  envelope: { height: 36, width: 36 },
+  text: {
+    color: getColor('black-text'),
+    flexShrink: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+  },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import type { UpcomingMeeting } from '../../../api/records/identity';
+import { RenderMDTItem } from '../../../Components/RenderMDTItem';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { BlockTitle } from './BlockTitle';
+
+/** The doctor's next meetings and case meetings. */
+export const MeetingAndConsultationTab = ({ meetings = [] }: { meetings?: UpcomingMeeting[] }) => (
+  <View style={styles.block}>
+    <BlockTitle tx="WorkspaceScreen.meetingAndMdt" onLink={() => navigate('MdtListScreen')} />
+    {meetings.map((meeting) => (
+      // A meeting room and a case-meeting room may have the same number.
+      <RenderMDTItem key={`${meeting.type}-${meeting.id}`} item={meeting} />
+    ))}
+    {meetings.length === 0 ? (
+      <View style={styles.empty}>
+        <TranslatedText
+          tx="WorkspaceScreen.noScheduled"
+          numberOfLines={2}
+          style={styles.emptyText}
+        />
+      </View>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  empty: {
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 72,
+    padding: 16,
+  },
+  emptyText: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+});

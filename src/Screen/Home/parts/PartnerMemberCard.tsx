@@ -1,0 +1,53 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import type { DoctorInfo } from '../../../store/records';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { Avatar } from './Avatar';
+
+/** Shows the doctor as a member of the partner. */
+export const PartnerMemberCard = ({ name, user }: DoctorInfo) => (
+  <View style={styles.card}>
+    <Image source={Images.ruxa_card} resizeMode="stretch" style={styles.picture} />
+    <View style={styles.logos}>
+      <Image source={Images.zeva_logo_white} resizeMode="contain" style={styles.productLogo} />
+      <Image source={Images.ruxacare_logo_white} resizeMode="contain" style={styles.partnerLogo} />
+    </View>
+    <View style={styles.doctor}>
+      <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={60} />
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+    </View>
+    <Text style={styles.powered}>
+      Powered by <Text style={styles.product}>ZEVA</Text>
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    borderColor: Colors.gray_300,
+    borderRadius: 20,
+    borderWidth: 1,
+    height: 190,
+    justifyContent: 'space-between',
+    marginHorizontal: 24,
+    overflow: 'hidden',
+    padding: 16,
+  },
+  picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+  logos: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  productLogo: { height: 24, width: 90 },
+  partnerLogo: { height: 24, width: 114 },
+  doctor: { alignItems: 'center', flexDirection: 'row', gap: 16 },
+  name: {
+    color: Colors.white,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(18),
+  },
+  powered: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  product: { fontFamily: FontPicker.Inter.bold },
+});

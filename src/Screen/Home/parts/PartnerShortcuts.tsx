@@ -1,0 +1,88 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type ShortcutProps = {
+  tx: TextKey;
+  picture: keyof typeof Images;
+  /** How many new things wait behind it. */
+  count?: number;
+  onPress: () => void;
+};
+
+const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
+  const t = useText();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.shortcut, pressed && styles.pressed]}
+    >
+      <View>
+        <Image source={Images[picture]} style={styles.picture} />
+        {count ? (
+          <View style={styles.badge}>
+            <Text style={styles.count}>{count > 9 ? '9+' : count}</Text>
+          </View>
+        ) : null}
+      </View>
+      <Text numberOfLines={2} style={styles.title}>
+        {t(tx)}
+      </Text>
+    </Pressable>
+  );
+};
+
+export const PartnerShortcuts = ({ unreadTopics }: { unreadTopics?: number }) => (
+  <View style={styles.row}>
+    <Shortcut
+      tx="homeRuxa.inbox"
+      picture="Envelope"
+      count={unreadTopics}
+      onPress={() => navigate('ListTopic')}
+    />
+    <Shortcut
+      tx="homeRuxa.healthProfile"
+      picture="HeartMedical"
+      onPress={() => navigate('CareplanHomeStack')}
+    />
+    <Shortcut tx="homeRuxa.mdt" picture="Frame" onPress={() => navigate('MdtListScreen')} />
+    <Shortcut
+      tx="homeRuxa.exploreZeva"
+      picture="CirclesFour"
+      onPress={() => navigate('ExploreZeva')}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingHorizontal: 12 },
+  shortcut: { alignItems: 'center', gap: 6, padding: 8, width: '25%' },
+  pressed: { opacity: 0.6 },
+  picture: { height: 36, width: 36 },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: '#F04438',
+    borderColor: Colors.white,
+    borderRadius: 10,
+    borderWidth: 1,
+    height: 20,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: -8,
+    top: -6,
+    width: 20,
+  },
+  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 10 },
+  title: {
+    color: '#0B2559',
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(12),
+    textAlign: 'center',
+  },
+});

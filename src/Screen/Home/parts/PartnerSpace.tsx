@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { OrganisationMember } from '../../../api/records/identity';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { Avatar } from './Avatar';
+import { PartnerSpaceTabs, type PartnerTab } from './PartnerSpaceTabs';
+
+const services: [picture: keyof typeof Images, tx: TextKey][] = [
+  ['FirstAid', 'homeRuxa.medicalServices'],
+  ['Airplane', 'homeRuxa.aviationService'],
+  ['Golf', 'homeRuxa.golf'],
+  ['Hotel', 'homeRuxa.hotel'],
+  ['Education', 'homeRuxa.education'],
+  ['Restaurant', 'homeRuxa.restaurant'],
+  ['Wine', 'homeRuxa.wine'],
+  ['Wine', 'homeRuxa.brandy'],
+  ['Cigar', 'homeRuxa.cigar'],
+  ['Fashion', 'homeRuxa.fashion'],
+  ['BeautySalon', 'homeRuxa.beautySalon'],
+  ['Cosmetics', 'homeRuxa.cosmetics'],
+  ['Pill', 'homeRuxa.functionalFoods'],
+  ['Entertainment', 'homeRuxa.entertainment'],
+];
+
+const Services = () => {
+  const t = useText();
+  return services.map(([picture, tx]) => (
+    <View key={tx} style={styles.row}>
+      <Image source={Images[picture]} style={styles.service} />
+      <Text style={styles.text}>{t(tx)}</Text>
+    </View>
+  ));
+};
+
+const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember) => (
+  <Pressable
+    role="button"
+    onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Avatar path={avatar} fallback={Images.CHAT_AVATAR} size={48} />
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Text numberOfLines={1} style={styles.text}>
+        {chuc_vu || majors || 'Ruxacare'}
+      </Text>
+    </View>
+  </Pressable>
+);
+
+/** What the partner offers its doctors: colleagues and services. */
+export const PartnerSpace = ({ members = [] }: { members?: OrganisationMember[] }) => {
+  const [tab, setTab] = useState<PartnerTab>('doctors');
+  return (
+    <View style={styles.space}>
+      <View style={styles.bar}>
+        <Text role="heading" style={styles.title}>
+          RUXACARE Space
+        </Text>
+      </View>
+      <PartnerSpaceTabs current={tab} onChange={setTab} />
+      <View style={styles.rows}>
+        {tab === 'services' ? (
+          <Services />
+        ) : (
+          members.map((member) => <Member key={member.doctor_id} {...member} />)
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  space: { flexGrow: 1, marginTop: 20 },
+  bar: {
+    alignItems: 'center',
+    backgroundImage: 'linear-gradient(90deg, #F7D795, #E8AB4D, #FFD45B)',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    justifyContent: 'center',
+    minHeight: 52,
+  },
+  title: { color: '#3D2C0B', fontFamily: FontPicker.Inter.bold, fontSize: normalize(18) },
+  rows: { backgroundColor: '#3D3D3D', flexGrow: 1, paddingBottom: 24, paddingHorizontal: 24 },
+  row: {
+    alignItems: 'center',
+    borderBottomColor: '#6B6B6B',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 16,
+    minHeight: 56,
+    paddingVertical: 12,
+  },
+  pressed: { opacity: 0.6 },
+  service: { height: 24, tintColor: Colors.white, width: 24 },
+  texts: { flex: 1, gap: 4 },
+  name: { color: Colors.white, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
+  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

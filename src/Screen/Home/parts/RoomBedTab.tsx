@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { HomeBedSummary } from '../../../api/records/beds';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { TextKey } from '../../../i18n/textKey';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { BlockTitle } from './BlockTitle';
+import { Card } from './Card';
+
+const Figure = ({ tx, value }: { tx: TextKey; value?: number }) => (
+  <View style={styles.figure}>
+    <Text style={styles.value}>{value}</Text>
+    <TranslatedText tx={tx} style={styles.label} />
+  </View>
+);
+
+/** This week's beds of the workspace. */
+export const RoomBedTab = ({ beds }: { beds?: HomeBedSummary }) => (
+  <View style={styles.block}>
+    <BlockTitle tx="RoomBedScreen.bedManagement" />
+    <Card onPress={() => navigate('RoomBedScreen')} style={styles.card}>
+      <Figure tx="RoomBedScreen.bedReservation" value={beds?.total_patient} />
+      <View style={styles.line} />
+      <Figure tx="RoomBedScreen.emptyBed" value={beds?.empty_bed_count} />
+    </Card>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  card: { flexDirection: 'row', paddingVertical: 16 },
+  figure: { alignItems: 'center', flex: 1, gap: 4, paddingHorizontal: 8 },
+  value: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(24),
+    // The card keeps its height while the figures are on the way.
+    minHeight: normalize(30),
+  },
+  label: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    textAlign: 'center',
+  },
+  line: { backgroundColor: Colors.gray_300, width: 1 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { topicTime, type UnreadTopic } from '../records';
+import { Avatar } from './Avatar';
+import { Card } from './Card';
+import { CARD_HEIGHT } from './useCardStack';
+
+type Props = {
+  topic: UnreadTopic;
+  /** Lies beneath another one: only its edge can be seen. */
+  isCovered: boolean;
+  onPress: () => void;
+};
+
+/** What a patient asks. */
+export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
+  const isRead = !!(topic.doctorRead || topic.doctor_read);
+  return (
+    <Card onPress={onPress} aria-expanded={isCovered ? false : undefined} style={styles.card}>
+      <View style={styles.head}>
+        <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} />
+        <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
+          {topic.userInfo?.name}
+        </Text>
+        <Text style={styles.time}>{topicTime(topic)}</Text>
+      </View>
+      <Text numberOfLines={1} style={[styles.title, !isRead && styles.unreadTitle]}>
+        {topic.title}
+      </Text>
+      <Text numberOfLines={2} style={styles.content}>
+        {isCovered ? '' : topic.content}
+      </Text>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.08)',
+    gap: 4,
+    height: CARD_HEIGHT,
+    padding: 12,
+  },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 10 },
+  name: {
+    color: getColor('gray-text'),
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+  unreadName: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
+  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  unreadTitle: { fontFamily: FontPicker.Inter.semiBold },
+  content: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(17),
+  },
+});

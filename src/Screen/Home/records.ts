@@ -1,0 +1,38 @@
+import type { ConferenceCircle } from '../../api/records/conferences';
+import type { HomeTopic, TwoCounts } from '../../api/records/identity';
+import { moment } from '../../utils/dates';
+
+const units = [
+  [1_000_000_000, 'B'],
+  [1_000_000, 'M'],
+  [1_000, 'K'],
+] as const;
+
+/** 1500 → 2K */
+export const shortCount = (count: number) => {
+  const unit = units.find(([size]) => count > size);
+  return unit ? `${Math.round(count / unit[0])}${unit[1]}` : String(count);
+};
+
+/** Whether a count has grown (1) or fallen (-1) since the end of last month. */
+export const trendOf = (counts?: Partial<TwoCounts>) =>
+  Math.sign(Number(counts?.allTime ?? 0) - Number(counts?.untilLastMonth ?? 0)) || 0;
+
+/** Two services write topics, with two spellings. */
+export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at?: string };
+
+/** How long ago something happened in a topic; from a day on its date. */
+export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
+  const time = updatedTime ?? updated_at;
+  if (!time) return '';
+  const isRecent = moment().diff(time, 'day') === 0;
+  return isRecent ? moment(time).subtract(30, 'second').fromNow() : moment(time).format('D/M/YYYY');
+};
+
+/** Rooms in which the doctor has a part go before the latest ones; three in all. */
+export const shownCircles = (faculty: ConferenceCircle[], latest: ConferenceCircle[]) => {
+  const circles = [...faculty, ...latest];
+  return circles
+    .filter(({ id }, index) => circles.findIndex((circle) => circle.id === id) === index)
+    .slice(0, 3);
+};

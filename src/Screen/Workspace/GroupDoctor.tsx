@@ -1,0 +1,92 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { EmptyList } from '../../Components/EmptyList';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
+import { PagedList } from '../../Components/PagedList';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { FontPicker } from '../../Image/FontPicker';
+import { LocationIcon } from '../../Image/LocationIcon';
+import { useText } from '../../i18n/useText';
+import { goBack, push } from '../../navigation/navigationService';
+import { useAppSelector } from '../../store/store';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { callDoctor } from './callDoctor';
+import { ColleagueRow } from './parts/ColleagueRow';
+import { useColleagues, useCurrentWorkspace } from './queries';
+import { useDirectChat } from './useDirectChat';
+
+/** The doctor's colleagues in the workspace that he is in. */
+export default function GroupDoctor() {
+  const t = useText();
+  const [search, setSearch] = useState('');
+  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const { data: workspace, isFetchedAfterMount } = useCurrentWorkspace();
+  const colleagues = useColleagues(search);
+  const { openDirectChat, isBusy } = useDirectChat();
+
+  const isFocused = useIsFocused();
+  const isGone = isFetchedAfterMount && workspace === null;
+  useEffect(() => {
+    if (isGone && isFocused) goBack();
+  }, [isGone, isFocused]);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showSearch
+        title={t('DoctorGroupScreen.title')}
+        onTextChange={setSearch}
+      />
+      <Pressable
+        role="button"
+        aria-label={`${t('WorkspaceListingScreen.title')} ${workspace?.name ?? ''}`}
+        onPress={() => push('WorkspaceListingScreen')}
+        style={({ pressed }) => [styles.workspace, pressed && styles.pressed]}
+      >
+        <LocationIcon />
+        <Text numberOfLines={1} style={styles.workspaceName}>
+          {workspace?.name}
+        </Text>
+      </Pressable>
+      {wsID ? (
+        <PagedList
+          pages={colleagues}
+          keyOf={({ doctor }) => doctor.id}
+          renderRow={({ doctor }) => (
+            <ColleagueRow
+              doctor={doctor}
+              onChat={() => openDirectChat(doctor.user_id, doctor.user.name)}
+              onCall={() => callDoctor(doctor, doctor.user.name, doctor.user.avatar)}
+            />
+          )}
+          emptyLabel={t('DoctorGroupScreen.empty')}
+        />
+      ) : (
+        <EmptyList label={t('DoctorGroupScreen.empty')} />
+      )}
+      {isBusy ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  workspace: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.7 },
+  workspaceName: {
+    color: Colors.blue_primary,
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+});

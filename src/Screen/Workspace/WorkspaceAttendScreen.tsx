@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { BackHeader } from '../../Components/BackHeader';
+import { PrimaryButton } from '../../Components/PrimaryButton';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { TranslatedText } from '../../Components/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { goBack } from '../../navigation/navigationService';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { showToast } from '../../utils/showToast';
+import { useJoinWorkspace } from './queries';
+import { joinFailureText } from './records';
+
+const CODE_LENGTH = 6;
+
+/** Asks a workspace by its code to let the doctor in. */
+export default function WorkspaceAttendScreen() {
+  const t = useText();
+  const [code, setCode] = useState('');
+  const { mutate, isPending, error, reset } = useJoinWorkspace();
+  const failure = error ? joinFailureText(error) : undefined;
+
+  const change = (text: string) => {
+    setCode(text);
+    reset();
+  };
+
+  const join = () => {
+    if (!code || isPending) return;
+    mutate(code, {
+      onSuccess: () => {
+        goBack();
+        showToast(false, 'success', t('WorkspaceAttendScreen.requestToJoin'));
+      },
+    });
+  };
+
+  return (
+    <ScreenFrame style={styles.screen}>
+      <BackHeader goback={goBack} title={t('WorkspaceAttendScreen.title')} />
+      <View style={styles.page}>
+        <TranslatedText tx="WorkspaceAttendScreen.workspaceCode" style={styles.label} />
+        <View style={[styles.field, !!code && styles.filledField]}>
+          <TextInput
+            aria-label={t('WorkspaceAttendScreen.workspaceCode')}
+            placeholder={t('WorkspaceAttendScreen.workspaceCodePlaceholder')}
+            placeholderTextColor={getColor('blur-gray')}
+            value={code}
+            maxLength={CODE_LENGTH}
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="send"
+            onChangeText={change}
+            onSubmitEditing={join}
+            style={styles.input}
+          />
+          <Image source={Images.SCAN} style={styles.scan} />
+        </View>
+        {failure ? <TranslatedText role="alert" tx={failure} style={styles.error} /> : null}
+        <PrimaryButton
+          tx="WorkspaceAttendScreen.join"
+          onPress={join}
+          disabled={!code || isPending}
+          customStyle={[styles.button, !code && styles.disabledButton]}
+        />
+      </View>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: getColor('main-color') },
+  page: { backgroundColor: Colors.white, flex: 1, padding: 24 },
+  label: { fontFamily: FontPicker.Inter.bold, fontSize: normalize(24), marginBottom: 16 },
+  field: {
+    alignItems: 'center',
+    borderColor: '#ECECEC',
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+    paddingRight: 12,
+  },
+  filledField: { borderColor: Colors.blue_primary },
+  input: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    height: 52,
+    paddingHorizontal: 12,
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  scan: { height: 24, width: 24 },
+  error: {
+    color: '#C4314B',
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    marginTop: 8,
+  },
+  button: { backgroundColor: Colors.blue_primary, marginTop: 24 },
+  disabledButton: { backgroundColor: '#AAAAAA' },
+});

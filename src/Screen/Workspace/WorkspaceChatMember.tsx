@@ -1,0 +1,79 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { FlatList, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { LoadFailed } from '../../Components/LoadFailed';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { padNumber } from '../../utils/padNumber';
+import { MemberRow } from './parts/MemberRow';
+import { useCircleOfConversation } from './queries';
+import type { WorkspaceParams } from './routes';
+
+/** The circle behind a group conversation of the older chat. */
+export default function WorkspaceChatMember() {
+  const t = useText();
+  const { channelId } = useRoute<RouteProp<WorkspaceParams, 'WorkspaceChatMember'>>().params ?? {};
+  const { data, error, isLoading, refetch } = useCircleOfConversation(channelId);
+  const members = data?.members ?? [];
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('WorkspaceChatMember.groupInformation')} />
+      <FlatList
+        data={members}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item: { user } }) => <MemberRow user={user} doctorId={user?.doctor?.id} />}
+        ListFooterComponent={error ? <LoadFailed onReload={() => void refetch()} /> : undefined}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <Text role="heading" style={styles.name}>
+              {data?.circle.name}
+            </Text>
+            <Heading icon={Images.CHAT_DESCRIPTION} text={t('WorkspaceChatMember.description')} />
+            <Text style={styles.description}>
+              {data?.circle.description || t('WorkspaceChatMember.description')}
+            </Text>
+            <Heading
+              icon={Images.CHAT_MEMBERS}
+              text={`${t('common.participant')} (${padNumber(members.length, 2)})`}
+            />
+          </View>
+        }
+      />
+      {isLoading ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const Heading = ({ icon, text }: { icon: ImageSourcePropType; text: string }) => (
+  <View style={styles.heading}>
+    <Image source={icon} style={styles.icon} />
+    <Text style={styles.headingText}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { gap: 12, padding: 16 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(18),
+  },
+  heading: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  icon: { height: 20, width: 20 },
+  headingText: {
+    color: getColor('main-color'),
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+  description: {
+    color: getColor('black-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+});

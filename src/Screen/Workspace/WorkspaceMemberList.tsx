@@ -1,0 +1,40 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PagedList } from '../../Components/PagedList';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { Colors } from '../../utils/colors';
+import { showAlert } from '../../utils/showAlert';
+import { MemberRow } from './parts/MemberRow';
+import { MemberSearchBar } from './parts/MemberSearchBar';
+import { useWorkspaceMembers } from './queries';
+import type { WorkspaceParams } from './routes';
+
+/** The doctors of any workspace, the newest first. */
+export default function WorkspaceMemberList() {
+  const { id } = useRoute<RouteProp<WorkspaceParams, 'WorkspaceMemberList'>>().params ?? {};
+  const [search, setSearch] = useState('');
+  const members = useWorkspaceMembers(id, search);
+
+  useEffect(() => {
+    if (!id) showAlert('common.alertContent.alertWorkspace');
+  }, [id]);
+
+  return (
+    <ScreenFrame>
+      <MemberSearchBar search={search} onSearch={setSearch} />
+      <View style={styles.line} />
+      {id ? (
+        <PagedList
+          pages={members}
+          keyOf={(member) => member.id}
+          renderRow={({ doctor }) => <MemberRow user={doctor.user} doctorId={doctor.id} />}
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { backgroundColor: Colors.gray_300, height: StyleSheet.hairlineWidth },
+});

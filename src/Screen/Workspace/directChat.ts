@@ -1,0 +1,88 @@
+import type { Id } from '../../api/records/identity';
+import { bodyOf, dataOf, request } from '../../api/request';
+import { translate } from '../../i18n/i18n';
+import { navigateToChannel } from '../../navigation/navigateToChannel';
+import { E3KitGroupId } from '../../platform/encryption/E3KitGroupId';
+import { createGroup, deleteGroup } from '../../platform/encryption/groupOperations';
+import { alert } from '../../utils/alert';
+import { showToast } from '../../utils/showToast';
+
+type SetBusy = (isBusy: boolean) => void;
+
+const TOO_FEW_MEMBERS = 200032;
+
+/** Opens the encrypted chat with a colleague, or offers to move the older conversation there. */
+export const openDirectChat = async (userId: Id | undefined, name: string, setBusy: SetBusy) => {
+  setBusy(true);
+  try {
+    if (!userId) throw new Error('no account');
+    const { twilio_conv_id: conversation } = dataOf(await request().createDirectMsg(userId));
+    if (!conversation) return;
+    const { code, data } = await request().getChatChannel(conversation);
+    if (code === 200 && data?.channel_id) navigateToChannel(data.channel_id);
+    else offerUpgrade(() => upgradeDirectConversation(conversation, name, setBusy));
+  } catch (failure) {
+    console.warn('Direct chat:', (failure as Error | undefined)?.message);
+    alert(
+      translate('common.alert'),
+      translate('common.alertContent.alertChatError', { userName: name }),
+    );
+  } finally {
+    setBusy(false);
+  }
+};
+
+const offerUpgrade = (onPress: () => void) =>
+  alert(translate('common.alert'), translate('common.alertContent.alertChat'), [
+    { text: translate('common.alertContent.alertChatUpgradeV2'), onPress },
+    { text: translate('common.close'), style: 'cancel' },
+  ]);
+
+/** Moves a conversation to an encrypted channel and opens it. A half-made channel is removed. */
+export const upgradeDirectConversation = async (
+  conversation: string,
+  name: string,
+  setBusy: SetBusy,
+) => {
+  setBusy(true);
+  try {
+    const channel = await moveConversation(conversation, name);
+    if (channel) {
+      showToast(true, 'success', translate('Channel.success'));
+      navigateToChannel(channel);
+    } else await removeChannel(conversation);
+  } catch (failure) {
+    console.warn('Chat upgrade:', (failure as Error | undefined)?.message);
+    await removeChannel(conversation);
+    alert(translate('Channel.transitionFailed'), translate('Channel.tryAgainOrContact'));
+  } finally {
+    setBusy(false);
+  }
+};
+
+/** The new channel's id, or nothing where the conversation has to stay as it is. */
+const moveConversation = async (conversation: string, name: string) => {
+  const body = { twillio_channel_id: conversation, next_migrate: false };
+  const { code, user_migrated, user_not_migrate, migrate_channel_get_streams } = bodyOf(
+    await request().postChatCreateChannel(body),
+  );
+  if (code === TOO_FEW_MEMBERS) return undefined;
+  if (user_not_migrate?.length) {
+    showToast(true, 'success', translate('Channel.cannotConvert2', { username: name }));
+    return undefined;
+  }
+  const { created_by, cid, channel_id } = migrate_channel_get_streams ?? {};
+  if (!created_by || !cid || !channel_id) throw new Error('no channel');
+
+  const group = E3KitGroupId(cid);
+  const members = user_migrated?.map(({ id }) => String(id)) ?? [];
+  // An earlier attempt may have left its group.
+  await deleteGroup(group);
+  await createGroup(group, members, String(created_by));
+  return channel_id;
+};
+
+const removeChannel = (conversation: string) =>
+  request()
+    .postChatDeleteChannel({ twillio_channel_id: conversation })
+    .catch(() => {});

@@ -1,0 +1,71 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { WorkspaceMember } from '../../../api/records/identity';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { DoctorPicture } from './DoctorPicture';
+
+type Props = { doctor: WorkspaceMember['doctor']; onChat: () => void; onCall: () => void };
+
+export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.row}>
+      <DoctorPicture avatar={user.avatar} size={44} />
+      <Text numberOfLines={1} style={styles.name}>
+        {user.name}
+      </Text>
+      <Pressable
+        role="button"
+        aria-label={`Chat, ${user.name}`}
+        onPress={onChat}
+        style={({ pressed }) => [styles.button, styles.chat, pressed && styles.pressed]}
+      >
+        <Text style={styles.chatText}>Chat</Text>
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={`${t('WorkspaceMemberDetail.voiceCall')}, ${user.name}`}
+        onPress={onCall}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Image source={Images.PHONE_NUMBER} resizeMode="contain" style={styles.phone} />
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 68,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(15),
+  },
+  button: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    borderRadius: 22,
+    height: 44,
+    justifyContent: 'center',
+    minWidth: 44,
+  },
+  chat: { paddingHorizontal: 16 },
+  chatText: {
+    color: getColor('main-color'),
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(14),
+  },
+  phone: { height: 20, width: 20 },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,67 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Workspace } from '../../../api/records/identity';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { DoctorPicture } from './DoctorPicture';
+
+type Props = { workspace: Workspace; isCurrent: boolean; onPress: () => void };
+
+export const WorkspaceRow = ({ workspace, isCurrent, onPress }: Props) => {
+  const t = useText();
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isCurrent}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        isCurrent && styles.currentRow,
+        pressed && styles.pressed,
+      ]}
+    >
+      <DoctorPicture avatar={workspace.avatar} size={48} />
+      <View style={styles.texts}>
+        {workspace.name ? (
+          <Text numberOfLines={2} style={styles.name}>
+            {workspace.name}
+          </Text>
+        ) : null}
+        <Text style={styles.description}>
+          {workspace.desc_full || t('WorkspaceListingScreen.noAddress')}
+        </Text>
+      </View>
+      {isCurrent ? <Image source={Images.TICK_GRAY} style={styles.tick} /> : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: Colors.white,
+    borderRadius: 12,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 80,
+    padding: 16,
+  },
+  currentRow: { borderColor: Colors.blue_primary },
+  pressed: { opacity: 0.8 },
+  texts: { flex: 1, gap: 4 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+  description: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+  },
+  tick: { height: 24, tintColor: '#2A4BA7', width: 24 },
+});

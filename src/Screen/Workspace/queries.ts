@@ -1,0 +1,137 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { pageOfEnvelope, pageOfPaginator, usePages } from '../../api/pages';
+import type { Id, Workspace } from '../../api/records/identity';
+import type { GivenId } from '../../api/records/values';
+import { dataOf, request } from '../../api/request';
+import { SendbirdAPI } from '../../platform/sendbird/SendbirdAPI';
+import { SetWorkspaceAction, setWorkspaceConfig, setWorkspaceOrgId } from '../../store/actions';
+import { openMarket } from '../../store/openMarket';
+import { store, useAppSelector } from '../../store/store';
+import { isHospitalWorkspace } from './records';
+
+const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
+
+/**
+ * The workspace that the doctor works in, null when the server doesn't give it out any more.
+ * Whether it hangs on a hospital's system is kept in the store, for the medical records.
+ */
+export const useCurrentWorkspace = () => {
+  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  return useQuery({
+    queryKey: ['get-clinic-info', wsID],
+    queryFn: async () => {
+      const { code, data } = await request().getClinicInfor(Number(wsID));
+      if (code !== 200 || !data) return null;
+      const isHospital = isHospitalWorkspace(data);
+      if (currentWorkspace() === wsID) store.dispatch(setWorkspaceConfig(isHospital));
+      return data;
+    },
+    enabled: !!wsID,
+  });
+};
+
+/** The workspaces of the doctor, read anew whenever he comes back to them. */
+export const useWorkspaces = () =>
+  useQuery({
+    queryKey: ['workspaces'],
+    queryFn: async () => dataOf(await request().getClinics({ limit: 100 })).data,
+    enabled: useIsFocused(),
+    networkMode: 'always',
+  });
+
+/** In one go, so that no screen works with half of one workspace and half of another. */
+const enterWorkspace = (workspace: Workspace) => {
+  const isHospital = isHospitalWorkspace(workspace);
+  store.dispatch(SetWorkspaceAction(workspace.id));
+  store.dispatch(setWorkspaceOrgId(workspace.org_id));
+  store.dispatch(setWorkspaceConfig(isHospital));
+};
+
+/** What else depends on the workspace; a choice that a newer one has overtaken is left alone. */
+const followWorkspace = async ({ id }: Workspace) => {
+  if (currentWorkspace() !== id) return;
+  await AsyncStorage.removeItem('selectedItemsCR');
+  await SendbirdAPI.updateMetadata(store.getState().DoctorInfoReducer.doctorInfo.user_id, id);
+  await openMarket();
+};
+
+/** Makes a workspace the current one at once; several quick choices are followed in their order. */
+export const useSwitchWorkspace = () =>
+  useMutation({
+    scope: { id: 'workspace' },
+    onMutate: enterWorkspace,
+    mutationFn: followWorkspace,
+  });
+
+/** Asks to become a member. */
+export const useJoinWorkspace = () =>
+  useMutation({
+    mutationFn: async (code: string) => {
+      const answer = await request().sendInvitationWs({ type: 'clinic', code });
+      if (!dataOf(answer) || answer.status !== 'success') throw new Error('Not accepted');
+    },
+  });
+
+/** The doctors of the current workspace, without the one who is signed in. */
+export const useColleagues = (search: string) => {
+  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const doctorID = useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
+  const pages = usePages({
+    queryKey: ['get_doctors_data', wsID, search],
+    load: async (page) =>
+      pageOfPaginator(
+        await request().getDoctorsV2(Number(wsID), { page, limit: 15, ...(search && { search }) }),
+      ),
+    enabled: !!wsID,
+  });
+  const rows = useMemo(
+    () => pages.rows?.filter(({ doctor }) => doctor && doctor.id !== doctorID),
+    [pages.rows, doctorID],
+  );
+  return { ...pages, rows };
+};
+
+/** The newest 50 doctors of any workspace. */
+export const useWorkspaceMembers = (workspace: Id | undefined, search: string) => {
+  const isFocused = useIsFocused();
+  return usePages({
+    queryKey: ['workspace-members', workspace, search],
+    load: async () => {
+      const order = { limit: 50, sort: 'created_at', sort_by: 'desc' };
+      const answer = await request().getClinicDoctor(Number(workspace), {
+        ...order,
+        ...(search && { search }),
+      });
+      return { ...pageOfPaginator(answer), lastPage: 1 };
+    },
+    enabled: !!workspace && isFocused,
+  });
+};
+
+export const useDoctorProfile = (doctor: GivenId | undefined) =>
+  useQuery({
+    queryKey: ['WorkspaceMemberDetail', doctor],
+    queryFn: async () => dataOf(await request().getDoctorInfo(doctor ?? '')),
+    enabled: !!doctor,
+    networkMode: 'always',
+  });
+
+/** The circle that an older group conversation belongs to, with its doctors. */
+export const useCircleOfConversation = (conversation: string | undefined) =>
+  useQuery({
+    queryKey: ['circle-of-conversation', conversation],
+    queryFn: async () => {
+      const { rows } = pageOfEnvelope(await request().getMyCircles({ limit: 100 }));
+      const circle = rows.find(
+        ({ twilio_conversation }) => twilio_conversation?.twilio_conv_id === conversation,
+      );
+      if (!circle) return null;
+      const filter = { limit: 50, page: 1, status: 2 } as const;
+      const members = dataOf(await request().getCircleMembers(circle.id, filter)).data;
+      return { circle, members };
+    },
+    enabled: !!conversation,
+  });

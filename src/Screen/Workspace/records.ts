@@ -1,0 +1,23 @@
+import type { Workspace } from '../../api/records/identity';
+import type { RequestFailure } from '../../api/records/reply';
+import { isNetworkFailure } from '../../api/request';
+import type { TextKey } from '../../i18n/textKey';
+
+/** Whether the workspace hangs on a hospital's own system; throws when its settings are no JSON. */
+export const isHospitalWorkspace = ({ settings }: Pick<Workspace, 'settings'>) =>
+  Boolean(JSON.parse(String(settings))?.ehc_config);
+
+/** The years of a job or a course; `now` stands for the end of one that still lasts. */
+export const yearsOf = (
+  { start_year, end_year }: { start_year: number; end_year: number | null },
+  now: string,
+) => `${start_year} - ${end_year || now}`;
+
+/** What to tell a doctor whose code wasn't taken; the lack of a network is told everywhere alike. */
+export const joinFailureText = (failure: unknown): TextKey | undefined => {
+  if (isNetworkFailure(failure)) return undefined;
+  const { status = 0 } = (failure as RequestFailure).response ?? {};
+  return status >= 400 && status < 500
+    ? 'WorkspaceAttendScreen.alertWorkspaceCode'
+    : 'common.unknownErrorMessage';
+};

@@ -1,0 +1,116 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import type { Workspace } from '../../api/records/identity';
+import { SendbirdAPI } from '../../platform/sendbird/SendbirdAPI';
+import { SetDoctorInfoReducer, SetWorkspaceAction, setEcomSupplier } from '../../store/actions';
+import { store } from '../../store/store';
+import { useSwitchWorkspace } from './queries';
+
+// So that `act` waits for what an answer changes.
+notifyManager.setScheduler(queueMicrotask);
+
+jest.mock('../../platform/sendbird/SendbirdAPI', () => ({
+  SendbirdAPI: { updateMetadata: jest.fn() },
+}));
+const updateMetadata = jest.mocked(SendbirdAPI.updateMetadata);
+
+const workspace = (id: number, settings: string | null = null): Workspace => ({
+  ...{ id, settings, org_id: id + 100, name: `Workspace ${id}` },
+  avatar: null,
+  desc_full: null,
+});
+const supplier = (id: number) => ({ id, org_id: id, scope: 'organization', scope_id: id });
+const envelope = (data: unknown) => ({ code: 200, status: 'success', data });
+const reply = (data: unknown, status = 200) => ({ status, headers: {}, data });
+
+const withMarket = {
+  getWSServices: async (): Promise<unknown> => envelope({ ecomMk: '1' }),
+  getClinicInfor: async (id: number): Promise<unknown> =>
+    envelope({ ...workspace(id), organization: { id: id + 200 } }),
+  getEcomSupplier: async (org: number): Promise<unknown> => reply(supplier(org)),
+};
+
+const switchHook = (endpoints: Partial<typeof withMarket>) => {
+  globalThis.$rf = { getRequest: () => ({ ...withMarket, ...endpoints }) } as never;
+  const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Infinity } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+  );
+  return renderHook(useSwitchWorkspace, { wrapper }).result;
+};
+
+const state = () => {
+  const { WorkspaceReducer, authStackReducer } = store.getState();
+  const { wsID, org_id, ehc_config } = WorkspaceReducer;
+  return { wsID, org_id, ehc_config, supplier: authStackReducer.ecom_supplier?.id };
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  store.dispatch(SetDoctorInfoReducer({ user_id: 1001 }));
+  store.dispatch(SetWorkspaceAction(7));
+  store.dispatch(setEcomSupplier(supplier(9)));
+  await AsyncStorage.setItem('selectedItemsCR', '[901]');
+});
+
+it('takes settings, web chat, rooms and market along', async () => {
+  const hook = switchHook({});
+  await act(() => hook.current.mutateAsync(workspace(1, '{"ehc_config":1}')));
+  expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: true, supplier: 201 });
+  expect(updateMetadata).toHaveBeenCalledWith(1001, 1);
+  expect(await AsyncStorage.getItem('selectedItemsCR')).toBeNull();
+});
+
+const refuse = async () => {
+  throw new Error('refused');
+};
+
+it.each<[string, Partial<typeof withMarket>, number | undefined, isComplete: boolean]>([
+  ['is switched off', { getWSServices: async () => envelope({}) }, undefined, true],
+  ['is unknown to the server', { getWSServices: async () => reply({}) }, undefined, true],
+  ['cannot be asked for', { getWSServices: refuse }, 9, false],
+  ['has no workspace', { getClinicInfor: async () => reply({}) }, 9, false],
+  ['has an empty supplier', { getEcomSupplier: async () => reply('') }, 9, false],
+])('is in the new workspace when its market %s', async (_, endpoints, expected, isComplete) => {
+  const hook = switchHook(endpoints);
+  const isDone = await act(() =>
+    hook.current.mutateAsync(workspace(1)).then(
+      () => true,
+      () => false,
+    ),
+  );
+  expect(isDone).toBe(isComplete);
+  expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: false, supplier: expected });
+});
+
+it('stays where it is when the settings cannot be read', async () => {
+  const before = state();
+  const hook = switchHook({});
+  await act(() => expect(hook.current.mutateAsync(workspace(1, '{'))).rejects.toThrow());
+  expect(state()).toEqual(before);
+});
+
+it('ends with the workspace and the market of the last of several quick taps', async () => {
+  const answers: Record<number, () => void> = {};
+  const hook = switchHook({
+    getEcomSupplier: (org) =>
+      new Promise((resolve) => {
+        answers[org] = () => resolve(reply(supplier(org)));
+      }),
+  });
+  await act(async () => hook.current.mutate(workspace(1)));
+  await waitFor(() => expect(answers).toHaveProperty('201'));
+  await act(async () => {
+    for (const id of [2, 3]) hook.current.mutate(workspace(id));
+  });
+  await waitFor(() => expect(state()).toMatchObject({ wsID: 3, org_id: 103 }));
+
+  await act(async () => answers[201]?.());
+  await waitFor(() => expect(answers).toHaveProperty('203'));
+  await act(async () => answers[203]?.());
+  await waitFor(() => expect(state().supplier).toBe(203));
+  expect(Object.keys(answers)).toEqual(['201', '203']);
+  expect(updateMetadata.mock.calls.map(([, id]) => id)).toEqual([1, 3]);
+});

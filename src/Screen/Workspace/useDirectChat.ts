@@ -1,0 +1,12 @@
+import { useState } from 'react';
+import type { Id } from '../../api/records/identity';
+import { openDirectChat } from './directChat';
+
+/** Opens the chat with a colleague; while `isBusy`, the screen should be covered. */
+export const useDirectChat = () => {
+  const [isBusy, setBusy] = useState(false);
+  return {
+    isBusy,
+    openDirectChat: (userId: Id | undefined, name: string) => openDirectChat(userId, name, setBusy),
+  };
+};
