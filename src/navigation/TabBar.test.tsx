@@ -10,13 +10,6 @@ import { queryClient } from '../utils/queryClient';
 import { AppContext } from './AppContext';
 import { TabBar } from './TabBar';
 
-// The homes load what only a running app has.
-jest.mock('../Screen/Home/routes', () => ({
-  defaultHome: {},
-  partnerHome: {},
-  conferenceHome: {},
-}));
-
 // The tabs' screens belong to their areas.
 jest.mock('./screenOf', () => ({ screenOf: () => () => null }));
 

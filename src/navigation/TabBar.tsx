@@ -5,9 +5,9 @@ import { careplanTab } from '../Screen/Careplan/routes';
 import { chatTab, conferenceChatTab } from '../Screen/ChatScreens/routes';
 import { circleTab } from '../Screen/CircleScreens/routes';
 import { conferenceTab } from '../Screen/ConferenceScreens/routes';
-import { conferenceHome, defaultHome, partnerHome } from '../Screen/Home/routes';
+import { homes, kindOfHome } from '../Screen/Home/routes';
 import { medicalRecordTab } from '../Screen/MedicalRecord/routes';
-import { defaultOrganization, isMemberOf, OrganizationId } from '../store/OrganizationId';
+import { isMemberOf, OrganizationId } from '../store/OrganizationId';
 import type { DoctorInfo } from '../store/records';
 import { useAppSelector } from '../store/store';
 import { CustomTabbar } from './CustomTabbar';
@@ -18,18 +18,14 @@ import { stackOf } from './stackOf';
 const Tabs = createBottomTabNavigator();
 
 const Homes = {
-  default: stackOf('WorkspaceScreen', screenOf(defaultHome)),
-  partner: stackOf('WorkspaceScreen', screenOf(partnerHome)),
-  conference: stackOf('WorkspaceScreen', screenOf(conferenceHome)),
+  default: stackOf('WorkspaceScreen', screenOf(homes.default)),
+  partner: stackOf('WorkspaceScreen', screenOf(homes.partner)),
+  conference: stackOf('WorkspaceScreen', screenOf(homes.conference)),
 };
 
 const WorkspaceStack = () => {
-  const { org_member, is_conf_newuser } = useAppSelector(
-    (state) => state.DoctorInfoReducer.doctorInfo,
-  );
-  const organization = defaultOrganization(org_member);
-  if (Number(organization?.org_id) === OrganizationId.RUXACARE) return <Homes.partner />;
-  return is_conf_newuser ? <Homes.conference /> : <Homes.default />;
+  const Home = Homes[useAppSelector((state) => kindOfHome(state.DoctorInfoReducer.doctorInfo))];
+  return <Home />;
 };
 
 const MedicalReportStack = stackOf('ListEMR', screenOf(medicalRecordTab));

@@ -1,6 +1,16 @@
 import type { RouteEntry } from '../../navigation/route';
+import { defaultOrganization, OrganizationId } from '../../store/OrganizationId';
+import type { DoctorInfo } from '../../store/records';
 
 /** The first tab has a home for each kind of doctor. */
-export const defaultHome: RouteEntry = { load: () => import('./DefaultHome') };
-export const partnerHome: RouteEntry = { load: () => import('./HomeRuxa') };
-export const conferenceHome: RouteEntry = { load: () => import('./ConferenceHome') };
+export const homes = {
+  default: { load: () => import('./DefaultHome') },
+  partner: { load: () => import('./HomeRuxa') },
+  conference: { load: () => import('./ConferenceHome') },
+} satisfies Record<string, RouteEntry>;
+
+export const kindOfHome = ({ org_member, is_conf_newuser }: DoctorInfo): keyof typeof homes => {
+  const organization = defaultOrganization(org_member);
+  if (Number(organization?.org_id) === OrganizationId.RUXACARE) return 'partner';
+  return is_conf_newuser ? 'conference' : 'default';
+};

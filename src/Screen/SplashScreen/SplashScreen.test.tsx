@@ -10,6 +10,8 @@ import { store } from '../../store/store';
 import SplashScreen from './SplashScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ replace: jest.fn() }));
+jest.mock('../Home/DefaultHome', () => null);
+jest.mock('../Home/HomeRuxa', () => null);
 
 const product = require('./logozeva.png');
 const partner = require('./logo_RuxaCareSplash.png');

@@ -3,9 +3,9 @@ import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { replace } from '../../navigation/navigationService';
-import { defaultOrganization, OrganizationId } from '../../store/OrganizationId';
 import { Colors } from '../../utils/colors';
 import { height_screen, width_screen } from '../../utils/window';
+import { homes, kindOfHome } from '../Home/routes';
 import { meQuery } from './queries';
 
 const HOLD = 1000;
@@ -25,9 +25,14 @@ export default function SplashScreen() {
     return () => clearTimeout(timer);
   }, [me]);
 
-  const organization = typeof me === 'object' ? defaultOrganization(me.org_member) : undefined;
-  const isPartner = Number(organization?.org_id) === OrganizationId.RUXACARE;
-  const picture = isPartner ? require('./logo_RuxaCareSplash.png') : require('./logozeva.png');
+  const home = typeof me === 'object' ? kindOfHome(me) : undefined;
+  // The home is there by the time the picture goes; should it fail, it is loaded once more.
+  useEffect(() => {
+    if (home) homes[home].load().catch(() => {});
+  }, [home]);
+
+  const picture =
+    home === 'partner' ? require('./logo_RuxaCareSplash.png') : require('./logozeva.png');
 
   return (
     <View style={styles.screen}>
