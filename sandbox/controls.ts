@@ -79,7 +79,8 @@ const page = () => `<!doctype html><html lang="en"><meta charset="utf-8">
     label { display: flex; gap: 12px; margin: 4px 0 }
     input { flex: 1; font: inherit }
   </style>
-  <h1>The other side</h1>${controls.map(formOf).join('')}</html>`;
+  <h1>The other side</h1>
+  <p><a href="/sandbox/rooms">Video rooms: come in as the patient</a></p>${controls.map(formOf).join('')}</html>`;
 
 export const controlRequests: Requests = {
   'GET sandbox/controls': open(

@@ -4,6 +4,8 @@ import { RTCPeerConnection } from './webrtc';
 export type PeerSignal = {
   description?: RTCSessionDescriptionInit;
   candidate?: RTCIceCandidateInit;
+  /** The polite end has something to send, and leaves the first offer to the other. */
+  wantsOffer?: true;
   /** The connection for signals was down, and some may be lost. */
   wasAway?: true;
 };
@@ -19,14 +21,18 @@ type Options = {
 /** A peer connection that agrees with its other end by itself, whatever is added or removed. */
 export class PeerLink {
   readonly connection: RTCPeerConnection;
-  private isOffering = false;
   private ignoresOffer = false;
   private isClosed = false;
+  private last: Promise<void> = Promise.resolve();
+  private readonly options: Options;
 
-  constructor(private readonly options: Options) {
+  constructor(options: Options) {
+    this.options = options;
     const { iceServers, send, onTrack } = options;
     this.connection = new RTCPeerConnection({ iceServers });
-    this.connection.addEventListener('negotiationneeded', () => this.offer());
+    this.connection.addEventListener('negotiationneeded', () =>
+      this.whileOpen(() => this.sendOffer()),
+    );
     this.connection.addEventListener('icecandidate', ({ candidate }) => {
       if (candidate) send({ candidate: candidate.toJSON() });
     });
@@ -40,18 +46,19 @@ export class PeerLink {
     for (const track of stream.getTracks()) this.connection.addTrack(track, stream);
   }
 
-  receive({ description, candidate, wasAway }: PeerSignal) {
+  receive({ description, candidate, wantsOffer, wasAway }: PeerSignal) {
     return this.whileOpen(async () => {
       if (description) await this.receiveDescription(description);
       if (candidate) await this.receiveCandidate(candidate);
-      if (wasAway) this.repair();
+      if (wantsOffer) await this.sendOffer();
+      if (wasAway) await this.repair();
     });
   }
 
   /** To be called when signals can be sent again. */
   resume() {
     this.options.send({ wasAway: true });
-    this.repair();
+    this.whileOpen(() => this.repair());
   }
 
   close() {
@@ -59,31 +66,39 @@ export class PeerLink {
     this.connection.close();
   }
 
-  /** Closing makes every step under way fail, which is no fault. */
-  private async whileOpen(steps: () => Promise<void>) {
-    if (this.isClosed) return;
-    try {
-      await steps();
-    } catch (failure) {
-      if (!this.isClosed) throw failure;
-    }
-  }
-
-  private offer() {
-    return this.whileOpen(async () => {
-      this.isOffering = true;
+  /** One after the other. Closing makes every step under way fail, which is no fault. */
+  private whileOpen(steps: () => Promise<void>) {
+    const done = this.last.then(async () => {
+      if (this.isClosed) return;
       try {
-        await this.connection.setLocalDescription();
-        this.sendDescription();
-      } finally {
-        this.isOffering = false;
+        await steps();
+      } catch (failure) {
+        if (!this.isClosed) throw failure;
       }
     });
+    this.last = done.catch(() => {});
+    return done;
+  }
+
+  /**
+   * The polite end makes no first offer: a browser that has to take it back before it has looked
+   * for a way to the other end never looks for one again.
+   */
+  private async sendOffer() {
+    const { signalingState, remoteDescription } = this.connection;
+    // Whatever is new is asked for again after the answer.
+    if (signalingState !== 'stable') return;
+    if (this.options.isPolite && !remoteDescription) {
+      this.options.send({ wantsOffer: true });
+      return;
+    }
+    await this.connection.setLocalDescription();
+    this.sendDescription();
   }
 
   private async receiveDescription(description: RTCSessionDescriptionInit) {
     const isOffer = description.type === 'offer';
-    const isCollision = isOffer && (this.isOffering || this.connection.signalingState !== 'stable');
+    const isCollision = isOffer && this.connection.signalingState !== 'stable';
     this.ignoresOffer = isCollision && !this.options.isPolite;
     if (this.ignoresOffer) return;
 
@@ -106,10 +121,11 @@ export class PeerLink {
     if (description) this.options.send({ description });
   }
 
-  /** Repeats an offer that got no answer, else looks for a new way to the other end. */
-  private repair() {
-    const { signalingState, connectionState } = this.connection;
+  /** Repeats what may have been lost, else looks for a new way to the other end. */
+  private async repair() {
+    const { signalingState, connectionState, remoteDescription } = this.connection;
     if (signalingState === 'have-local-offer') this.sendDescription();
+    else if (!remoteDescription) await this.sendOffer();
     else if (connectionState !== 'connected') this.connection.restartIce();
   }
 }

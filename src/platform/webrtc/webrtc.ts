@@ -4,7 +4,16 @@ import * as native from 'react-native-webrtc';
 export const RTCPeerConnection =
   native.RTCPeerConnection as unknown as typeof globalThis.RTCPeerConnection;
 
+export const MediaStream = native.MediaStream as unknown as typeof globalThis.MediaStream;
+export type MediaStream = globalThis.MediaStream;
+
 export const mediaDevices = native.mediaDevices as unknown as MediaDevices;
 
 /** Whether a call can carry the tones of a keypad. */
 export const hasTones = false;
+
+/** From the front camera to the one behind, and back. */
+export const turnCamera = (track: MediaStreamTrack) =>
+  track.applyConstraints({
+    facingMode: track.getSettings().facingMode === 'environment' ? 'user' : 'environment',
+  });

@@ -1,0 +1,246 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { onObjects, openRoute } from './appObjects.ts';
+
+const { openPhone, signIn, control, address } = journeys();
+
+const DEVICES = { permissions: ['camera', 'microphone'] };
+const APPOINTMENT = 6001;
+const ROOM = `visit-${APPOINTMENT}`;
+const ANH = 'Nguyễn Minh Anh';
+const HOA = 'Nguyễn Thị Hoa';
+const SEEN_WITHIN = 15_000;
+const WAITING = 1;
+const FINISHED = 5;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const device = (page: Page, name: 'Micro' | 'Camera', isOn: boolean) =>
+  page.getByRole('switch', { name, checked: isOn });
+const tile = (page: Page, name: string) => page.getByRole('img', { name });
+
+/** Others than the doctor have no app here: a page of the sandbox stands in for theirs. */
+const comes = async (name: string, role: string) => {
+  const page = await openPhone(DEVICES);
+  await page.goto(`${address()}/sandbox/rooms/${ROOM}?name=${name}&role=${role}`);
+  await page.getByText(`Inside as ${name}`).waitFor();
+  return page;
+};
+
+const patientComes = () => comes(HOA, 'patient');
+
+const doctorComes = async (id = APPOINTMENT) => {
+  const page = await signIn('doctor@zeva.test', DEVICES);
+  await openRoute(page, 'TelemedicineDetailScreen', { id });
+  await button(page, 'Tham gia cuộc gọi').click();
+  await tile(page, ANH).waitFor();
+  return page;
+};
+
+/** Asks the back end as the doctor. */
+const ask = async (path: string) => {
+  const signedIn = await fetch(`${address()}/api/auth/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
+  });
+  const { data } = await signedIn.json();
+  const reply = await fetch(`${address()}/${path}`, {
+    headers: { Authorization: `Bearer ${data.access_token}` },
+  });
+  return (await reply.json()).data;
+};
+
+const visitStatus = async (id = APPOINTMENT) => {
+  const { appt_patient_visit } = await ask(`api/v2/doctor/appointments/${id}`);
+  return (await ask(`api/doctor/patient-visits/${appt_patient_visit.id}`)).status;
+};
+
+/** Waits until new pictures of somebody keep coming. */
+const isSeen = async (page: Page, name: string) => {
+  const video = tile(page, name)
+    .or(page.locator('figure', { hasText: name }))
+    .locator('video');
+  const frames = () =>
+    video.evaluate((element: HTMLVideoElement) =>
+      element.videoWidth > 0 ? element.getVideoPlaybackQuality().totalVideoFrames : 0,
+    );
+  const start = await frames();
+  const deadline = Date.now() + SEEN_WITHIN;
+  while ((await frames()) < start + 10) {
+    assert.ok(Date.now() < deadline, `${name} is seen`);
+    await page.waitForTimeout(100);
+  }
+};
+
+/** How much sound has come from the other side. */
+const soundPackets = (page: Page) =>
+  onObjects<number>(
+    page,
+    'RTCPeerConnection.prototype',
+    `async function () {
+      const open = this.find(({ connectionState }) => connectionState === 'connected');
+      const reports = [...((await open?.getStats()) ?? [])].map(([, report]) => report);
+      const sound = reports.find(({ type, kind }) => type === 'inbound-rtp' && kind === 'audio');
+      return sound?.packetsReceived ?? 0;
+    }`,
+  );
+
+/** Cameras and microphones in use, as told from what arrives by the browser's names for them. */
+const openDevices = (page: Page) =>
+  onObjects<number>(
+    page,
+    'MediaStreamTrack.prototype',
+    `function () {
+      const isOpen = ({ readyState, label }) => readyState === 'live' && /fake/i.test(label);
+      return this.filter((track) => Object.getPrototypeOf(track) !== EventTarget.prototype)
+        .filter(isOpen).length;
+    }`,
+  );
+
+const says = (page: Page, text: string | RegExp) =>
+  page.getByRole('alert').filter({ hasText: text }).waitFor();
+
+const leaves = async (page: Page, how: 'Kết thúc' | 'Quay lại sau') => {
+  await button(page, 'Rời phòng').click();
+  await button(page, how).click();
+  await page.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
+};
+
+test('a lost connection comes back, and one lost for good closes no visit', async () => {
+  const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
+  await isSeen(doctor, HOA);
+  await control('lose-place', { room: ROOM, name: ANH });
+  await says(doctor, 'Đang kết nối lại');
+  await doctor.getByRole('alert').waitFor({ state: 'detached' });
+  await Promise.all([isSeen(doctor, HOA), isSeen(patient, ANH)]);
+
+  await control('lose-place', { room: ROOM, name: ANH, forGood: true });
+  await says(doctor, 'Đã mất kết nối');
+  assert.equal(await openDevices(doctor), 0, 'nobody films a doctor who is out');
+  await button(doctor, 'Thử lại').click();
+  await Promise.all([isSeen(doctor, HOA), isSeen(patient, ANH)]);
+
+  await control('next-answer', { path: 'patient-visits', status: 500 });
+  await leaves(doctor, 'Kết thúc');
+  await doctor.getByText('Chưa ghi nhận được kết thúc phiên khám').waitFor();
+  assert.equal(await visitStatus(), WAITING);
+});
+
+test('a doctor without camera and microphone takes part with both switched off', async () => {
+  const [{ code }] = await ask(`api/go/livestream/room/${ROOM}/room_code`);
+  const doctor = await signIn('doctor@zeva.test', DEVICES);
+  await doctor.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      throw new DOMException('', 'NotAllowedError');
+    };
+  });
+  await openRoute(doctor, 'MeetingCall', { room_code: code, username: ANH });
+  await button(doctor, 'Bỏ qua').click();
+  await device(doctor, 'Micro', false).waitFor();
+  await device(doctor, 'Camera', false).waitFor();
+  await tile(doctor, ANH).getByText('NMA').waitFor();
+  await patientComes();
+  await isSeen(doctor, HOA);
+});
+
+test('the patient of a consultation is awaited, shown large, and left after a question', async () => {
+  const doctor = await signIn('doctor@zeva.test', DEVICES);
+  await openRoute(doctor, 'MainScreen2', {
+    roomDetail: { room_name: ROOM },
+    patientDetail: { name: HOA, phone: '0901000001', address: 'Đà Nẵng' },
+    isAudioEnabled: true,
+    isVideoEnabled: true,
+  });
+  await doctor.getByText('Vui lòng chờ thêm ít phút').waitFor();
+  const patient = await patientComes();
+  await isSeen(patient, ANH);
+  await doctor.getByRole('tab', { name: HOA }).click();
+  await device(doctor, 'Camera', true).click();
+  await doctor.getByRole('tab', { name: 'Bạn' }).click();
+
+  await button(doctor, 'Kết thúc').click();
+  await button(doctor, 'Ở lại').click();
+  await button(doctor, 'Kết thúc').click();
+  await button(doctor, 'Rời phòng').click();
+  await doctor.getByRole('tablist').waitFor();
+  await patient.locator('figure', { hasText: ANH }).waitFor({ state: 'detached' });
+});
+
+test('a host mutes, moves and removes a guest, who can do nothing of it to him', async () => {
+  /** What the buttons of a meeting do. */
+  const act = (page: Page, action: string) =>
+    onObjects<boolean>(
+      page,
+      'Object.prototype',
+      `function () {
+        const room = this.find((part) => Object.hasOwn(part, 'everybody'));
+        const other = room.peers.find(({ isLocal }) => !isLocal);
+        return room.${action};
+      }`,
+    );
+  const host = await comes('Chủ toạ', 'presenter');
+  const guest = await comes('Khách', 'panelist');
+  await isSeen(host, 'Khách');
+
+  await act(host, 'setTrackMuted(other, other.videoTrack, true)');
+  await button(guest, 'Camera on').waitFor();
+  await act(host, 'sendMessage("Mời bật camera", { type: "peer", peerID: other.peerID })');
+  await guest.getByText('Chủ toạ: Mời bật camera').waitFor();
+  await button(guest, 'Camera on').click();
+  await isSeen(host, 'Khách');
+
+  await act(host, 'changeRole(other, "guest", true)');
+  await host.locator('figure', { hasText: 'Khách' }).waitFor({ state: 'detached' });
+  assert.equal(await openDevices(guest), 0, 'a listener isn’t filmed');
+  await act(host, 'changeRole(other, "panelist", true)');
+  await button(guest, 'Camera on').click();
+  await isSeen(host, 'Khách');
+
+  assert.equal(await act(guest, 'removePeer(other)'), false);
+  assert.equal(await act(host, 'removePeer(other)'), true);
+  await guest.getByText('Out: removed').waitFor();
+});
+
+test('a room that is over lets nobody in and leaves the visit open', async () => {
+  const id = 6003;
+  const doctor = await doctorComes(id);
+  await control('end-room', { room: `visit-${id}` });
+  await says(doctor, 'Phòng khám online này đã đóng');
+  await leaves(doctor, 'Quay lại sau');
+  await button(doctor, 'Tham gia cuộc gọi').click();
+  await says(doctor, 'Phòng khám online này đã đóng');
+  await leaves(doctor, 'Quay lại sau');
+  assert.equal(await visitStatus(id), WAITING);
+});
+
+test('doctor and patient see and hear each other until the doctor ends the visit', async () => {
+  const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
+  await isSeen(doctor, HOA);
+  await isSeen(patient, ANH);
+
+  assert.ok((await soundPackets(patient)) > 0);
+  await device(doctor, 'Micro', true).click();
+  await device(doctor, 'Micro', false).waitFor();
+  await patient.waitForTimeout(500);
+  const before = await soundPackets(patient);
+  await patient.waitForTimeout(1000);
+  assert.equal(await soundPackets(patient), before, 'a muted microphone sends nothing');
+
+  await button(patient, 'Camera off').click();
+  await tile(doctor, HOA).locator('video').waitFor({ state: 'detached' });
+  await tile(doctor, HOA).getByText('NTH').waitFor();
+  await button(patient, 'Camera on').click();
+  await isSeen(doctor, HOA);
+
+  await button(patient, 'Leave').click();
+  await tile(doctor, HOA).waitFor({ state: 'detached' });
+  assert.equal(await visitStatus(), WAITING);
+  assert.equal(await openDevices(doctor), 1, 'the camera alone');
+  await button(doctor, 'Rời phòng').click();
+  await button(doctor, 'Kết thúc').click();
+  await doctor.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
+  assert.equal(await visitStatus(), FINISHED);
+  assert.equal(await openDevices(doctor), 0, 'camera and microphone are given back');
+});

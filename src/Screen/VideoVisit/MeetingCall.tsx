@@ -1,0 +1,110 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useKeepAwake } from 'expo-keep-awake';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { alert } from '../../utils/alert';
+import { Colors } from '../../utils/colors';
+import { PeerTile } from './parts/PeerTile';
+import { RoomNotice } from './parts/RoomNotice';
+import { RoundButton } from './parts/RoundButton';
+import { useFinishVisit, useVisitRecord } from './queries';
+import type { MeetingCallParams } from './routes';
+import { useDeviceQuestion } from './useDeviceQuestion';
+import { usePeerTrackNodesV2 } from './usePeerTrackNodesV2';
+
+/** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
+export default function MeetingCall() {
+  const t = useText();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
+  const { room_code, username, id } = params;
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useVisitRecord(id);
+  const { mutate: finishVisit, isPending: isFinishing } = useFinishVisit();
+  const isReady = useDeviceQuestion(() => askToEnd());
+  const room = usePeerTrackNodesV2(username, isReady ? room_code : undefined);
+  const { localPeer, loading, peerTrackNodes, trouble, hmsInstanceRef } = room;
+  const { audioTrack, videoTrack } = localPeer ?? {};
+
+  const leave = () => {
+    room.leaveRoom();
+    navigation.goBack();
+  };
+  const end = () => (id ? finishVisit(id, { onSettled: leave }) : leave());
+  const askToEnd = () =>
+    alert('Kết thúc phiên khám online?', 'Bạn có muốn kết thúc phiên khám này không?', [
+      { text: 'Kết thúc', onPress: end },
+      { text: 'Quay lại sau', onPress: leave },
+      { text: 'Huỷ', style: 'cancel' },
+    ]);
+
+  if (loading)
+    return (
+      <View style={[styles.screen, styles.centre]}>
+        <ActivityIndicator size="large" color="#2471ED" />
+      </View>
+    );
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinRoom} /> : null}
+      <FlatList
+        data={peerTrackNodes}
+        keyExtractor={({ id: nodeId }) => nodeId}
+        renderItem={({ item }) => <PeerTile node={item} media={hmsInstanceRef.current?.media} />}
+        ListEmptyComponent={trouble ? undefined : Welcome}
+        contentContainerStyle={styles.tiles}
+      />
+      <View style={styles.buttons}>
+        <RoundButton
+          {...buttonColors}
+          label={t('CallScreen2.micro')}
+          picture={audioTrack?.isMuted === false ? Images.UNMUTE : Images.MUTE}
+          isOn={audioTrack?.isMuted === false}
+          disabled={!audioTrack}
+          onPress={() => hmsInstanceRef.current?.setMuted('audio', !audioTrack?.isMuted)}
+        />
+        <RoundButton {...buttonColors} label="Rời phòng" disabled={isFinishing} onPress={askToEnd}>
+          <Text style={styles.leave}>Rời phòng</Text>
+        </RoundButton>
+        <RoundButton
+          {...buttonColors}
+          label={t('CallScreen2.camera')}
+          picture={videoTrack?.isMuted === false ? Images.CAMERA : Images.NO_CAMERA}
+          isOn={videoTrack?.isMuted === false}
+          disabled={!videoTrack}
+          onPress={() => hmsInstanceRef.current?.setMuted('video', !videoTrack?.isMuted)}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const Welcome = () => (
+  <View style={styles.centre}>
+    <Text style={styles.title}>Welcome!</Text>
+    <Text style={styles.text}>You’re the first one here.</Text>
+    <Text style={styles.text}>Sit back and relax till the others join.</Text>
+  </View>
+);
+
+const buttonColors = { color: '#CC525F', pressedColor: '#6e2028', tint: Colors.white };
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },
+  centre: { alignItems: 'center', flex: 1, gap: 8, justifyContent: 'center' },
+  tiles: { flexGrow: 1, gap: 12 },
+  title: { fontFamily: FontPicker.bold, fontSize: 28 },
+  text: { fontFamily: FontPicker.normal, fontSize: 16, textAlign: 'center' },
+  buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },
+  leave: {
+    color: Colors.white,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: 13,
+    paddingHorizontal: 8,
+    textAlign: 'center',
+  },
+});

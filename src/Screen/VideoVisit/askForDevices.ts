@@ -1,0 +1,2 @@
+/** Asked by itself when the devices are opened. */
+export const askForDevices = async () => {};

@@ -1,0 +1,61 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { VideoTile } from '../../../Components/VideoTile';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import type { MediaShelf } from '../../../platform/rooms/MediaShelf';
+import { Colors } from '../../../utils/colors';
+import { windowWidth } from '../../../utils/window';
+import type { MainScreen2Params } from '../routes';
+import type { Picture } from './ConsultTile';
+
+type Props = {
+  media: MediaShelf;
+  /** Without one the patient is still awaited. */
+  picture?: Picture;
+  patient: MainScreen2Params['patientDetail'];
+};
+
+/** The large view of a consultation. */
+export const ConsultStage = ({ media, picture, patient }: Props) => (
+  <View style={styles.stage}>
+    {picture ? (
+      <>
+        <VideoTile {...picture} media={media} style={styles.picture}>
+          <Image source={Images.NO_CAMERA} style={styles.noCamera} />
+        </VideoTile>
+        <Text style={styles.label}>{picture.label}</Text>
+      </>
+    ) : (
+      <View style={styles.waiting}>
+        <Text style={styles.name}>{patient.name}</Text>
+        {patient.phone ? <Text style={styles.text}>{patient.phone}</Text> : null}
+        {patient.address ? <Text style={styles.text}>{patient.address}</Text> : null}
+        <TranslatedText tx="CallScreen2.pleaseWaiting" style={styles.text} />
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  stage: { alignItems: 'center', backgroundColor: Colors.black, flex: 1, justifyContent: 'center' },
+  picture: { height: '100%', width: windowWidth * 0.9 },
+  noCamera: { height: 64, width: 64 },
+  label: {
+    bottom: 12,
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: 14,
+    left: 16,
+    position: 'absolute',
+  },
+  waiting: { alignItems: 'center', gap: 8, padding: 24 },
+  name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 18 },
+  text: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,49 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { VideoTile } from '../../../Components/VideoTile';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import type { MediaShelf } from '../../../platform/rooms/MediaShelf';
+import type { Track } from '../../../platform/rooms/records';
+import { Colors } from '../../../utils/colors';
+
+export type Picture = {
+  label: string;
+  track?: Pick<Track, 'trackId' | 'isMuted'>;
+  isMirrored?: boolean;
+};
+
+type Props = Picture & { media: MediaShelf; isSelected: boolean; onPress: () => void };
+
+/** A small picture of the strip. A tap makes it the large one. */
+export const ConsultTile = ({ isSelected, onPress, ...picture }: Props) => (
+  <Pressable
+    role="tab"
+    aria-label={picture.label}
+    aria-selected={isSelected}
+    onPress={onPress}
+    style={[styles.tile, isSelected && styles.selected]}
+  >
+    <VideoTile {...picture} style={styles.picture}>
+      <Image source={Images.NO_CAMERA} style={styles.noCamera} />
+    </VideoTile>
+    <Text numberOfLines={1} style={styles.label}>
+      {picture.label}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: { borderColor: '#23262F', borderWidth: 2, height: 90, width: 90 },
+  selected: { borderColor: Colors.white },
+  picture: { backgroundColor: '#3C4043', flex: 1 },
+  noCamera: { height: 32, width: 32 },
+  label: {
+    bottom: 2,
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: 12,
+    left: 4,
+    position: 'absolute',
+    right: 4,
+  },
+});

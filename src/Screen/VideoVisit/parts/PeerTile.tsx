@@ -1,0 +1,36 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { VideoTile } from '../../../Components/VideoTile';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { MediaShelf } from '../../../platform/rooms/MediaShelf';
+import type { PeerTrackNode } from '../peerTrackNodes';
+import { initialsOf } from '../records';
+
+type Props = { node: PeerTrackNode; media?: MediaShelf };
+
+/** Somebody in the visit, or his initials while his camera is off. */
+export const PeerTile = ({ node: { peer, track }, media }: Props) => (
+  <VideoTile
+    label={peer.name}
+    media={media}
+    track={track}
+    isMirrored={peer.isLocal && track?.source === 'regular'}
+    style={styles.tile}
+  >
+    <View style={styles.circle}>
+      <Text style={styles.initials}>{initialsOf(peer.name)}</Text>
+    </View>
+  </VideoTile>
+);
+
+const styles = StyleSheet.create({
+  tile: { backgroundColor: '#A0C3D2', borderRadius: 20, height: 300 },
+  circle: {
+    alignItems: 'center',
+    backgroundColor: '#FD8A8A',
+    borderRadius: 50,
+    height: 100,
+    justifyContent: 'center',
+    width: 100,
+  },
+  initials: { fontFamily: FontPicker.Inter.bold, fontSize: 28 },
+});

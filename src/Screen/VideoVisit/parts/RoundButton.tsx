@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+
+type Props = {
+  label: string;
+  onPress: () => void;
+  color: string;
+  pressedColor?: string;
+  picture?: ImageSourcePropType;
+  tint?: string;
+  /** For a button that stays on or off */
+  isOn?: boolean;
+  disabled?: boolean;
+  /** In place of a picture */
+  children?: ReactNode;
+};
+
+/** A button of a video call, pressed without looking. */
+export const RoundButton = (props: Props) => {
+  const { label, onPress, color, pressedColor, picture, tint, isOn, disabled, children } = props;
+  return (
+    <Pressable
+      role={isOn === undefined ? 'button' : 'switch'}
+      aria-label={label}
+      aria-checked={isOn}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: pressed && pressedColor ? pressedColor : color },
+        disabled && styles.disabled,
+      ]}
+    >
+      {picture ? <Image source={picture} style={[styles.picture, { tintColor: tint }]} /> : null}
+      {children}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    borderRadius: 30,
+    height: 60,
+    justifyContent: 'center',
+    width: 60,
+  },
+  disabled: { opacity: 0.5 },
+  picture: { height: 26, width: 26 },
+});

@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { dataOf, request } from '../../api/request';
+import { RoomClient } from '../../platform/rooms/RoomClient';
+import type { Peer, RoomEvent } from '../../platform/rooms/records';
+import { restCameraInBackground } from '../../platform/rooms/restCameraInBackground';
+import { store } from '../../store/store';
+import { askForDevices } from './askForDevices';
+import { type Participants, participantsAfter } from './records';
+
+export type RoomState = 'disconnected' | 'connecting' | 'connected';
+export type RoomEnd = Extract<RoomEvent, { reason: string }>['reason'];
+
+type Options = {
+  roomName: string;
+  isAudioEnabled: boolean;
+  isVideoEnabled: boolean;
+  /** The room is over without the doctor having left; `wasInside` is false when he never got in. */
+  onEnd(reason: RoomEnd, wasInside: boolean): void;
+};
+
+/** Holds the room of a consultation as long as its screen is open. It is joined only once. */
+export const useConsultRoom = (options: Options) => {
+  const [room] = useState(() => new RoomClient(store.getState().APIReducer.echoURL));
+  const [roomState, setRoomState] = useState<RoomState>('disconnected');
+  const [isReconnecting, setReconnecting] = useState(false);
+  const [localPeer, setLocalPeer] = useState<Peer>();
+  const [participants, setParticipants] = useState<Participants>(new Map());
+  const latest = useRef(options);
+  latest.current = options;
+
+  useEffect(() => {
+    const { roomName, isAudioEnabled, isVideoEnabled } = latest.current;
+    let isOpen = true;
+    let wasInside = false;
+    const end = (reason: RoomEnd) => {
+      setRoomState('disconnected');
+      if (isOpen) latest.current.onEnd(reason, wasInside);
+    };
+    const join = async () => {
+      const { token } = dataOf(await request().getTwilioConferenceToken({}));
+      await askForDevices();
+      if (!isOpen) return;
+      setRoomState('connecting');
+      room.join({
+        pass: token,
+        roomName,
+        name: store.getState().authStackReducer.auth_stack?.name ?? '',
+        isAudioMuted: !isAudioEnabled,
+        isVideoMuted: !isVideoEnabled,
+      });
+    };
+
+    room.subscribe((change) => {
+      setParticipants((all) => participantsAfter(all, change));
+      setLocalPeer(room.localPeer);
+      if (change.event === 'join') {
+        wasInside = true;
+        setRoomState('connected');
+      }
+      if (change.event === 'reconnecting') setReconnecting(true);
+      if (change.event === 'reconnected') setReconnecting(false);
+      if ('reason' in change) end(change.reason);
+    });
+    const wakeCamera = restCameraInBackground(room);
+    join().catch(() => end('refused'));
+    return () => {
+      isOpen = false;
+      wakeCamera();
+      room.leave();
+    };
+  }, [room]);
+
+  return { room, roomState, isReconnecting, localPeer, participants };
+};

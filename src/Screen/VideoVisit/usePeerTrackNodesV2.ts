@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { RoomClient } from '../../platform/rooms/RoomClient';
+import type { Peer, RoomEvent } from '../../platform/rooms/records';
+import { store } from '../../store/store';
+import { type Nodes, nodesAfter } from './peerTrackNodes';
+
+/** What stands between the doctor and the room; only `reconnecting` passes by itself. */
+export type RoomTrouble = 'reconnecting' | Extract<RoomEvent, { reason: string }>['reason'];
+
+/** Holds the visit's room as long as its screen is open, and turns what happens there into tiles. */
+export const usePeerTrackNodesV2 = (userName?: string, roomCode?: string) => {
+  const hmsInstanceRef = useRef<RoomClient>(undefined);
+  const [localPeer, setLocalPeer] = useState<Peer>();
+  const [loading, setLoading] = useState(true);
+  const [peerTrackNodes, setNodes] = useState<Nodes>([]);
+  const [trouble, setTrouble] = useState<RoomTrouble>();
+
+  const leaveRoom = useCallback(() => {
+    hmsInstanceRef.current?.leave();
+    hmsInstanceRef.current = undefined;
+  }, []);
+
+  const joinRoom = useCallback(() => {
+    leaveRoom();
+    setNodes([]);
+    setTrouble(undefined);
+    setLoading(true);
+    if (!userName || !roomCode) return;
+
+    const room = new RoomClient(store.getState().APIReducer.echoURL);
+    hmsInstanceRef.current = room;
+    room.subscribe((change) => {
+      setNodes((nodes) => nodesAfter(nodes, change));
+      setLocalPeer(room.localPeer);
+      if (change.event === 'join' || change.event === 'error') setLoading(false);
+      if (change.event === 'reconnecting') setTrouble('reconnecting');
+      if (change.event === 'reconnected') setTrouble(undefined);
+      if ('reason' in change) setTrouble(change.reason);
+    });
+    room.join({ pass: roomCode, name: userName });
+  }, [userName, roomCode, leaveRoom]);
+
+  useEffect(() => {
+    joinRoom();
+    return leaveRoom;
+  }, [joinRoom, leaveRoom]);
+
+  return { localPeer, loading, leaveRoom, joinRoom, peerTrackNodes, trouble, hmsInstanceRef };
+};

@@ -1,0 +1,17 @@
+import { useSyncExternalStore } from 'react';
+import { StyleSheet } from 'react-native';
+import { type MediaStream as PhoneStream, RTCView } from 'react-native-webrtc';
+import type { TrackViewProps } from './trackViewProps';
+
+/** The picture of one track, whole. Several may show the same. Nothing while there is none. */
+export const TrackView = ({ media, trackId, isMirrored }: TrackViewProps) => {
+  const stream = useSyncExternalStore(media.subscribe, () => media.get(trackId));
+  return stream ? (
+    <RTCView
+      streamURL={(stream as unknown as PhoneStream).toURL()}
+      mirror={isMirrored}
+      objectFit="contain"
+      style={StyleSheet.absoluteFill}
+    />
+  ) : null;
+};

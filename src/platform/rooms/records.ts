@@ -1,0 +1,66 @@
+export type TrackKind = 'audio' | 'video';
+
+export type Track = {
+  trackId: string;
+  type: TrackKind;
+  /** `regular` is the camera or the microphone. */
+  source: 'regular' | 'screen';
+  isMuted: boolean;
+};
+
+export type Role = {
+  name: string;
+  /** The smallest comes first. */
+  priority: number;
+  publishSettings: { allowed: (TrackKind | 'screen')[] };
+  /** What it may do to others. */
+  permissions: { mute: boolean; unmute: boolean; removeOthers: boolean; changeRole: boolean };
+};
+
+/** Somebody in the room; a new one for every time he comes in. Never changed, only replaced. */
+export type Peer = {
+  peerID: string;
+  /** The account, where the room knows it. */
+  identity?: string;
+  isLocal: boolean;
+  name: string;
+  /** JSON of the app that joined, passed on as it is. */
+  metadata?: string;
+  role: Role;
+  audioTrack?: Track;
+  videoTrack?: Track;
+  auxiliaryTracks: Track[];
+};
+
+export type Recipient =
+  { type: 'broadcast' } | { type: 'peer'; peerID: string } | { type: 'roles'; roles: string[] };
+
+export type ChatMessage = {
+  messageId: string;
+  message: string;
+  time: Date;
+  sender?: Peer;
+  recipient: Recipient;
+};
+
+export type PeerChange = 'joined' | 'left' | 'roleChanged' | 'metadataChanged' | 'nameChanged';
+export type TrackChange = 'added' | 'removed' | 'muted' | 'unmuted';
+
+/** Why somebody is out without having left; `duplicate` is his account on another device. */
+export type Removal = 'removed' | 'ended' | 'duplicate';
+
+export type RoomEvent =
+  /** Inside; those who were there before come next, as if they joined now. */
+  | { event: 'join'; localPeer: Peer }
+  | { event: 'peerUpdate'; type: PeerChange; peer: Peer }
+  | { event: 'trackUpdate'; type: TrackChange; peer: Peer; track: Track }
+  | { event: 'message'; message: ChatMessage }
+  | { event: 'roleChangeRequest'; requestedBy?: Peer; suggestedRole: Role }
+  /** A host asks to unmute, or has muted. */
+  | { event: 'trackStateChangeRequest'; requestedBy?: Peer; track: Track; mute: boolean }
+  /** The room is out of reach; the client comes back by itself or ends with an error. */
+  | { event: 'reconnecting' }
+  | { event: 'reconnected' }
+  /** The last event, as `error` is. */
+  | { event: 'removedFromRoom'; reason: Removal }
+  | { event: 'error'; reason: 'refused' | 'ended' | 'lost' };

@@ -1,0 +1,55 @@
+import { captureMedia } from './captureMedia';
+
+type Kind = 'audio' | 'video';
+type Capture = { users: number; track: Promise<MediaStreamTrack | undefined> };
+
+/** A camera or a microphone in use. `track` is nothing where there is none or the user refuses it. */
+export type Device = { track: Promise<MediaStreamTrack | undefined>; close(): void };
+
+/** All rooms and previews share the devices: a phone opens its camera only once. */
+const captures = new Map<Kind, Capture>();
+
+export const openDevice = (kind: Kind): Device => {
+  const known = captures.get(kind);
+  const capture = known ?? { users: 0, track: captureSoon(kind) };
+  captures.set(kind, capture);
+  capture.users += 1;
+  let isOpen = true;
+  return {
+    track: capture.track,
+    close() {
+      if (!isOpen) return;
+      isOpen = false;
+      capture.users -= 1;
+      if (capture.users > 0) return;
+      if (captures.get(kind) === capture) captures.delete(kind);
+      capture.track.then((track) => track?.stop());
+    },
+  };
+};
+
+/** Devices that are opened together, so that the user is asked for them in one question. */
+let next: { kinds: Set<Kind>; tracks: Promise<MediaStreamTrack[]> } | undefined;
+
+const captureSoon = async (kind: Kind) => {
+  next ??= { kinds: new Set(), tracks: Promise.resolve().then(captureNext) };
+  next.kinds.add(kind);
+  return (await next.tracks).find((track) => track.kind === kind);
+};
+
+const captureNext = async () => {
+  const kinds = [...(next?.kinds ?? [])];
+  next = undefined;
+  const tracks = await captureTracks(kinds);
+  // One that is missing makes a browser refuse the other too.
+  if (tracks.length > 0 || kinds.length < 2) return tracks;
+  return (await Promise.all(kinds.map((kind) => captureTracks([kind])))).flat();
+};
+
+const captureTracks = async (kinds: Kind[]) => {
+  const stream = await captureMedia({
+    audio: kinds.includes('audio'),
+    video: kinds.includes('video') && { facingMode: 'user' },
+  });
+  return stream?.getTracks() ?? [];
+};

@@ -1,0 +1,5 @@
+/** When the tab is closed or reloaded. Returns a function that takes it back. */
+export const onPageClose = (close: () => void) => {
+  globalThis.addEventListener('pagehide', close);
+  return () => globalThis.removeEventListener('pagehide', close);
+};
