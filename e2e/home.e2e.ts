@@ -35,6 +35,24 @@ test('the blocks of the home lead into the areas of the app', async () => {
   await leadsTo(page, /^\d+ HSSK$/, 'CareplanListNew');
 });
 
+test('the home asks for nothing twice when it opens, and anew when the doctor comes back', async () => {
+  const page = await signIn();
+  const isFilled = () => button(page, /^14 Lịch xếp giường/).waitFor();
+  // The sign-in itself asks last for the market.
+  await Promise.all([isFilled(), button(page, 'Chợ nội bộ').waitFor()]);
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url());
+    if (request.method() === 'GET' && pathname.startsWith('/api/')) asked.push(pathname);
+  });
+  await page.reload();
+  await isFilled();
+  assert.deepEqual(asked.toSorted(), [...new Set(asked)].sort());
+
+  await leadsTo(page, /^Thông báo/, 'NotificationTypeScreen');
+  await Promise.all([page.waitForRequest(/doctor\/statistic/), goBack(page)]);
+});
+
 test('a topic opens from the pile, with the list behind it', async () => {
   const page = await signIn();
   const covered = button(page, /^Trần Văn Minh/);

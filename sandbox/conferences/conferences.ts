@@ -74,7 +74,7 @@ const rows: Row[] = [
   {
     ...names('Dinh dưỡng và vận động', 'Nutrition and exercise', 'Nutrition et activité physique'),
     description: 'Những lời khuyên mà người bệnh làm theo được.',
-    bg_color: '067647, 17B26A',
+    bg_color: '05603A, 067647',
     ...{ start_time: started + 240 * MINUTE, end_time: started + 330 * MINUTE },
     ...{ conference_id: 31, conference_group_id: 1 },
     chairIds: doctorIdsOf('hoa.chu'),
@@ -83,7 +83,7 @@ const rows: Row[] = [
   {
     ...names('Biến chứng bàn chân đái tháo đường', 'The diabetic foot', 'Le pied diabétique'),
     description: 'Phát hiện sớm, chăm sóc vết thương và phối hợp liên chuyên khoa.',
-    bg_color: '0E7C71, 39A899',
+    bg_color: '0B5F57, 0E7C71',
     ...{ start_time: day(1, '09:00'), end_time: day(1, '11:30') },
     ...{ conference_id: 31, conference_group_id: 2 },
     chairIds: doctorIdsOf('thuy.dam'),
@@ -92,7 +92,7 @@ const rows: Row[] = [
   {
     ...names('Công nghệ theo dõi đường huyết liên tục', 'Continuous glucose monitoring'),
     description: 'Đọc biểu đồ, đặt ngưỡng cảnh báo và hướng dẫn người bệnh.',
-    bg_color: '7A5AF8, B5A3FF',
+    bg_color: '5925DC, 7A5AF8',
     ...{ start_time: day(1, '14:00'), end_time: day(1, '16:00') },
     ...{ conference_id: 31, conference_group_id: 3 },
     chairIds: doctorIdsOf('nghia.to'),
@@ -100,7 +100,7 @@ const rows: Row[] = [
   },
   {
     ...names('Góc trao đổi với chuyên gia', 'Meet the experts', 'Rencontre avec les experts'),
-    bg_color: 'DC6803, FDB022',
+    bg_color: '93370D, B54708',
     ...{ conference_id: 31, conference_group_id: 3 },
     ...{ chairIds: [], speakerIds: [] },
   },

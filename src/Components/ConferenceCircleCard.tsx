@@ -2,7 +2,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ConferenceCircle } from '../api/records/conferences';
 import { FontPicker } from '../Image/FontPicker';
 import { Images } from '../Image/Images';
-import { Colors, getColor } from '../utils/colors';
+import { Colors } from '../utils/colors';
 import { moment } from '../utils/dates';
 import { normalize } from '../utils/normalize';
 import { translated } from '../utils/translated';
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   pressed: { opacity: 0.7 },
-  picture: { bottom: 0, height: 80, opacity: 0.12, position: 'absolute', right: 4, width: 80 },
+  picture: { bottom: 0, height: 80, opacity: 0.1, position: 'absolute', right: 4, width: 80 },
   start: {
     alignItems: 'center',
     borderRadius: 10,
@@ -105,13 +105,13 @@ const styles = StyleSheet.create({
   },
   chairs: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
   description: {
-    color: getColor('gray-text'),
+    color: Colors.neutral_60,
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
     lineHeight: normalize(18),
   },
   badge: {
-    backgroundColor: '#F04438',
+    backgroundColor: '#D92D20',
     borderRadius: 99,
     paddingHorizontal: 8,
     paddingVertical: 3,
@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
     right: 12,
     top: -8,
   },
-  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(10) },
+  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(11) },
 });

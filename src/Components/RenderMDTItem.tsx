@@ -1,13 +1,14 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { UpcomingMeeting } from '../api/records/identity';
 import { FontPicker } from '../Image/FontPicker';
 import { useText } from '../i18n/useText';
 import { navigate } from '../navigation/navigationService';
 import { store } from '../store/store';
-import { Colors, getColor } from '../utils/colors';
+import { Colors } from '../utils/colors';
 import { moment } from '../utils/dates';
 import { normalize } from '../utils/normalize';
 import { nomralizeString } from '../utils/text';
+import { TimedCard } from './TimedCard';
 
 const MEETING = 1;
 const DAILY = 1;
@@ -30,33 +31,23 @@ const open = (item: UpcomingMeeting) => {
   navigate('DisciplinaryDetailScreen', { item, is_meeting: item.type === MEETING });
 };
 
+/** Vietnamese in every language, as on the hospital's own plan. */
+const weekdayOf = (date?: string) =>
+  date && nomralizeString(moment(date).locale('vi').format('dddd'));
+
 /** A coming meeting or case meeting: when it is, what it is about, and where. */
 export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
   const t = useText();
   const { time, date, repeat_type, title, workspace_name } = item;
 
-  const repetition = () => {
-    if (repeat_type === DAILY) return t('calendar.everyDay');
-    if (repeat_type === WEEKLY) return t('calendar.everyWeek');
-    return date ? moment(date).format('DD/MM/YY') : '';
+  const days = () => {
+    if (repeat_type === DAILY) return [t('calendar.everyDay')];
+    if (repeat_type === WEEKLY) return [weekdayOf(date), t('calendar.everyWeek')];
+    return [date && moment(date).format('DD/MM/YY')];
   };
 
   return (
-    <Pressable
-      role="button"
-      onPress={() => open(item)}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
-      <View style={styles.when}>
-        <Text style={styles.time}>{time?.slice(0, 5)}</Text>
-        {repeat_type === WEEKLY && date ? (
-          // Vietnamese in every language, as on the hospital's own plan.
-          <Text style={styles.day}>
-            {nomralizeString(moment(date).locale('vi').format('dddd'))}
-          </Text>
-        ) : null}
-        <Text style={styles.day}>{repetition()}</Text>
-      </View>
+    <TimedCard time={time?.slice(0, 5)} days={days()} onPress={() => open(item)}>
       <View style={styles.what}>
         <Text numberOfLines={2} style={styles.title}>
           {title}
@@ -67,49 +58,12 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
           </Text>
         ) : null}
       </View>
-    </Pressable>
+    </TimedCard>
   );
 };
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    flexDirection: 'row',
-    minHeight: 72,
-    paddingVertical: 12,
-  },
-  pressed: { backgroundColor: Colors.primary_50 },
-  when: {
-    alignItems: 'center',
-    borderRightColor: Colors.gray_300,
-    borderRightWidth: 1,
-    gap: 2,
-    justifyContent: 'center',
-    paddingHorizontal: 6,
-    width: normalize(78),
-  },
-  time: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-  },
-  day: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
-    textAlign: 'center',
-  },
-  what: {
-    alignItems: 'flex-start',
-    flex: 1,
-    gap: 6,
-    justifyContent: 'center',
-    padding: 12,
-    paddingVertical: 0,
-  },
+  what: { alignItems: 'flex-start', flex: 1, gap: 6, paddingLeft: 12, paddingRight: 8 },
   title: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.Inter.semiBold,
@@ -120,9 +74,10 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     color: Colors.blue_primary,
     fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
+    fontSize: normalize(11),
+    maxWidth: '100%',
     overflow: 'hidden',
-    paddingHorizontal: 8,
+    paddingHorizontal: 6,
     paddingVertical: 3,
   },
 });

@@ -1,11 +1,11 @@
-import { Image, RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { Image, StyleSheet } from 'react-native';
 import { Images } from '../../Image/Images';
 import { useAppSelector } from '../../store/store';
 import { width_screen } from '../../utils/window';
 import { CompleteProfileCard } from './parts/CompleteProfileCard';
 import { ConferenceHomeList } from './parts/ConferenceHomeList';
 import { HomeHeader } from './parts/HomeHeader';
+import { HomePage } from './parts/HomePage';
 import {
   useConferenceCircles,
   useCurrentConference,
@@ -23,25 +23,19 @@ export default function ConferenceHome() {
 
   const isComplete = !!phone && !!user?.name && !!user.avatar;
   return (
-    <ScreenFrame>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-        contentContainerStyle={styles.page}
-      >
-        <HomeHeader name={name} hasAccount={false} />
-        {isComplete ? (
-          <Image source={Images.CONFERENCE_BANNER} style={styles.banner} />
-        ) : (
-          <CompleteProfileCard />
-        )}
-        <ConferenceHomeList conference={conference} circles={circles} />
-      </ScrollView>
-    </ScreenFrame>
+    <HomePage onRefresh={refresh} style={styles.page}>
+      <HomeHeader name={name} hasAccount={false} />
+      {isComplete ? (
+        <Image source={Images.CONFERENCE_BANNER} style={styles.banner} />
+      ) : (
+        <CompleteProfileCard />
+      )}
+      <ConferenceHomeList conference={conference} circles={circles} />
+    </HomePage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 15, paddingBottom: 24 },
+  page: { gap: 15 },
   banner: { height: 150, width: width_screen },
 });

@@ -1,11 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Animated } from 'react-native';
-import { Provider } from 'react-redux';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate, push } from '../../navigation/navigationService';
-import { stackOf } from '../../navigation/stackOf';
+import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import {
   SetDoctorInfoReducer,
   SetWorkspaceAction,
@@ -22,8 +19,8 @@ jest.mock('../../platform/permissions/checkAndroidPermissionOnTop', () => ({
   checkAndroidPermissionOnTop() {},
 }));
 
-// So that `act` waits for what an answer changes.
-notifyManager.setScheduler(queueMicrotask);
+// The figures are kept for a while after the home has gone, which would hold up the tests.
+jest.useFakeTimers();
 
 // The pile moves at once.
 jest.spyOn(Animated, 'timing').mockImplementation((value, { toValue }) => {
@@ -31,9 +28,6 @@ jest.spyOn(Animated, 'timing').mockImplementation((value, { toValue }) => {
   return { start } as Animated.CompositeAnimation;
 });
 
-const Home = stackOf('WorkspaceScreen', DefaultHome);
-
-const envelope = (data: unknown) => ({ code: 200, status: 'success', data });
 const reply = (data: unknown) => ({ status: 200, headers: {}, data });
 
 const profile = { id: 501, name: 'Minh Anh' };
@@ -51,21 +45,8 @@ const backEnd = {
   getWorkspaceStatistic: async (): Promise<unknown> => envelope({}),
 };
 
-const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity, retry: false } } });
-afterEach(() => client.clear());
-
-const open = (answers: Partial<typeof backEnd> = {}) => {
-  globalThis.$rf = { getRequest: () => ({ ...backEnd, ...answers }) } as never;
-  render(
-    <Provider store={store}>
-      <QueryClientProvider client={client}>
-        <NavigationContainer>
-          <Home />
-        </NavigationContainer>
-      </QueryClientProvider>
-    </Provider>,
-  );
-};
+const open = (answers: Partial<typeof backEnd> = {}) =>
+  openScreen(DefaultHome, { ...backEnd, ...answers });
 
 const statistic = (fields: object) => ({ getWorkspaceStatistic: async () => envelope(fields) });
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
@@ -83,13 +64,13 @@ beforeEach(async () => {
 test('three of the next visits are shown, by the clock of the clinic, and all are counted', async () => {
   const visit = (id: number) => ({ id, patient_name: `Patient ${id}`, method: 2 });
   const time = '2026-03-05T09:00:00Z';
-  open(
+  await open(
     statistic({
       previewAppt: [{ ...visit(1), time }, visit(2), visit(3), visit(4)],
       apptCountUpcoming: 7,
     }),
   );
-  await screen.findByText('Examination/Consultation (7)');
+  screen.getByText('Examination/Consultation (7)');
   expect(screen.queryAllByText(/^Patient /)).toHaveLength(3);
   screen.getByText('09:00');
   press(/Patient 1/);
@@ -97,8 +78,8 @@ test('three of the next visits are shown, by the clock of the clinic, and all ar
 });
 
 test('a doctor without patients is led to his first steps', async () => {
-  open();
-  await screen.findByText("You don't have any topic yet");
+  await open();
+  screen.getByText("You don't have any topic yet");
   for (const [name, route] of [
     ['Set up work schedule', 'SetupWorkingTimeSlot'],
     ['Add Care Plan', 'CareplanCreateStep1'],
@@ -111,17 +92,22 @@ test('a doctor without patients is led to his first steps', async () => {
 });
 
 test('nobody reads that he has no patients while that is not known', async () => {
-  let hasFailed = false;
-  const getWorkspaceStatistic = async () => {
-    if (hasFailed) return envelope({ patientCount: { allTime: 28 } });
-    hasFailed = true;
-    throw { message: 'Request failed', response: { status: 500 } };
-  };
-  open({ getWorkspaceStatistic });
-  expect(screen.queryByText("You don't have any topic yet")).toBeNull();
-  fireEvent.press(await screen.findByText('Reload'));
-  await screen.findByText('28');
-  expect(screen.queryByText("You don't have any topic yet")).toBeNull();
+  const noPatients = "You don't have any topic yet";
+  let fail = (_: unknown) => {};
+  const getWorkspaceStatistic = jest
+    .fn()
+    .mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+    .mockResolvedValueOnce(reply({ code: 500, message: 'Busy' }))
+    .mockResolvedValue(envelope({ patientCount: { allTime: 28 } }));
+  await open({ getWorkspaceStatistic });
+  expect(screen.queryByText(noPatients)).toBeNull();
+  await act(async () => fail(refusal(500)));
+  expect(screen.queryByText(noPatients)).toBeNull();
+  await act(async () => press('Reload'));
+  expect(screen.queryByText(noPatients)).toBeNull();
+  await act(async () => press('Reload'));
+  screen.getByText('28');
+  expect(screen.queryByText(noPatients)).toBeNull();
 });
 
 test('a tap on the pile spreads it out, a tap on a topic opens it above the list', async () => {
@@ -129,8 +115,8 @@ test('a tap on the pile spreads it out, a tap on a topic opens it above the list
     ...{ topic_id: id, ID: 1, userInfo: { name: `Patient ${id}`, avatar: null } },
     ...{ title: `Title ${id}`, content: `Question ${id}`, doctorRead: 0 },
   });
-  open(statistic({ previewTopicUnread: [topic(11), topic(12)], unReadTopicCount: 2 }));
-  await screen.findByText('Question 11');
+  await open(statistic({ previewTopicUnread: [topic(11), topic(12)], unReadTopicCount: 2 }));
+  screen.getByText('Question 11');
   expect(screen.queryByText('Question 12')).toBeNull();
 
   press(/Title 12/);
@@ -153,8 +139,8 @@ test.each([
 ])('what there is to explore with a market: %s', async (hasMarket, expected) => {
   if (hasMarket)
     store.dispatch(setEcomSupplier({ id: 71, org_id: 201, scope: 'organization', scope_id: 201 }));
-  open();
-  await screen.findByText('Vouchers');
+  await open();
+  screen.getByText('Vouchers');
   const tiles = screen.getAllByText(/^(Market|Circle|Workspace|Organization|Vouchers)$/);
   expect(tiles.map(({ props }) => props.children)).toEqual(expected);
 });

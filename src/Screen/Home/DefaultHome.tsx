@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadFailed } from '../../Components/LoadFailed';
-import { ScreenFrame } from '../../Components/ScreenFrame';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/store';
 import { useCurrentWorkspace } from '../Workspace/queries';
-import { BlockTitle } from './parts/BlockTitle';
 import { HomeAppointmentsPreview } from './parts/HomeAppointmentsPreview';
 import { HomeExploreMenu } from './parts/HomeExploreMenu';
 import { HomeHeader } from './parts/HomeHeader';
+import { HomePage } from './parts/HomePage';
 import { HomeReferenceEntry } from './parts/HomeReferenceEntry';
 import { HomeStatisticCard } from './parts/HomeStatisticCard';
 import { HomeTopicsPreview } from './parts/HomeTopicsPreview';
@@ -61,31 +60,20 @@ export default function DefaultHome() {
   };
 
   return (
-    <ScreenFrame>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-        contentContainerStyle={styles.page}
-      >
-        <HomeHeader />
-        <HomeStatisticCard statistic={statistic} doctorInfo={doctorInfo} />
-        {clinic ? <HomeWorkspaceEntry clinic={clinic} /> : null}
-        {hasReference ? <HomeReferenceEntry /> : null}
-        <View style={styles.previews}>
-          {previews()}
-          <RoomBedTab beds={beds} />
-        </View>
-        <View style={styles.explore}>
-          <BlockTitle tx="WorkspaceScreen.explore" size={20} />
-        </View>
+    <HomePage onRefresh={refresh}>
+      <HomeHeader />
+      <HomeStatisticCard statistic={statistic} doctorInfo={doctorInfo} />
+      {clinic ? <HomeWorkspaceEntry clinic={clinic} /> : null}
+      {hasReference ? <HomeReferenceEntry /> : null}
+      <View style={styles.blocks}>
+        {previews()}
+        <RoomBedTab beds={beds} />
         <HomeExploreMenu />
-      </ScrollView>
-    </ScreenFrame>
+      </View>
+    </HomePage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, paddingBottom: 24 },
-  previews: { gap: 16, marginHorizontal: 24 },
-  explore: { marginHorizontal: 24 },
+  blocks: { gap: 16, marginHorizontal: 24 },
 });

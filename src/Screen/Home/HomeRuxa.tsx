@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { StyleSheet } from 'react-native';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/store';
 import { HomeHeader } from './parts/HomeHeader';
+import { HomePage } from './parts/HomePage';
 import { PartnerMemberCard } from './parts/PartnerMemberCard';
 import { PartnerShortcuts } from './parts/PartnerShortcuts';
 import { PartnerSpace } from './parts/PartnerSpace';
@@ -23,19 +23,14 @@ export default function HomeRuxa() {
   useEffect(() => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
 
   return (
-    <ScreenFrame>
-      <ScrollView
-        showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl refreshing={false} onRefresh={refresh} />}
-        contentContainerStyle={styles.page}
-      >
-        <HomeHeader />
-        <PartnerMemberCard {...doctorInfo} />
-        <PartnerShortcuts unreadTopics={statistic?.unReadTopicCount} />
-        <PartnerSpace members={members} />
-      </ScrollView>
-    </ScreenFrame>
+    <HomePage onRefresh={refresh} style={styles.page}>
+      <HomeHeader />
+      <PartnerMemberCard {...doctorInfo} />
+      <PartnerShortcuts unreadTopics={statistic?.unReadTopicCount} />
+      <PartnerSpace members={members} />
+    </HomePage>
   );
 }
 
-const styles = StyleSheet.create({ page: { flexGrow: 1, gap: 12 } });
+// The partner's dark ground reaches down to the tab bar.
+const styles = StyleSheet.create({ page: { flexGrow: 1, paddingBottom: 0 } });

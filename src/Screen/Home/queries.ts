@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { HomeStatistic } from '../../api/records/identity';
 import { bodyOf, dataOf, request } from '../../api/request';
 import { setConferenceListId } from '../../store/actions';
@@ -24,14 +24,7 @@ const Keys = {
 
 /** What each home reads anew. */
 const homes: Record<'default' | 'partner' | 'conference', QueryKey[]> = {
-  default: [
-    meQuery.queryKey,
-    ['get-clinic-info'],
-    Keys.statistic,
-    Keys.services,
-    Keys.beds,
-    Keys.voucherRole,
-  ],
+  default: [meQuery.queryKey, ['get-clinic-info'], Keys.statistic, Keys.services, Keys.beds],
   partner: [meQuery.queryKey, Keys.statistic, Keys.partnerMembers],
   conference: [meQuery.queryKey, Keys.conference, Keys.facultyCircles, Keys.latestCircles],
 };
@@ -39,7 +32,10 @@ const homes: Record<'default' | 'partner' | 'conference', QueryKey[]> = {
 /** The requests of the screen that opens go first. */
 const AFTER_LEAVING = 1000;
 
-/** Keeps a home fresh, and gives what reads it anew at once. */
+/**
+ * Gives what reads a home anew, and does so whenever the doctor comes back: he may have changed
+ * something. The default home is also read while he is away, so that he comes back to a recent one.
+ */
 export const useHomeRefresh = (home: keyof typeof homes) => {
   const cache = useQueryClient();
 
@@ -48,14 +44,20 @@ export const useHomeRefresh = (home: keyof typeof homes) => {
       void cache.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false });
   }, [cache, home]);
 
+  const hasOpened = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useFocusEffect(
     useCallback(() => {
-      refresh();
+      clearTimeout(timer.current);
+      // On opening every query loads by itself.
+      if (hasOpened.current) refresh();
+      hasOpened.current = true;
       return () => {
-        if (home === 'default') setTimeout(refresh, AFTER_LEAVING);
+        if (home === 'default') timer.current = setTimeout(refresh, AFTER_LEAVING);
       };
     }, [refresh, home]),
   );
+  useEffect(() => () => clearTimeout(timer.current), []);
   return refresh;
 };
 
@@ -66,18 +68,22 @@ const loadConferenceIds = async () => {
   return ids;
 };
 
+/** The splash or the sign-in has read the profile a moment before the home opens. */
+const JUST_READ = 10_000;
+
 /** Keeps the doctor's profile and his conferences up to date in the store. */
 export const useProfileUpdates = () => {
-  useQuery(meQuery);
-  useQuery({ queryKey: ['get_me_non_mobile'], queryFn: loadConferenceIds });
+  // The homes read the store, so that the loads themselves needn't draw them anew.
+  const notifyOnChangeProps: [] = [];
+  useQuery({ ...meQuery, staleTime: JUST_READ, notifyOnChangeProps });
+  useQuery({ queryKey: ['get_me_non_mobile'], queryFn: loadConferenceIds, notifyOnChangeProps });
 };
 
-/** An answer with an error inside counts as empty. */
+/** Figures with an error inside count as none; a refusal doesn't, or it would read as a free day. */
 const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> => {
   const dateTime = moment().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
-  const answer = await request().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 });
-  const isGood = answer.code === 200 && answer.status === 'success' && !answer.data?.error;
-  return (isGood && answer.data) || {};
+  const data = dataOf(await request().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 }));
+  return data?.error ? {} : (data ?? {});
 };
 
 /** The doctor's figures and what is coming up for him. */

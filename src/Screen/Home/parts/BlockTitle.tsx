@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 2 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold },
-  note: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  note: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   link: { justifyContent: 'center', minHeight: 44 },
   pressed: { opacity: 0.6 },
   linkText: {

@@ -1,14 +1,14 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
+import { TimedCard } from '../../../Components/TimedCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { startOf } from '../../Telemedicine/records';
 import { BlockTitle } from './BlockTitle';
-import { Card } from './Card';
 import { LightButton } from './LightButton';
 
 const SHOWN = 3;
@@ -20,11 +20,11 @@ const AppointmentCard = ({ appointment }: { appointment: UpcomingAppointment }) 
   const start = startOf(appointment);
   const isAtClinic = method === AT_CLINIC;
   return (
-    <Card onPress={() => navigate('TelemedicineDetailScreen', { id })} style={styles.card}>
-      <View style={styles.when}>
-        <Text style={styles.time}>{start?.format('HH:mm')}</Text>
-        <Text style={styles.day}>{start?.format('DD/MM/YY')}</Text>
-      </View>
+    <TimedCard
+      time={start?.format('HH:mm')}
+      days={[start?.format('DD/MM/YY')]}
+      onPress={() => navigate('TelemedicineDetailScreen', { id })}
+    >
       <View style={styles.who}>
         <Text numberOfLines={2} style={styles.name}>
           {patient_name}
@@ -44,7 +44,7 @@ const AppointmentCard = ({ appointment }: { appointment: UpcomingAppointment }) 
           {isAtClinic ? location : t('common.online')}
         </Text>
       </View>
-    </Card>
+    </TimedCard>
   );
 };
 
@@ -88,36 +88,19 @@ export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecord
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  card: { alignItems: 'center', flexDirection: 'row', minHeight: 76, paddingVertical: 12 },
-  when: {
-    alignItems: 'center',
-    alignSelf: 'stretch',
-    borderRightColor: Colors.gray_300,
-    borderRightWidth: 1,
-    gap: 4,
-    justifyContent: 'center',
-    minWidth: normalize(78),
-    paddingHorizontal: 8,
-  },
-  time: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(18),
-  },
-  day: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(12) },
   who: { flex: 1, gap: 4, paddingHorizontal: 12 },
   name: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.Inter.semiBold,
     fontSize: normalize(15),
   },
-  reason: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
-  where: { alignItems: 'center', gap: 4, paddingRight: 12, width: normalize(90) },
+  reason: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  // From the left, as a place that is cut wouldn't stand in the middle.
+  where: { gap: 4, paddingRight: 8, width: normalize(90) },
   icon: { height: 20, width: 20 },
   place: {
     color: '#13795B',
     fontFamily: FontPicker.bold,
     fontSize: normalize(12),
-    textAlign: 'center',
   },
 });

@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { PressableCard } from '../../../Components/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -7,7 +8,7 @@ import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { useHasVouchers } from '../queries';
-import { Card } from './Card';
+import { BlockTitle } from './BlockTitle';
 
 type Tile = { label: string; picture: keyof typeof Images; onPress: () => void };
 
@@ -51,17 +52,20 @@ export const HomeExploreMenu = () => {
   ];
 
   return (
-    <View style={styles.menu}>
-      {tiles.map(({ label, picture, onPress }) => (
-        <View key={picture} style={styles.slot}>
-          <Card onPress={onPress} style={styles.tile}>
-            <Image source={Images[picture]} style={styles.picture} />
-            <Text numberOfLines={1} style={styles.label}>
-              {label}
-            </Text>
-          </Card>
-        </View>
-      ))}
+    <View>
+      <BlockTitle tx="WorkspaceScreen.explore" size={20} />
+      <View style={styles.menu}>
+        {tiles.map(({ label, picture, onPress }) => (
+          <View key={picture} style={styles.slot}>
+            <PressableCard onPress={onPress} style={styles.tile}>
+              <Image source={Images[picture]} style={styles.picture} />
+              <Text numberOfLines={2} style={styles.label}>
+                {label}
+              </Text>
+            </PressableCard>
+          </View>
+        ))}
+      </View>
     </View>
   );
 };
@@ -69,9 +73,14 @@ export const HomeExploreMenu = () => {
 const HALF_GAP = 6;
 
 const styles = StyleSheet.create({
-  menu: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: 24 - HALF_GAP },
+  menu: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -HALF_GAP },
   slot: { padding: HALF_GAP, width: '33.33%' },
-  tile: { alignItems: 'center', gap: 8, paddingHorizontal: 4, paddingVertical: 12 },
+  tile: { alignItems: 'center', flexGrow: 1, gap: 8, paddingHorizontal: 4, paddingVertical: 12 },
   picture: { height: 48, width: 48 },
-  label: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  label: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(13),
+    textAlign: 'center',
+  },
 });

@@ -1,5 +1,12 @@
-import { type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../Components/IconButton';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type PressableProps,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -9,10 +16,24 @@ import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { useHasNewNotices } from '../../NotificationScreens/queries';
 
-type RoundButtonProps = { icon: ImageSourcePropType; label: string; onPress: () => void };
+type RoundButtonProps = PressableProps & {
+  icon: ImageSourcePropType;
+  'aria-label': string;
+  /** Something new waits behind it. */
+  hasDot?: boolean;
+};
 
-const RoundButton = (props: RoundButtonProps) => (
-  <IconButton {...props} size={20} style={styles.button} />
+const RoundButton = ({ icon, hasDot, ...rest }: RoundButtonProps) => (
+  <Pressable
+    role="button"
+    {...rest}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <View style={styles.ring}>
+      <Image source={icon} style={styles.icon} />
+      {hasDot ? <View style={styles.dot} /> : null}
+    </View>
+  </Pressable>
 );
 
 type Props = {
@@ -42,23 +63,21 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
           </Text>
         ) : null}
       </View>
-      <View>
-        <RoundButton
-          icon={Images.BELL_LINE}
-          label={hasNewNotices ? `${notices}, ${t('NotificationScreen.unread')}` : notices}
-          onPress={() => navigate('NotificationTypeScreen')}
-        />
-        {hasNewNotices ? <View style={styles.dot} /> : null}
-      </View>
+      <RoundButton
+        icon={Images.BELL_LINE}
+        aria-label={hasNewNotices ? `${notices}, ${t('NotificationScreen.unread')}` : notices}
+        hasDot={hasNewNotices}
+        onPress={() => navigate('NotificationTypeScreen')}
+      />
       <RoundButton
         icon={Images.SCAN}
-        label={t('common.scanqr')}
+        aria-label={t('common.scanqr')}
         onPress={() => navigate('SnapScanQR')}
       />
       {hasAccount ? (
         <RoundButton
           icon={Images.SETTING}
-          label={t('AccountScreen.account')}
+          aria-label={t('AccountScreen.account')}
           onPress={() => navigate('AccountScreen')}
         />
       ) : null}
@@ -66,13 +85,18 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
   );
 };
 
+/** A thumb needs more than the ring that can be seen. */
+const TOUCHED = 44;
+const RING = 36;
+
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
     flexDirection: 'row',
-    gap: 12,
-    paddingHorizontal: 24,
-    paddingVertical: 16,
+    gap: 12 - (TOUCHED - RING),
+    paddingLeft: 24,
+    paddingRight: 24 - (TOUCHED - RING) / 2,
+    paddingVertical: 12,
   },
   greeting: { flex: 1 },
   title: {
@@ -80,22 +104,26 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(24),
   },
-  name: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(16) },
-  button: {
+  name: { color: Colors.neutral_60, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  button: { alignItems: 'center', height: TOUCHED, justifyContent: 'center', width: TOUCHED },
+  pressed: { opacity: 0.6 },
+  ring: {
+    alignItems: 'center',
     borderColor: Colors.gray_300,
-    borderRadius: 18,
+    borderRadius: RING / 2,
     borderWidth: 1,
-    height: 36,
-    width: 36,
+    height: RING,
+    justifyContent: 'center',
+    width: RING,
   },
+  icon: { height: 20, tintColor: getColor('gray'), width: 20 },
   dot: {
     backgroundColor: getColor('red'),
     borderRadius: 5,
     height: 9,
-    pointerEvents: 'none',
     position: 'absolute',
-    right: 0,
-    top: 0,
+    right: -1,
+    top: -1,
     width: 9,
   },
 });

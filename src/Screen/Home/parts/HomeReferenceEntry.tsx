@@ -2,7 +2,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
 /** Looks like a search field and opens the search of the clinical reference. */
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   },
   icon: { height: 20, width: 20 },
   text: {
-    color: getColor('gray-text'),
+    color: Colors.neutral_60,
     flex: 1,
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),

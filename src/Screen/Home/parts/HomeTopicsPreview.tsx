@@ -1,4 +1,5 @@
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
+import { PressableCard } from '../../../Components/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -7,7 +8,6 @@ import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { UnreadTopic } from '../records';
 import { BlockTitle } from './BlockTitle';
-import { Card } from './Card';
 import { LightButton } from './LightButton';
 import { TopicCard } from './TopicCard';
 import { useCardStack } from './useCardStack';
@@ -37,12 +37,12 @@ const NoPatients = () => {
 const AllRead = () => {
   const t = useText();
   return (
-    <Card onPress={openList} style={styles.allRead}>
+    <PressableCard onPress={openList} style={styles.allRead}>
       <Image source={Images.ENVELOPE} style={styles.envelope} />
       <Text numberOfLines={2} style={styles.text}>
         {t('WorkspaceScreen.seeAll')}
       </Text>
-    </Card>
+    </PressableCard>
   );
 };
 
@@ -67,21 +67,24 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
         // The card that stands for all topics is the link then.
         onLink={isEmpty && patientCount ? undefined : isExpanded ? () => spread(false) : openList}
       />
-      {isEmpty ? <Empty /> : null}
-      <Animated.View style={isEmpty ? undefined : stackStyle}>
-        {topics.map((topic, index) => {
-          const isCovered = index > 0 && !isExpanded;
-          return (
-            <Animated.View key={topic.topic_id ?? topic.ID} style={cardStyle(index)}>
-              <TopicCard
-                topic={topic}
-                isCovered={isCovered}
-                onPress={() => (isCovered ? spread(true) : openThread(topic))}
-              />
-            </Animated.View>
-          );
-        })}
-      </Animated.View>
+      {isEmpty ? (
+        <Empty />
+      ) : (
+        <Animated.View style={stackStyle}>
+          {topics.map((topic, index) => {
+            const isCovered = index > 0 && !isExpanded;
+            return (
+              <Animated.View key={topic.topic_id ?? topic.ID} style={cardStyle(index)}>
+                <TopicCard
+                  topic={topic}
+                  isCovered={isCovered}
+                  onPress={() => (isCovered ? spread(true) : openThread(topic))}
+                />
+              </Animated.View>
+            );
+          })}
+        </Animated.View>
+      )}
     </View>
   );
 };

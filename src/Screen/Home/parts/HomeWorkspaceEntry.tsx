@@ -1,20 +1,20 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import type { Workspace } from '../../../api/records/identity';
+import { PressableCard } from '../../../Components/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { Card } from './Card';
 
 /** Where the doctor works now, and the way to his other workspaces. */
 export const HomeWorkspaceEntry = ({ clinic }: { clinic: Workspace }) => (
-  <Card onPress={() => navigate('WorkspaceListingScreen')} style={styles.row}>
+  <PressableCard onPress={() => navigate('WorkspaceListingScreen')} style={styles.row}>
     <Text numberOfLines={2} style={styles.name}>
       {clinic.name || 'Khoa khám bệnh'}
     </Text>
     <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
-  </Card>
+  </PressableCard>
 );
 
 const styles = StyleSheet.create({
@@ -22,17 +22,17 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: 8,
     flexDirection: 'row',
-    gap: 12,
+    gap: 8,
     marginHorizontal: 24,
     minHeight: 48,
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     paddingVertical: 12,
   },
   name: {
     color: Colors.neutral_90,
     flex: 1,
     fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
+    fontSize: normalize(14),
   },
   arrow: { height: 16, width: 16 },
 });

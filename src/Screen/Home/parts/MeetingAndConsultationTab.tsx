@@ -4,7 +4,7 @@ import { RenderMDTItem } from '../../../Components/RenderMDTItem';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { BlockTitle } from './BlockTitle';
 
@@ -36,10 +36,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     justifyContent: 'center',
     minHeight: 72,
-    padding: 16,
+    paddingHorizontal: 32,
+    paddingVertical: 16,
   },
   emptyText: {
-    color: getColor('gray-text'),
+    color: Colors.neutral_60,
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),
     textAlign: 'center',

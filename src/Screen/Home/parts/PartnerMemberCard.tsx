@@ -40,7 +40,8 @@ const styles = StyleSheet.create({
   picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   logos: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   productLogo: { height: 24, width: 90 },
-  partnerLogo: { height: 24, width: 114 },
+  // The picture has a blank edge.
+  partnerLogo: { height: 24, marginRight: -8, width: 114 },
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 16 },
   name: {
     color: Colors.white,

@@ -79,7 +79,7 @@ export const PartnerSpace = ({ members = [] }: { members?: OrganisationMember[] 
 };
 
 const styles = StyleSheet.create({
-  space: { flexGrow: 1, marginTop: 20 },
+  space: { flexGrow: 1, marginTop: 8 },
   bar: {
     alignItems: 'center',
     backgroundImage: 'linear-gradient(90deg, #F7D795, #E8AB4D, #FFD45B)',

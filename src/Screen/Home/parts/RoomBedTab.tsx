@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HomeBedSummary } from '../../../api/records/beds';
+import { PressableCard } from '../../../Components/PressableCard';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { BlockTitle } from './BlockTitle';
-import { Card } from './Card';
 
 const Figure = ({ tx, value }: { tx: TextKey; value?: number }) => (
   <View style={styles.figure}>
@@ -20,11 +20,11 @@ const Figure = ({ tx, value }: { tx: TextKey; value?: number }) => (
 export const RoomBedTab = ({ beds }: { beds?: HomeBedSummary }) => (
   <View style={styles.block}>
     <BlockTitle tx="RoomBedScreen.bedManagement" />
-    <Card onPress={() => navigate('RoomBedScreen')} style={styles.card}>
+    <PressableCard onPress={() => navigate('RoomBedScreen')} style={styles.card}>
       <Figure tx="RoomBedScreen.bedReservation" value={beds?.total_patient} />
       <View style={styles.line} />
       <Figure tx="RoomBedScreen.emptyBed" value={beds?.empty_bed_count} />
-    </Card>
+    </PressableCard>
   </View>
 );
 
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     minHeight: normalize(30),
   },
   label: {
-    color: getColor('gray-text'),
+    color: Colors.neutral_60,
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
     textAlign: 'center',

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { PressableCard } from '../../../Components/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { topicTime, type UnreadTopic } from '../records';
 import { Avatar } from './Avatar';
-import { Card } from './Card';
 import { CARD_HEIGHT } from './useCardStack';
 
 type Props = {
@@ -19,7 +19,11 @@ type Props = {
 export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   const isRead = !!(topic.doctorRead || topic.doctor_read);
   return (
-    <Card onPress={onPress} aria-expanded={isCovered ? false : undefined} style={styles.card}>
+    <PressableCard
+      onPress={onPress}
+      aria-expanded={isCovered ? false : undefined}
+      style={styles.card}
+    >
       <View style={styles.head}>
         <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} />
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
@@ -33,32 +37,32 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
       <Text numberOfLines={2} style={styles.content}>
         {isCovered ? '' : topic.content}
       </Text>
-    </Card>
+    </PressableCard>
   );
 };
 
 const styles = StyleSheet.create({
   card: {
     boxShadow: '0 2px 8px rgba(16, 24, 40, 0.08)',
-    gap: 4,
+    gap: 6,
     height: CARD_HEIGHT,
     padding: 12,
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   name: {
-    color: getColor('gray-text'),
+    color: Colors.neutral_60,
     flex: 1,
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),
   },
   unreadName: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
-  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  time: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(12) },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   unreadTitle: { fontFamily: FontPicker.Inter.semiBold },
   content: {
-    color: getColor('gray-text'),
+    color: Colors.neutral_60,
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
-    lineHeight: normalize(17),
+    lineHeight: normalize(18),
   },
 });

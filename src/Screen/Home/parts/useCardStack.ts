@@ -12,6 +12,8 @@ const ROOM_BELOW = 8;
 /** What the home leaves between its blocks anyway. */
 const BLOCK_GAP = 16;
 const DURATION = 300;
+/** Quick to start and gentle to end. */
+const EASE = Easing.bezier(0.25, 0.1, 0.25, 1);
 
 /** Cards that lie on a pile, the first on top, until the pile is spread out. */
 export const useCardStack = (count: number) => {
@@ -23,7 +25,7 @@ export const useCardStack = (count: number) => {
     Animated.timing(offset, {
       toValue: expand ? GAP : OVERLAP,
       duration: DURATION,
-      easing: Easing.ease,
+      easing: EASE,
       useNativeDriver: false,
     }).start();
   };

@@ -5,12 +5,12 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { Colors } from '../../../utils/colors';
+import { Colors } from '../utils/colors';
 
 type Props = PressableProps & { style?: StyleProp<ViewStyle> };
 
 /** A white sheet with a fine edge that opens something. */
-export const Card = ({ style, ...rest }: Props) => (
+export const PressableCard = ({ style, ...rest }: Props) => (
   <Pressable
     role="button"
     {...rest}
