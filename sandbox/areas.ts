@@ -7,6 +7,7 @@ import { chatService } from './chat/service.ts';
 import { conferenceRequests } from './conferences/requests.ts';
 import { conversationRequests } from './conversations/requests.ts';
 import { conversationService } from './conversations/service.ts';
+import { diseaseRequests } from './diseases/requests.ts';
 import { documentRequests } from './documents/requests.ts';
 import { encryptionRequests } from './encryption/requests.ts';
 import { exploreRequests } from './explore/requests.ts';
@@ -29,6 +30,7 @@ export const areas: Requests[] = [
   identityRequests,
   patientRequests,
   carePlanRequests,
+  diseaseRequests,
   documentRequests,
   appointmentRequests,
   homeRequests,

@@ -54,6 +54,8 @@ export const PagedList = <Row,>({
       data={rows ?? []}
       keyExtractor={(row) => String(keyOf(row))}
       renderItem={({ item, index }) => renderRow(item, index)}
+      // Rows that come in at the top are the newest: they are to be seen.
+      maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={more}
       onEndReachedThreshold={0.5}
       refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}

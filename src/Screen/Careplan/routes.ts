@@ -1,5 +1,14 @@
+import type { Person } from '../../api/records/appointments';
+import type { DiseasesTemplate, Icd10Code, PersonDisease } from '../../api/records/carePlans';
 import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
 import { patientAddRoute } from '../Patients/routes';
+import type { TeamDoctor } from './form/records';
+
+type DoctorPickerParams<Choice> = {
+  title?: string;
+  currentData?: Choice;
+  onSet: (choice: Choice) => void;
+};
 
 export type CareplanParams = {
   /** Empty for all the doctor's plans */
@@ -14,12 +23,12 @@ export type CareplanParams = {
     autoScroll?: boolean;
     person_id?: number | string;
   };
-  CareplanCreateStep2: OpenParams;
+  CareplanCreateStep2: { formDataStep1: { patient: Person; diseasesTemplates?: DiseasesTemplate } };
   CareplanCreateStep1: undefined;
-  SelectDoctor: OpenParams;
-  SelectMultiDoctor: OpenParams;
-  SelectPatient: OpenParams;
-  CarePlanEdit: OpenParams;
+  SelectDoctor: DoctorPickerParams<TeamDoctor>;
+  SelectMultiDoctor: DoctorPickerParams<TeamDoctor[]>;
+  SelectPatient: { onSet: (patient: Person) => void };
+  CarePlanEdit: { careplan: PersonDisease; isMain: boolean };
   CareplanHistory: OpenParams;
   DoctorAdvice: OpenParams;
   DoctorAdviceDetail: OpenParams;
@@ -27,8 +36,9 @@ export type CareplanParams = {
   CareplanHistoryDetail: OpenParams;
   CareplanPending: undefined;
   BaseDocument: OpenParams;
-  SelectDiseasesTemplates: OpenParams;
-  SelectDiseasesCode: OpenParams;
+  /** The answer is an empty text when the doctor wants no template. */
+  SelectDiseasesTemplates: { onSet: (template: DiseasesTemplate | '') => void };
+  SelectDiseasesCode: { onSet: (code: Icd10Code) => void };
   CreateDoctorAdvice: OpenParams;
   ListTopic: OpenParams;
   SnapScanQR: OpenParams;
@@ -41,12 +51,12 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   SurveyAnswerScreen: {},
   CareplanNewDetail: {},
   CareplanParticipatingDetail: {},
-  CareplanCreateStep2: {},
-  CareplanCreateStep1: {},
-  SelectDoctor: {},
-  SelectMultiDoctor: {},
-  SelectPatient: {},
-  CarePlanEdit: {},
+  CareplanCreateStep2: { load: () => import('./form/CareplanCreateStep2') },
+  CareplanCreateStep1: { load: () => import('./form/CareplanCreateStep1') },
+  SelectDoctor: { load: () => import('./form/SelectDoctor') },
+  SelectMultiDoctor: { load: () => import('./form/SelectMultiDoctor') },
+  SelectPatient: { load: () => import('./form/SelectPatient') },
+  CarePlanEdit: { load: () => import('./form/CarePlanEdit') },
   CareplanHistory: {},
   DoctorAdvice: {},
   DoctorAdviceDetail: {},
@@ -54,8 +64,8 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   CareplanHistoryDetail: {},
   CareplanPending: {},
   BaseDocument: {},
-  SelectDiseasesTemplates: {},
-  SelectDiseasesCode: {},
+  SelectDiseasesTemplates: { load: () => import('./form/SelectDiseasesTemplates') },
+  SelectDiseasesCode: { load: () => import('./form/SelectDiseasesCode') },
   CreateDoctorAdvice: {},
   ListTopic: {},
   SnapScanQR: {},

@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import type { PersonDisease } from '../src/api/records/carePlans.ts';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+
+const { signIn, control, address } = journeys();
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** The newest plan as the server knows it. */
+const newestPlan = async (): Promise<PersonDisease> => {
+  const ask = async (path: string, options: RequestInit) =>
+    (await (await fetch(`${address()}/${path}`, options)).json()).data;
+  const { access_token } = await ask('api/auth/login', {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
+  });
+  const plans = await ask('api/doctor/person-diseases?is_accepted=1&limit=1', {
+    headers: { Authorization: `Bearer ${access_token}` },
+  });
+  return plans.data[0];
+};
+
+test('a doctor creates a care plan from a template and changes it later', async () => {
+  const page = await signIn();
+  await page.getByRole('tab', { name: 'HSSK' }).click();
+  await button(page, 'Tạo hồ sơ').click();
+  await button(page, /^Tên bệnh nhân/).click();
+  await button(page, 'Tìm kiếm').click();
+  await field(page, 'Tìm kiếm').fill('minh');
+  await button(page, /^Trần Văn Minh/).click();
+  await button(page, /^Sử dụng mẫu/).click();
+  await page.getByRole('radio', { name: 'Gút mạn tính' }).click();
+  await button(page, 'Áp dụng').click();
+  await button(page, 'Tiếp tục').click();
+
+  await field(page, 'Tình trạng hiện tại').fill('Còn đau khớp cổ chân');
+  await button(page, /^Bác sĩ điều trị/).click();
+  const own = page.getByRole('checkbox', { name: /^Nguyễn Minh Anh/ });
+  await page.getByRole('checkbox').first().hover();
+  while (!(await own.isVisible())) await page.mouse.wheel(0, 600);
+  await own.click();
+  await button(page, 'Lưu').click();
+  await button(page, /^Mã bệnh/).click();
+  await button(page, 'Tìm kiếm').click();
+  await field(page, 'Tìm kiếm mã bệnh').fill('M10');
+  await button(page, 'M10 Gút').click();
+  await button(page, 'Bác sĩ điều trị: Nguyễn Minh Anh').waitFor();
+  assert.match(await field(page, 'Điều trị').inputValue(), /^Allopurinol/);
+
+  const create = button(page, 'Tạo Hồ Sơ Sức Khỏe');
+  await control('next-answer', { path: 'api/go/person-disease', status: 500 });
+  await create.click();
+  await page.getByText('Tạo hồ sơ sức khỏe thất bại').waitFor();
+  assert.equal(await field(page, 'Tình trạng hiện tại').inputValue(), 'Còn đau khớp cổ chân');
+  await create.dblclick();
+  await page.getByText('Tạo hồ sơ sức khỏe thành công').waitFor();
+  const row = button(page, /^Trần Văn Minh Gút/);
+  await row.waitFor();
+  assert.equal(await row.count(), 1);
+
+  await openRoute(page, 'CarePlanEdit', { careplan: await newestPlan(), isMain: true });
+  assert.equal(await field(page, 'Tên hồ sơ').inputValue(), 'Gút');
+  await field(page, 'Tên hồ sơ').fill('Gút, theo dõi mỗi tháng');
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ở lại' }).click();
+  await button(page, 'Cập nhật').click();
+  await button(page, 'Trần Văn Minh Gút, theo dõi mỗi tháng').waitFor();
+});

@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import type { Person } from '../../../api/records/appointments';
+import type { DiseasesTemplate } from '../../../api/records/carePlans';
+import { FormPicker } from '../../../Components/FormPicker';
+import { useText } from '../../../i18n/useText';
+import { alert } from '../../../utils/alert';
+import type { CareplanParams } from '../routes';
+import { FormFrame } from './parts/FormFrame';
+import { FormSection } from './parts/FormSection';
+
+/** For whom a new plan is, and what it is filled in with. */
+export default function CareplanCreateStep1() {
+  const t = useText();
+  const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
+  const [patient, setPatient] = useState<Person>();
+  const [template, setTemplate] = useState<DiseasesTemplate>();
+
+  const goOn = () =>
+    patient
+      ? navigate('CareplanCreateStep2', {
+          formDataStep1: { patient, diseasesTemplates: template },
+        })
+      : alert(t('common.alert'), 'Vui lòng chọn bệnh nhân');
+
+  return (
+    <FormFrame tx="CareplanCreate.title" button={{ text: 'Tiếp tục', onPress: goOn }}>
+      <FormSection tx="common.patient">
+        <FormPicker
+          require
+          title={t('TopicCreate.patientNameLabel')}
+          placeHolder={t('TopicCreate.patientPickHolder')}
+          value={patient?.name}
+          onPress={() => navigate('SelectPatient', { onSet: setPatient })}
+        />
+        <FormPicker
+          title="Sử dụng mẫu Hồ Sơ Sức Khỏe"
+          placeHolder="Tùy chỉnh"
+          value={template?.diseases_name}
+          onPress={() =>
+            navigate('SelectDiseasesTemplates', {
+              onSet: (chosen) => setTemplate(chosen || undefined),
+            })
+          }
+        />
+      </FormSection>
+    </FormFrame>
+  );
+}

@@ -1,0 +1,41 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { PagedList } from '../../../Components/PagedList';
+import { PressableCard } from '../../../Components/PressableCard';
+import { getColor } from '../../../utils/colors';
+import type { CareplanParams } from '../routes';
+import { PickerFrame } from './parts/PickerFrame';
+import { pickerStyles } from './parts/pickerStyles';
+import { useDiseasesCodes } from './queries';
+import { usePickerAnswer } from './usePickerAnswer';
+
+export default function SelectDiseasesCode() {
+  const answer = usePickerAnswer(
+    useRoute<RouteProp<CareplanParams, 'SelectDiseasesCode'>>().params.onSet,
+  );
+  const [search, setSearch] = useState('');
+  const codes = useDiseasesCodes(search);
+
+  return (
+    <PickerFrame
+      title="Chọn mã bệnh (ICD 10)"
+      searchPlaceHolder="Tìm kiếm mã bệnh"
+      onSearch={setSearch}
+    >
+      <PagedList
+        pages={codes}
+        keyOf={({ code }) => code}
+        contentStyle={pickerStyles.list}
+        renderRow={(code) => (
+          <PressableCard onPress={() => answer(code)} style={pickerStyles.card}>
+            <Text style={[pickerStyles.name, styles.code]}>{code.code}</Text>
+            <Text style={[pickerStyles.name, pickerStyles.texts]}>{code.name}</Text>
+          </PressableCard>
+        )}
+      />
+    </PickerFrame>
+  );
+}
+
+const styles = StyleSheet.create({ code: { color: getColor('main-color'), width: 65 } });

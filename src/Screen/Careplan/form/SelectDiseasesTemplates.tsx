@@ -1,0 +1,52 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, StyleSheet, Text } from 'react-native';
+import type { DiseasesTemplate } from '../../../api/records/carePlans';
+import { PagedList } from '../../../Components/PagedList';
+import { PressableCard } from '../../../Components/PressableCard';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { Images } from '../../../Image/Images';
+import type { CareplanParams } from '../routes';
+import { PickerFrame } from './parts/PickerFrame';
+import { pickerStyles } from './parts/pickerStyles';
+import { useTemplates } from './queries';
+import { usePickerAnswer } from './usePickerAnswer';
+
+export default function SelectDiseasesTemplates() {
+  const answer = usePickerAnswer(
+    useRoute<RouteProp<CareplanParams, 'SelectDiseasesTemplates'>>().params.onSet,
+  );
+  const [search, setSearch] = useState('');
+  const [chosen, setChosen] = useState<DiseasesTemplate>();
+  const templates = useTemplates(search);
+
+  return (
+    <PickerFrame
+      title="Chọn mẫu Hồ sơ sức khỏe"
+      onSearch={setSearch}
+      button={<PrimaryButton text="Áp dụng" onPress={() => answer(chosen ?? '')} />}
+    >
+      <PagedList
+        pages={templates}
+        keyOf={({ id }) => id}
+        contentStyle={pickerStyles.list}
+        renderRow={(template) => {
+          const isChosen = template.id === chosen?.id;
+          return (
+            <PressableCard
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => setChosen(template)}
+              style={pickerStyles.card}
+            >
+              <Text style={[pickerStyles.name, pickerStyles.texts]}>{template.diseases_name}</Text>
+              {isChosen ? <Image source={Images.CHECKED} style={styles.tick} /> : null}
+            </PressableCard>
+          );
+        }}
+      />
+    </PickerFrame>
+  );
+}
+
+const styles = StyleSheet.create({ tick: { height: 24, width: 24 } });

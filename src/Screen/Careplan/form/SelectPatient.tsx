@@ -1,0 +1,80 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { PagedList } from '../../../Components/PagedList';
+import { PressableCard } from '../../../Components/PressableCard';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import type { CareplanParams } from '../routes';
+import { PickerFrame } from './parts/PickerFrame';
+import { pickerStyles } from './parts/pickerStyles';
+import { usePatients } from './queries';
+import { usePickerAnswer } from './usePickerAnswer';
+
+export default function SelectPatient() {
+  const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
+  const answer = usePickerAnswer(
+    useRoute<RouteProp<CareplanParams, 'SelectPatient'>>().params.onSet,
+  );
+  const [search, setSearch] = useState('');
+  const patients = usePatients(search);
+
+  return (
+    <PickerFrame
+      title="Chọn bệnh nhân"
+      onSearch={setSearch}
+      button={
+        <Pressable
+          role="button"
+          onPress={() => navigate('PatientAddScreen')}
+          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
+        >
+          <Image source={Images.ADD_CIRCLE} tintColor={Colors.white} style={styles.plus} />
+          <TranslatedText tx="CareplanCreate.addPatient" style={styles.addText} />
+        </Pressable>
+      }
+    >
+      <PagedList
+        pages={patients}
+        keyOf={(patient) => patient.id}
+        contentStyle={pickerStyles.list}
+        renderRow={(patient) => (
+          <PressableCard onPress={() => answer(patient)} style={pickerStyles.card}>
+            <Image
+              source={patient.user?.avatar ? avatarUrl(patient.user.avatar) : Images.AVATAR}
+              style={pickerStyles.picture}
+            />
+            <View style={pickerStyles.texts}>
+              <Text numberOfLines={3} style={pickerStyles.name}>
+                {patient.name}
+              </Text>
+              <Text numberOfLines={3} style={pickerStyles.detail}>
+                {patient.phone}
+              </Text>
+            </View>
+          </PressableCard>
+        )}
+      />
+    </PickerFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: {
+    alignItems: 'center',
+    backgroundColor: getColor('main-color'),
+    borderRadius: 10,
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 48,
+  },
+  pressed: { opacity: 0.8 },
+  plus: { height: 24, width: 24 },
+  addText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen } from '../../../navigation/openScreen';
+import SelectDoctor from './SelectDoctor';
+import SelectMultiDoctor from './SelectMultiDoctor';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+
+// The navigator warns apps that store where they are of functions among the parameters.
+jest.spyOn(console, 'warn').mockImplementation(() => {});
+
+const doctor = (id: number) => ({ id, name: `Doctor ${id}`, clinic_id: 301 });
+const getClinicDoctor = async () =>
+  envelope({
+    data: [1, 2, 3].map((id) => ({ id: id + 50, doctor_id: id, doctor: doctor(id) })),
+    current_page: 1,
+    last_page: 1,
+  });
+
+const press = (role: 'button' | 'radio' | 'checkbox', name: string) =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
+
+beforeEach(() => changeLanguage('en'));
+
+it('hands back several doctors in the order picked, with those the list has not loaded', async () => {
+  const onSet = jest.fn();
+  const currentData = [doctor(99), doctor(2)];
+  const { openRoute } = await openScreen(
+    SelectMultiDoctor,
+    { getClinicDoctor },
+    { onSet, currentData },
+  );
+  expect(screen.getByRole('checkbox', { name: 'Doctor 2' })).toBeChecked();
+  await press('checkbox', 'Doctor 3');
+  await press('checkbox', 'Doctor 1');
+  await press('checkbox', 'Doctor 2');
+  const save = screen.getByRole('button', { name: 'Save' });
+  await act(async () => {
+    fireEvent.press(save);
+    fireEvent.press(save);
+  });
+  expect(onSet.mock.calls).toEqual([[[doctor(99), doctor(3), doctor(1)]]]);
+  expect(openRoute()).toBe('Before');
+});
+
+it('lets one doctor be saved once there is one', async () => {
+  const onSet = jest.fn();
+  await openScreen(SelectDoctor, { getClinicDoctor }, { onSet });
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull();
+  await press('radio', 'Doctor 1');
+  await press('radio', 'Doctor 2');
+  await press('radio', 'Doctor 2');
+  await press('button', 'Save');
+  expect(onSet.mock.calls).toEqual([[doctor(2)]]);
+});

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { WorkspaceMember } from '../../../../api/records/identity';
+import { IconButton } from '../../../../Components/IconButton';
+import { PagedList } from '../../../../Components/PagedList';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { avatarUrl } from '../../../../store/avatarUrl';
+import { Colors } from '../../../../utils/colors';
+import { useWorkspaceDoctors } from '../queries';
+import type { TeamDoctor } from '../records';
+import { PickerFrame } from './PickerFrame';
+import { pickerStyles } from './pickerStyles';
+
+const looks = {
+  radio: { on: Images.CIRCLE_CHECKED, off: Images.CIRCLE_CHECK },
+  checkbox: { on: Images.SQUARE_CHECKED, off: Images.SQUARE_CHECK },
+};
+
+type Props = {
+  title?: string;
+  /** One doctor or several */
+  role: keyof typeof looks;
+  chosen: TeamDoctor[];
+  onPress: (doctor: TeamDoctor) => void;
+  button?: ReactNode;
+};
+
+/** The doctors of the workspace, to choose from. */
+export const DoctorChoice = ({ title, role, chosen, onPress, button }: Props) => {
+  const t = useText();
+  const doctors = useWorkspaceDoctors();
+  return (
+    <PickerFrame title={title ?? t('SelectDoctor.title')} button={button}>
+      <PagedList
+        pages={doctors}
+        keyOf={({ doctor_id }) => doctor_id}
+        renderRow={(item) => (
+          <DoctorRow
+            item={item}
+            role={role}
+            isActive={chosen.some(({ id }) => id === item.doctor_id)}
+            onPress={() => onPress(item.doctor)}
+          />
+        )}
+      />
+    </PickerFrame>
+  );
+};
+
+type RowProps = {
+  item: WorkspaceMember;
+  role: Props['role'];
+  isActive: boolean;
+  onPress: () => void;
+};
+
+const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: RowProps) => {
+  const t = useText();
+  const avatar = doctor.user?.avatar;
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role={role}
+        aria-checked={isActive}
+        onPress={onPress}
+        style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
+      >
+        <Image source={looks[role][isActive ? 'on' : 'off']} style={styles.check} />
+        <Image
+          source={avatar ? avatarUrl(avatar) : Images.DOCTORDEFAULT}
+          style={pickerStyles.picture}
+        />
+        <View style={pickerStyles.texts}>
+          <Text style={pickerStyles.name}>{doctor.name}</Text>
+          <Text style={pickerStyles.detail}>{doctor.work}</Text>
+        </View>
+      </Pressable>
+      <IconButton
+        icon={Images.INFO_2}
+        label={`${t('components.seeDetail')}, ${doctor.name}`}
+        onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
+        size={20}
+        style={styles.info}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderBottomColor: '#F2F4F7',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    paddingRight: 8,
+  },
+  choice: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, padding: 16 },
+  pressed: { opacity: 0.6 },
+  check: { height: 24, width: 24 },
+  info: { height: 44, width: 44 },
+});

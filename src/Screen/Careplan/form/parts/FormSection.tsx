@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { tx: TextKey; children: ReactNode };
+
+export const FormSection = ({ tx, children }: Props) => (
+  <View style={styles.section}>
+    <TranslatedText role="heading" tx={tx} style={styles.title} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { borderBottomColor: '#F9FAFB', borderBottomWidth: 6, padding: 16 },
+  title: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(20),
+    marginBottom: 16,
+  },
+});

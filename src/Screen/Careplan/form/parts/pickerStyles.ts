@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+export const pickerStyles = StyleSheet.create({
+  list: { padding: 16 },
+  card: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    marginBottom: 8,
+    minHeight: 56,
+    padding: 16,
+  },
+  picture: { borderRadius: 21, height: 42, width: 42 },
+  texts: { flex: 1, gap: 4 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(15),
+  },
+  detail: { color: '#667085', fontFamily: FontPicker.normal, fontSize: normalize(13) },
+});

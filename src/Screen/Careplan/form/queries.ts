@@ -1,0 +1,64 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { pageOfPaginator, usePages } from '../../../api/pages';
+import type { PersonDiseaseBody } from '../../../api/records/carePlans';
+import type { Id } from '../../../api/records/identity';
+import { request } from '../../../api/request';
+import { useAppSelector } from '../../../store/store';
+import { PATIENTS } from '../../Patients/queries';
+import { useCareplanReload } from '../queries';
+
+const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
+
+export const useWorkspaceId = () => useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
+
+/** The workspace's patients, read anew whenever the doctor comes back to them. */
+export const usePatients = (search: string) => {
+  const workspace = useWorkspaceId();
+  return usePages({
+    queryKey: [...PATIENTS, 'create_careplan_select_patient', workspace, search],
+    load: async (page) =>
+      pageOfPaginator(
+        await request().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
+      ),
+    enabled: useIsFocused(),
+  });
+};
+
+export const useTemplates = (search: string) => {
+  const workspace = useWorkspaceId();
+  return usePages({
+    queryKey: ['create_careplan_select_templates', workspace, search],
+    load: async (page) =>
+      pageOfPaginator(await request().getDiseasesTemplates(workspace, { limit: 10, page, search })),
+  });
+};
+
+export const useDiseasesCodes = (code: string) =>
+  usePages({
+    queryKey: ['create_careplan_select_diseases_code', code],
+    load: async (page) =>
+      pageOfPaginator(await request().getDiseasesCode({ limit: 50, page, code })),
+  });
+
+export const useWorkspaceDoctors = () => {
+  const workspace = useWorkspaceId();
+  return usePages({
+    queryKey: ['create_careplan_select_doctor', workspace],
+    load: async (page) =>
+      pageOfPaginator(
+        await request().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST }),
+      ),
+  });
+};
+
+/** A new plan, or the changes to the one whose `id` is given. */
+export type SentPlan = PersonDiseaseBody & { id?: Id };
+
+export const useSendPlan = () =>
+  useMutation({
+    mutationFn: ({ id, ...body }: SentPlan) =>
+      id ? request().updateCarePlan({ ...body, id }) : request().createCarePlan(body),
+    // Also after a failure: a plan may stand although the answer was lost.
+    onSettled: useCareplanReload(),
+  });

@@ -1,0 +1,93 @@
+import type {
+  CareTeamDoctor,
+  DiseasesTemplate,
+  Icd10Code,
+  PersonDisease,
+  PersonDiseaseBody,
+} from '../../../api/records/carePlans';
+import type { Id, WorkspaceMember } from '../../../api/records/identity';
+
+/** A doctor of the team; the pickers and the plan hand over records that hold more. */
+export type TeamDoctor = Pick<WorkspaceMember['doctor'], 'id' | 'name' | 'clinic_id'>;
+
+type PlanTexts = Pick<
+  DiseasesTemplate,
+  'diseases_stage' | 'diseases_current_cure' | 'diseases_previous_cure' | 'background_diseases'
+>;
+
+export type PlanForm = PlanTexts & {
+  mainDoctor?: TeamDoctor;
+  treatmentDoctor: TeamDoctor[];
+  supporter: TeamDoctor[];
+  /** Only helps to name the plan; the server doesn't keep it. */
+  disease_class_code?: Icd10Code;
+  /** Absent as long as nobody has named the plan. */
+  diseases_name?: string;
+};
+
+const textsOf = (source?: Partial<DiseasesTemplate>) => ({
+  diseases_name: source?.diseases_name,
+  diseases_stage: source?.diseases_stage || '',
+  diseases_current_cure: source?.diseases_current_cure || '',
+  diseases_previous_cure: source?.diseases_previous_cure || '',
+  background_diseases: source?.background_diseases || '',
+});
+
+export const newPlanForm = (template?: DiseasesTemplate): PlanForm => ({
+  ...textsOf(template),
+  treatmentDoctor: [],
+  supporter: [],
+});
+
+export const formOfPlan = (plan: PersonDisease): PlanForm => {
+  const team = plan.care_team?.care_team_doctor ?? [];
+  const inRole = (role: CareTeamDoctor['role']) =>
+    team.flatMap((row) => (row.role === role && row.doctor ? [row.doctor] : []));
+  return {
+    ...textsOf(plan),
+    mainDoctor: inRole(1).at(-1),
+    treatmentDoctor: inRole(4),
+    supporter: inRole(2),
+  };
+};
+
+/** The name typed by hand; a code that no longer fits it is dropped. */
+export const named = (diseases_name: string, code?: Icd10Code): Partial<PlanForm> => ({
+  diseases_name,
+  disease_class_code: code?.name === diseases_name ? code : undefined,
+});
+
+/** The names of one or two doctors, the number of more. */
+export const doctorsText = (doctors: TeamDoctor[], kind: string) =>
+  doctors.length > 2
+    ? `Đã chọn ${doctors.length} ${kind}`
+    : doctors.map(({ name }) => name).join(', ');
+
+/** What a plan has that the form doesn't show. */
+type Unshown = Pick<PersonDisease, 'person_id'> &
+  Partial<
+    Pick<
+      PersonDisease,
+      'treatment_summary' | 'contact_name' | 'contact_phone' | 'contact_relationship'
+    >
+  >;
+
+export const planBodyOf = (
+  { mainDoctor, treatmentDoctor, supporter, ...texts }: PlanForm,
+  { person_id, ...unshown }: Unshown,
+  clinic_id: Id,
+): PersonDiseaseBody => {
+  const inWorkspace = ({ id }: TeamDoctor) => ({ doctor_id: id, clinic_id });
+  return {
+    person_id,
+    clinic_id,
+    ...textsOf(texts),
+    treatment_summary: unshown.treatment_summary || '',
+    contact_name: unshown.contact_name || '',
+    contact_phone: unshown.contact_phone || '',
+    contact_relationship: unshown.contact_relationship || '',
+    main_doctors: [mainDoctor ? { doctor_id: mainDoctor.id, clinic_id: mainDoctor.clinic_id } : {}],
+    follow_doctors: treatmentDoctor.map(inWorkspace),
+    supporter_doctors: supporter.map(inWorkspace),
+  };
+};
