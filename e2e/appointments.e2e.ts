@@ -1,6 +1,8 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { openScreen } from './openScreen.ts';
 
 const { signIn, control } = journeys();
 
@@ -29,6 +31,42 @@ test('a doctor finds tomorrow’s appointment and sees the patient’s payment a
   await control('pay-invoice', { appointment: 6003 });
   await button(page, /^Đặng Thu Thảo 09:00/).click();
   await page.getByText('Đang xử lý').waitFor();
+});
+
+test('an appointment that is opened without a network appears when there is one again', async () => {
+  const page = await signIn();
+  await openList(page);
+  const row = button(page, /^Đặng Thu Thảo 09:00/);
+  await row.click();
+  await page.getByText('Không có ghi chú').waitFor();
+  await page.goBack();
+  await page.context().setOffline(true);
+  await button(page, /^Lê Thị Lan 14:00/).click();
+  await page.getByRole('progressbar').waitFor();
+  await page.context().setOffline(false);
+  await page.getByText(/^14:00 - /).waitFor();
+});
+
+test('who goes back while a call is being joined isn’t put before the camera', async () => {
+  const page = await signIn();
+  await openList(page);
+  await button(page, /^Đặng Thu Thảo 09:00/).click();
+  let answer = () => {};
+  const isLeft = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/room_code', async (route) => {
+    await isLeft;
+    await route.continue();
+  });
+  await button(page, 'Tham gia cuộc gọi').click();
+  await page.getByText('Đang tham gia cuộc gọi').waitFor();
+  await page.goBack();
+  const code = page.waitForResponse('**/room_code');
+  answer();
+  await (await code).finished();
+  await page.waitForTimeout(300);
+  assert.equal((await openScreen(page)).name, 'AppointmentScreen');
 });
 
 test('a doctor without appointments is told so', async () => {

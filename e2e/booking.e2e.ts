@@ -91,6 +91,26 @@ test('a time that was taken meanwhile is replaced without typing anything again'
   await page.getByText('Nhịn ăn sáng').waitFor();
 });
 
+test('a booking whose answer got lost on the way is found again, not made twice', async () => {
+  const page = await signIn();
+  await openBooking(page);
+  await chooseTomorrow(page, '12:30');
+  await page.route(
+    '**/api/doctor/appts',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await bookButton(page).click();
+  await page.getByText('Đặt lịch hẹn không thành công').waitFor();
+  await bookButton(page).click();
+  await page.getByText('Đặt lịch hẹn thành công').waitFor();
+  await openRoute(page, 'AppointmentScreen');
+  await button(page, /^Nguyễn Thị Hoa 12:30/).waitFor();
+});
+
 test('a new patient can be booked for at once', async () => {
   const page = await signIn();
   await openRoute(page, 'PatientAddScreen');

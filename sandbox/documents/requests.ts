@@ -1,18 +1,34 @@
 import { mayRead, planById } from '../carePlans/plans.ts';
-import { addressOf, type Requests, refusal } from '../router.ts';
+import { addressOf, type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { entriesOf, viewOfDocument } from './folders.ts';
+import { personDocumentsOf } from './personDocuments.ts';
 import './sampleDocuments.ts';
+import './samplePersonDocuments.ts';
 
 /** Number of entries on a page when the app names none. */
 const PAGE_SIZE = 20;
 
-export const documentRequests: Requests = {
-  'GET api/go/documents': ({ account, query, request }) => {
-    const plan = planById(query.get('person_disease_id') ?? '');
-    if (!plan) throw refusal(404, { status: 'error', message: 'Unknown care plan' });
-    if (!mayRead(plan, account.doctorId))
-      throw refusal(403, { status: 'error', message: 'Not your patient' });
+const readable = ({ account }: Call, planId: string | null) => {
+  const plan = planById(planId ?? '');
+  if (!plan) throw refusal(404, { status: 'error', message: 'Unknown care plan' });
+  if (!mayRead(plan, account.doctorId))
+    throw refusal(403, { status: 'error', message: 'Not your patient' });
+  return plan;
+};
 
+export const documentRequests: Requests = {
+  'GET api/doctor/persons/:id/documents': (call) => {
+    const { params, query } = call;
+    const rows = personDocumentsOf({
+      personId: Number(params.id),
+      planId: readable(call, query.get('person_diseases_id')).id,
+      type: Number(query.get('type')),
+    });
+    return envelope(paginator(rows, query, 15));
+  },
+  'GET api/go/documents': (call) => {
+    const { query, request } = call;
+    const plan = readable(call, query.get('person_disease_id'));
     const entries = entriesOf(plan.id, Number(query.get('parent_id')));
     const size = Number(query.get('page_size')) || PAGE_SIZE;
     const current_page = Number(query.get('page_num')) || 1;

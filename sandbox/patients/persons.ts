@@ -68,6 +68,11 @@ const others: Sample[] = [
     ...{ name: 'Phạm Gia Bảo', gender: 1, birthday: bornYearsAgo(6, 7), parent_type: 'Cháu' },
     ...{ user_id: patientAccounts[0]?.id, clinicIds: [] },
   },
+  // The second patient's wife.
+  {
+    ...{ name: 'Lê Thị Thu', gender: 2, birthday: bornYearsAgo(62, 11), parent_type: 'Vợ' },
+    ...{ user_id: patientAccounts[1]?.id, clinicIds: [] },
+  },
 ];
 for (const [index, other] of others.entries()) {
   addPerson({

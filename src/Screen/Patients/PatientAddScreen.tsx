@@ -63,7 +63,7 @@ export default function PatientAddScreen() {
         <BirthdayField value={form.birthday} onPress={() => setPickingBirthday(true)} />
         <TextField
           tx="common.phoneNumber"
-          placeholder={t('AccountDetail.phonePlaceholder')}
+          placeholder="Nhập số điện thoại"
           keyboardType="numeric"
           value={form.phone}
           onChangeText={(phone) => change({ phone })}

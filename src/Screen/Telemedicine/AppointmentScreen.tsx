@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../api/records/appointments';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
 import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
@@ -33,7 +33,9 @@ export default function AppointmentScreen() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('AppointmentScreen.title')} />
       {appointments.isLoading ? (
-        <LoadingOverlay />
+        <View style={styles.body}>
+          <LoadingOverlay />
+        </View>
       ) : (
         <PagedList
           pages={{ ...appointments, rows }}
@@ -59,6 +61,7 @@ export default function AppointmentScreen() {
 }
 
 const styles = StyleSheet.create({
+  body: { flex: 1 },
   list: { paddingBottom: 24, paddingHorizontal: 16 },
   day: {
     color: '#005AC8',

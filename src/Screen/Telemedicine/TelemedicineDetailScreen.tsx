@@ -1,15 +1,15 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
-import type { Appointment } from '../../api/records/appointments';
+import { ScrollView, StyleSheet } from 'react-native';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadFailed } from '../../Components/LoadFailed';
 import { ScreenFrame } from '../../Components/ScreenFrame';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
+import { logVisitEvent } from './logVisitEvent';
 import { AppointmentCard } from './parts/AppointmentCard';
 import { JoinBar } from './parts/JoinBar';
 import { JoiningDialog } from './parts/JoiningDialog';
+import { LoadingOrFailed } from './parts/LoadingOrFailed';
 import { PatientCard } from './parts/PatientCard';
 import { PaymentCard } from './parts/PaymentCard';
 import { PermissionBox } from './parts/PermissionBox';
@@ -18,31 +18,18 @@ import { careTeamState, ONLINE } from './records';
 import type { TelemedicineParams } from './routes';
 import { useJoinVisit } from './useJoinVisit';
 
-const logEvent = (name: string, { id, request_id, person }: Appointment) =>
-  $amp.logEvent(name, {
-    Screen: 'Telemedicine Detail Screen',
-    'Patient ID': person?.id ?? '',
-    'Patient name': person?.name ?? '',
-    'Appointment ID': id,
-    'Request ID': request_id ?? '',
-  });
-
 export default function TelemedicineDetailScreen() {
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'TelemedicineDetailScreen'>>();
-  const { data: appointment, isFetching, isError, refetch } = useAppointment(params.id);
+  const query = useAppointment(params.id);
+  const { data: appointment, isFetching } = query;
   const { data: careTeam } = useCareTeam(appointment?.person_diseases_id);
   const doctorId = useDoctorId();
   const visit = useJoinVisit();
 
   useEffect(() => {
-    if (appointment && !isFetching) logEvent('Open Telemed detail', appointment);
+    if (appointment && !isFetching) logVisitEvent('Open Telemed detail', appointment);
   }, [appointment, isFetching]);
-
-  const join = (joined: Appointment) => {
-    logEvent('Join TeleRoom', joined);
-    visit.join(joined);
-  };
 
   const invoice = appointment?.method === ONLINE ? appointment.invoice : null;
 
@@ -61,15 +48,13 @@ export default function TelemedicineDetailScreen() {
           <AppointmentCard appointment={appointment} />
           {invoice ? <PaymentCard invoice={invoice} /> : null}
         </ScrollView>
-      ) : null}
+      ) : (
+        <LoadingOrFailed query={query} />
+      )}
       {appointment && invoice && appointment.room_call ? (
         <JoinBar
-          onJoin={appointment.doctor_id === doctorId ? () => join(appointment) : undefined}
+          onJoin={appointment.doctor_id === doctorId ? () => visit.join(appointment) : undefined}
         />
-      ) : null}
-      {!appointment && isFetching ? <ActivityIndicator color={getColor('main-color')} /> : null}
-      {!appointment && !isFetching && isError ? (
-        <LoadFailed onReload={() => void refetch()} />
       ) : null}
       {visit.isJoining ? <JoiningDialog /> : null}
       <PermissionBox visible={visit.isRefused} onClose={visit.closeRefusal} />

@@ -7,22 +7,25 @@ import { useAppSelector } from '../../store/store';
 export const useDoctorId = () =>
   useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
 
-// Read anew whenever their screen comes to the front: a visit may have ended, a patient have paid.
+/** What the key of the list begins with. */
+export const UPCOMING = 'getWorkspaceAppointmentIncomming';
 
 /** What the doctor still has before him, in all his workspaces. */
+export const upcomingAppointments = async (doctorId: number, page = 1) => {
+  const params = { limit: 500, page };
+  const answer = await request().getWorkspaceAppointmentIncomming(doctorId, params);
+  if (answer.code !== 200) throw new Refused(answer);
+  // Nothing to list comes as nothing at all.
+  return pageOfEnvelope({ ...answer, data: answer.data ?? [] });
+};
+
+// Read anew whenever their screen comes to the front: a visit may have ended, a patient have paid.
+
 export const useUpcomingAppointments = () => {
   const doctorId = useDoctorId();
   return usePages({
-    queryKey: ['getWorkspaceAppointmentIncomming', doctorId],
-    load: async (page) => {
-      const answer = await request().getWorkspaceAppointmentIncomming(doctorId ?? 0, {
-        limit: 500,
-        page,
-      });
-      if (answer.code !== 200) throw new Refused(answer);
-      // Nothing to list comes as nothing at all.
-      return pageOfEnvelope({ ...answer, data: answer.data ?? [] });
-    },
+    queryKey: [UPCOMING, doctorId],
+    load: (page) => upcomingAppointments(doctorId ?? 0, page),
     enabled: useIsFocused() && !!doctorId,
   });
 };

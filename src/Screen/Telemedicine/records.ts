@@ -7,6 +7,7 @@ import type { CareTeam } from '../../api/records/carePlans';
 import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
 import { moment } from '../../utils/dates';
+import { VNDCurrencyFormat } from '../../utils/numbers';
 
 export const ONLINE = 2;
 
@@ -54,6 +55,10 @@ export const relativeLine = ({ start_time, date }: WrittenTimes) => {
   const start = start_time || date;
   return start ? moment(start, 'YYYY-MM-DD HH:mm:ss').fromNow() : undefined;
 };
+
+/** 150000 → "150.000 VNĐ" */
+export const priceText = (price: number | null | undefined, currency = ' VNĐ') =>
+  VNDCurrencyFormat(price ?? 0, true) + currency;
 
 /** How a payment stands; an unpaid one shows its price. */
 export const paymentStates: Record<InvoiceStatus, { color: ColorName; text?: TextKey }> = {

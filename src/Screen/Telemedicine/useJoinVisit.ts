@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { Appointment } from '../../api/records/appointments';
 import { bodyOf, isNetworkFailure, request } from '../../api/request';
@@ -9,6 +10,7 @@ import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
+import { logVisitEvent } from './logVisitEvent';
 
 type Devices = { camera: Access; microphone: Access };
 
@@ -22,24 +24,28 @@ const tellOfMissing = ({ camera, microphone }: Devices) => {
   alert(translate('common.alert'), text, [{ text: translate('CircleDetail.goBack') }]);
 };
 
-const enter = async ({ person, person_id, doctor, room_call, appt_patient_visit }: Appointment) => {
-  if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
+const doctorCode = async ({ room_call }: Appointment) => {
   const codes = bodyOf(await request().getRoomCode(room_call?.room100ms_id ?? '')).data;
-  const own = codes.find(({ role }) => role === 'doctor');
-  if (!own) return;
-  navigate('MeetingCall', {
-    room_code: own.code,
-    username: doctor.name,
-    id: appt_patient_visit?.id,
-  });
+  return codes.find(({ role }) => role === 'doctor')?.code;
 };
 
 /** The way into the video visit: past the phone's permissions, with the doctor's own room code. */
 export const useJoinVisit = () => {
+  const navigation = useNavigation();
   const [isJoining, setJoining] = useState(false);
   const [isRefused, setRefused] = useState(false);
 
+  const enter = async (appointment: Appointment) => {
+    const { person, person_id, doctor, appt_patient_visit } = appointment;
+    if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
+    const room_code = await doctorCode(appointment);
+    // Who has gone back meanwhile doesn't want to stand before the camera.
+    if (!room_code || !navigation.isFocused()) return;
+    navigate('MeetingCall', { room_code, username: doctor.name, id: appt_patient_visit?.id });
+  };
+
   const join = useOneAtATime(async (appointment: Appointment) => {
+    logVisitEvent('Join TeleRoom', appointment);
     setJoining(true);
     try {
       const devices = await videoAccess.request();

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FieldLabel } from '../../../Components/FieldLabel';
 import { useText } from '../../../i18n/useText';
 import { moment } from '../../../utils/dates';
-import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 
 type Props = { value?: Date; onPress: () => void };

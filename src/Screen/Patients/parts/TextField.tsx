@@ -1,7 +1,7 @@
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { FieldLabel } from '../../../Components/FieldLabel';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { FieldLabel } from './FieldLabel';
 import { fieldStyles } from './fieldStyles';
 
 type Props = TextInputProps & { tx: TextKey; value: string };

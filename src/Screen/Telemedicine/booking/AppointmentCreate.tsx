@@ -1,8 +1,9 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot, ConsultingRoom } from '../../../api/records/appointments';
 import { BottomBar } from '../../../Components/BottomBar';
+import { FieldLabel } from '../../../Components/FieldLabel';
 import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
 import { ModalSheetHeader } from '../../../Components/ModalSheetHeader';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
@@ -10,20 +11,18 @@ import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { VNDCurrencyFormat } from '../../../utils/numbers';
 import { showAlert } from '../../../utils/showAlert';
-import { ONLINE } from '../records';
+import { ONLINE, priceText } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { ChoiceField } from './parts/ChoiceField';
-import { FieldLabel } from './parts/FieldLabel';
 import { ModalPickMethod, ModalPickPerson, ModalPickRoom } from './parts/ModalPick';
+import { NoteField } from './parts/NoteField';
 import { useAccountPersons, useConsultingRooms } from './queries';
 import { type BookedPerson, type Method, methods } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
 import { useBooking } from './useBooking';
-import { useFreeSlots } from './useFreeSlots';
+import { loadState, useFreeSlots } from './useFreeSlots';
 
 type Form = {
   person?: BookedPerson;
@@ -77,43 +76,38 @@ export default function AppointmentCreate() {
         contentContainerStyle={styles.form}
       >
         <ChoiceField
-          label={t('AppointmentCreate.createAppointmentWith')}
+          tx="AppointmentCreate.createAppointmentWith"
           value={`${person?.name || t('AppointmentCreate.noName')} (${relation})`}
           onPress={() => setOpenDialog('person')}
         />
         <ChoiceField
-          label={t('AppointmentCreate.selectConsultingRoom')}
+          tx="AppointmentCreate.selectConsultingRoom"
           value={room?.name}
-          onPress={() => {
-            if (rooms.isError) rooms.refetch();
-            setOpenDialog('room');
-          }}
+          onPress={() => setOpenDialog('room')}
         />
         <ChoiceField
-          label={t('AppointmentCreate.selectMethod')}
+          tx="AppointmentCreate.selectMethod"
           value={t(method.label)}
           onPress={() => setOpenDialog('method')}
         />
         <View>
-          <FieldLabel text={t('AppointmentCreate.selectTime')} />
+          <FieldLabel tx="AppointmentCreate.selectTime" />
           <TimeSlotCalendar
             {...picker}
-            IsLoading={picker.IsLoading || rooms.isLoading}
+            {...(!room && loadState(rooms))}
             SelectedTime={slot}
             setSelectedTime={(chosen) => change({ slot: chosen })}
           />
         </View>
         {method.id === ONLINE ? <Price price={slot?.price} /> : null}
         <View>
-          <FieldLabel text={t('AppointmentCreate.note')} />
-          <TextInput
-            multiline
-            aria-label={t('AppointmentCreate.note')}
+          <FieldLabel tx="AppointmentCreate.note" />
+          <NoteField
+            label={t('AppointmentCreate.note')}
             placeholder={t('AppointmentCreate.notePlaceholder')}
-            placeholderTextColor={getColor('blur-gray')}
             value={note}
             onChangeText={(text) => change({ note: text })}
-            style={styles.note}
+            height={100}
           />
         </View>
       </ScrollView>
@@ -154,11 +148,9 @@ const Price = ({ price }: { price?: number | null }) => {
   const t = useText();
   return (
     <View style={styles.price}>
-      <FieldLabel text={t('AppointmentCreate.price')} />
+      <FieldLabel tx="AppointmentCreate.price" />
       {price ? (
-        <Text style={[styles.amount, { color: '#0E7C71' }]}>
-          {VNDCurrencyFormat(price, true)} VNĐ
-        </Text>
+        <Text style={[styles.amount, { color: '#0E7C71' }]}>{priceText(price)}</Text>
       ) : (
         <Text style={[styles.amount, { color: '#DC0026' }]}>{t('TopicDetail.noPrice')}</Text>
       )}
@@ -170,15 +162,4 @@ const styles = StyleSheet.create({
   form: { gap: 20, padding: 16, paddingBottom: 100 },
   price: { flexDirection: 'row', justifyContent: 'space-between' },
   amount: { fontFamily: FontPicker.bold, fontSize: normalize(14) },
-  note: {
-    borderColor: '#d2dde8',
-    borderRadius: 10,
-    borderWidth: 1,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    height: 100,
-    padding: 12,
-    textAlignVertical: 'top',
-  },
 });

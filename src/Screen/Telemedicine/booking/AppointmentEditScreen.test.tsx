@@ -4,6 +4,7 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import AppointmentEditScreen from './AppointmentEditScreen';
 
+jest.mock('../useSettled', () => ({ useSettled: () => true }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 

@@ -1,10 +1,9 @@
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
 import { BackHeader } from '../../../Components/BackHeader';
 import { BottomBar } from '../../../Components/BottomBar';
-import { LoadFailed } from '../../../Components/LoadFailed';
 import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
@@ -17,8 +16,11 @@ import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { windowHeight } from '../../../utils/window';
+import { LoadingOrFailed } from '../parts/LoadingOrFailed';
 import { useAppointment } from '../queries';
 import type { TelemedicineParams } from '../routes';
+import { useSettled } from '../useSettled';
+import { NoteField } from './parts/NoteField';
 import { PriceField } from './parts/PriceField';
 import { type Step, StepBar, stepTitle } from './parts/StepBar';
 import { isTaken, useReschedule } from './queries';
@@ -29,15 +31,11 @@ import { useFreeSlots } from './useFreeSlots';
 export default function AppointmentEditScreen() {
   const t = useText();
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
-  const { data: appointment, isError, isPending, refetch } = useAppointment(id);
+  const query = useAppointment(id);
   return (
     <ScreenFrame>
       <BackHeader goback={goBack} title={t('AppointmentEditScreen.title')} />
-      <View style={styles.body}>
-        {appointment ? <RescheduleForm appointment={appointment} /> : null}
-        {isError && !appointment ? <LoadFailed onReload={refetch} /> : null}
-        {isPending ? <LoadingOverlay /> : null}
-      </View>
+      {query.data ? <RescheduleForm appointment={query.data} /> : <LoadingOrFailed query={query} />}
     </ScreenFrame>
   );
 }
@@ -54,6 +52,7 @@ const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
   const [{ step, slot, price }, setChoice] = useState(noChoice);
   const [note, setNote] = useState('');
   const reschedule = useReschedule();
+  const isSettled = useSettled(step);
   const change = (values: Partial<Choice>) => setChoice((former) => ({ ...former, ...values }));
 
   // Whoever comes back from another screen begins anew; only the note stays.
@@ -80,7 +79,7 @@ const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
   };
 
   return (
-    <>
+    <View style={styles.body}>
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
@@ -98,14 +97,12 @@ const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
         </View>
         {step === 'note' ? (
           <>
-            <TextInput
-              multiline
-              aria-label={t('AppointmentEditScreen.appointmentNote')}
+            <NoteField
+              label={t('AppointmentEditScreen.appointmentNote')}
               placeholder={t('AppointmentEditScreen.notePlaceholder')}
-              placeholderTextColor="#B6C2CF"
               value={note}
               onChangeText={setNote}
-              style={styles.note}
+              height={windowHeight / 4}
             />
             {mayChangePrice(appointment) ? (
               <PriceField
@@ -124,13 +121,13 @@ const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
               ? 'AppointmentEditScreen.addNote'
               : 'AppointmentEditScreen.createAppointment'
           }
-          disabled={reschedule.isPending}
+          disabled={!isSettled || reschedule.isPending}
           onPress={goOn}
           customStyle={styles.button}
         />
       </BottomBar>
       {reschedule.isPending ? <LoadingOverlay /> : null}
-    </>
+    </View>
   );
 };
 
@@ -139,17 +136,5 @@ const styles = StyleSheet.create({
   form: { gap: 16, paddingBottom: 80, paddingHorizontal: 16, paddingTop: 10 },
   hidden: { display: 'none' },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
-  note: {
-    backgroundColor: Colors.white,
-    borderColor: '#B6C2CF',
-    borderRadius: 10,
-    borderWidth: 1,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    height: windowHeight / 4,
-    padding: 12,
-    textAlignVertical: 'top',
-  },
   button: { backgroundColor: getColor('sub-main-color') },
 });

@@ -1,11 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
 import type { Appointment } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/identity';
 import type { RequestFailure } from '../../../api/records/reply';
 import { dataOf, request } from '../../../api/request';
 import { useAppSelector } from '../../../store/store';
-import { useDoctorId } from '../queries';
+import { moment } from '../../../utils/dates';
+import { UPCOMING, upcomingAppointments, useDoctorId } from '../queries';
 import { ONLINE } from '../records';
 import {
   type BookedPerson,
@@ -59,11 +61,33 @@ export const useTimeSlots = (roomId: Id | undefined, day: string) => {
 /** Somebody else was quicker. */
 export const isTaken = (failure: unknown) => (failure as RequestFailure).response?.status === 409;
 
+const findBooked = async ({ person, slot }: Booking, { doctorId }: Place) => {
+  const { rows } = await upcomingAppointments(doctorId);
+  return rows.find(
+    ({ patient_name, start_time }) =>
+      patient_name === person.name && moment(start_time).isSame(slot.start_time),
+  );
+};
+
 export const useCreateAppointment = () => {
   const place = usePlace();
+  const cache = useQueryClient();
+  const wasUnanswered = useRef(false);
   return useMutation({
-    mutationFn: async (booking: Booking) =>
-      dataOf(await request().createAppoinment(bookingBodyOf(booking, place))),
+    mutationFn: async (booking: Booking): Promise<Pick<Appointment, 'id'>> => {
+      try {
+        return dataOf(await request().createAppoinment(bookingBodyOf(booking, place)));
+      } catch (failure) {
+        // The time may be taken by his own booking, whose answer got lost on the way.
+        const mayBeOwn = wasUnanswered.current && isTaken(failure);
+        const booked = mayBeOwn && (await findBooked(booking, place));
+        if (booked) return booked;
+        wasUnanswered.current ||= !(failure as RequestFailure).response;
+        throw failure;
+      }
+    },
+    // The doctor may look at the list already.
+    onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
   });
 };
 

@@ -1,7 +1,18 @@
+import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { Id } from '../../../api/records/identity';
 import { toServerDay } from '../../../utils/dates';
 import { useTimeSlots } from './queries';
+
+/** How a load stands, as `TimeSlotCalendar` shows it. */
+export const loadState = ({
+  fetchStatus,
+  isError,
+  refetch,
+}: Pick<UseQueryResult, 'fetchStatus' | 'isError' | 'refetch'>) => ({
+  IsLoading: fetchStatus !== 'idle',
+  onReload: isError ? () => void refetch() : undefined,
+});
 
 /** The day that the doctor looks at, today at first, and the room's free times on it. */
 export const useFreeSlots = (roomId?: Id) => {
@@ -18,11 +29,6 @@ export const useFreeSlots = (roomId?: Id) => {
     day,
     reload,
     /** What `TimeSlotCalendar` shows of it. */
-    picker: {
-      setSelectedDate: chooseDay,
-      AvailableTimes: slots.data,
-      IsLoading: slots.fetchStatus !== 'idle',
-      onReload: slots.isError ? reload : undefined,
-    },
+    picker: { setSelectedDate: chooseDay, AvailableTimes: slots.data, ...loadState(slots) },
   };
 };

@@ -9,6 +9,7 @@ import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { ONLINE, relativeLine, timeLine } from '../records';
 import { Card } from './Card';
+import { InfoLine, Value } from './InfoLine';
 
 /** How, when and where the doctor meets the patient. */
 export const AppointmentCard = ({ appointment }: { appointment: Appointment }) => {
@@ -20,10 +21,9 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
   return (
     <Card title={t('TelemedicineDetailScreen.appointmentDetail')}>
       {isOnline && invoice ? (
-        <View style={styles.row}>
-          <Text style={styles.label}>{t('TelemedicineDetailScreen.invoiceCode')}</Text>
-          <Text style={styles.code}>{invoice.code}</Text>
-        </View>
+        <InfoLine text={t('TelemedicineDetailScreen.invoiceCode')}>
+          <Value text={invoice.code} color="sub-main-color" />
+        </InfoLine>
       ) : null}
       <View style={styles.row}>
         <Image
@@ -60,7 +60,7 @@ const Section = ({ title, children }: { title: TextKey; children: ReactNode }) =
 const text = { fontFamily: FontPicker.normal, fontSize: normalize(14), lineHeight: normalize(21) };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
+  row: { flexDirection: 'row', gap: 12 },
   method: { height: 28, width: 28 },
   texts: { flex: 1, gap: 2 },
   section: { gap: 4 },
@@ -68,5 +68,4 @@ const styles = StyleSheet.create({
   text: { ...text, color: getColor('black-text') },
   quiet: { ...text, color: getColor('gray-text'), fontSize: normalize(13) },
   strong: { ...text, color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold },
-  code: { ...text, color: getColor('sub-main-color'), fontFamily: FontPicker.bold },
 });

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
+import { PressableCard } from '../../../Components/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -13,11 +14,7 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
   const t = useText();
   const isOnline = appointment.appt?.method === ONLINE;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <PressableCard onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text style={styles.name}>{appointment.patient_name}</Text>
         <Text style={[styles.hour, appointment.method === ONLINE && styles.online]}>
@@ -30,23 +27,18 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
         resizeMode="contain"
         style={styles.method}
       />
-    </Pressable>
+    </PressableCard>
   );
 };
 
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
     flexDirection: 'row',
     gap: 12,
     marginBottom: 8,
     padding: 16,
   },
-  pressed: { backgroundColor: Colors.primary_50 },
   texts: { flex: 1, gap: 4 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
   hour: { color: '#00AA69', fontFamily: FontPicker.bold, fontSize: normalize(14) },

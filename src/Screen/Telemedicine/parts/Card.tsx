@@ -27,9 +27,9 @@ const styles = StyleSheet.create({
   card: {
     backgroundColor: Colors.white,
     borderColor: Colors.gray_300,
-    borderRadius: 12,
+    borderRadius: 16,
     borderWidth: 1,
-    gap: 16,
+    gap: 12,
     padding: 16,
   },
 });

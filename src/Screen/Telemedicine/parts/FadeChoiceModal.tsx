@@ -1,7 +1,8 @@
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { RadioChoice } from '../../../Components/RadioChoice';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { windowWidth } from '../../../utils/window';
 
@@ -39,18 +40,12 @@ export const FadeChoiceModal = ({
             {Title}
           </Text>
           {ListItems.map((item) => (
-            <Pressable
+            <RadioChoice
               key={item.id}
-              role="radio"
-              aria-checked={item === SelectedItem}
-              onPress={() => onSelect(item)}
-              style={styles.row}
-            >
-              <View style={styles.ring}>
-                <View style={[styles.dot, item === SelectedItem && styles.chosen]} />
-              </View>
-              <Text style={styles.text}>{item.text}</Text>
-            </Pressable>
+              text={item.text}
+              isChosen={item === SelectedItem}
+              onChoose={() => onSelect(item)}
+            />
           ))}
         </View>
       </View>
@@ -68,17 +63,4 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     textAlign: 'center',
   },
-  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
-  ring: {
-    alignItems: 'center',
-    borderColor: getColor('main-color'),
-    borderRadius: 10,
-    borderWidth: 2,
-    height: 20,
-    justifyContent: 'center',
-    width: 20,
-  },
-  dot: { borderRadius: 5, height: 10, width: 10 },
-  chosen: { backgroundColor: getColor('main-color') },
-  text: { fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

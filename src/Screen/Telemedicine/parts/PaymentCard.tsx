@@ -6,21 +6,20 @@ import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { VNDCurrencyFormat } from '../../../utils/numbers';
-import { paymentStates } from '../records';
+import { paymentStates, priceText } from '../records';
 import { Card } from './Card';
 
 export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
   const t = useText();
   const { id, token, price, status } = invoice;
   const state = paymentStates[status];
-  const priceText = `${VNDCurrencyFormat(price ?? 0, true)}${t('TelemedicineDetailScreen.vnDong')}`;
+  const unpaid = priceText(price, t('TelemedicineDetailScreen.vnDong'));
 
   return (
     <Card title={t('TelemedicineDetailScreen.payment')}>
       <View style={styles.row}>
         <Text style={[styles.state, { color: getColor(state?.color) }]}>
-          {state && (state.text ? t(state.text) : priceText)}
+          {state && (state.text ? t(state.text) : unpaid)}
         </Text>
         <PrimaryButton
           tx="TelemedicineDetailScreen.invoice"

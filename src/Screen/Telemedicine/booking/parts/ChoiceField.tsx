@@ -1,24 +1,34 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FieldLabel } from '../../../../Components/FieldLabel';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { FieldLabel } from './FieldLabel';
 
-type Props = { label: string; value?: string; onPress: () => void };
+type Props = { tx: TextKey; value?: string; onPress: () => void };
 
 /** A field whose value is chosen in a dialog. */
-export const ChoiceField = ({ label, value = '', onPress }: Props) => (
-  <View>
-    <FieldLabel text={label} />
-    <Pressable role="button" aria-label={`${label}: ${value}`} onPress={onPress} style={styles.box}>
-      <Text numberOfLines={1} style={styles.value}>
-        {value}
-      </Text>
-      <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.arrow} />
-    </Pressable>
-  </View>
-);
+export const ChoiceField = ({ tx, value = '', onPress }: Props) => {
+  const t = useText();
+  return (
+    <View>
+      <FieldLabel tx={tx} />
+      <Pressable
+        role="button"
+        aria-label={`${t(tx)}: ${value}`}
+        onPress={onPress}
+        style={styles.box}
+      >
+        <Text numberOfLines={1} style={styles.value}>
+          {value}
+        </Text>
+        <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.arrow} />
+      </Pressable>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   box: {

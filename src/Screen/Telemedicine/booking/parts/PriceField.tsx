@@ -1,11 +1,11 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { Invoice } from '../../../../api/records/appointments';
+import { FieldLabel } from '../../../../Components/FieldLabel';
 import { TranslatedText } from '../../../../Components/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { FieldLabel } from './FieldLabel';
 
 type Props = { invoice: Invoice | null; price: string; onChange: (price: string) => void };
 
@@ -15,7 +15,7 @@ export const PriceField = ({ invoice, price, onChange }: Props) => {
   const isFree = invoice?.price === 0;
   return (
     <View>
-      <FieldLabel text={t('AppointmentEditScreen.pay')} />
+      <FieldLabel tx="AppointmentEditScreen.pay" />
       {isFree ? (
         <TranslatedText tx="AppointmentEditScreen.freeAppointment" style={styles.free} />
       ) : null}

@@ -1,29 +1,20 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { type ColorName, Colors, getColor } from '../../../../utils/colors';
+import { FontPicker } from '../../../Image/FontPicker';
+import { type ColorName, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
 
-export const InvoiceCard = ({ title, children }: { title?: string; children: ReactNode }) => (
-  <View style={styles.card}>
-    {title ? (
-      <Text role="heading" style={styles.title}>
-        {title}
-      </Text>
-    ) : null}
-    {children}
-  </View>
-);
-
-type LineProps = {
+type Props = {
+  text?: string;
   icon?: ImageSourcePropType;
   tint?: string;
-  text?: string;
   isBold?: boolean;
   /** Stands at the right. */
   children?: ReactNode;
 };
 
-export const InfoLine = ({ icon, tint, text, isBold, children }: LineProps) =>
+/** One line of a card; none at all without a text. */
+export const InfoLine = ({ text, icon, tint, isBold, children }: Props) =>
   text ? (
     <View style={styles.line}>
       {icon ? (
@@ -34,22 +25,21 @@ export const InfoLine = ({ icon, tint, text, isBold, children }: LineProps) =>
     </View>
   ) : null;
 
+/** What an `InfoLine` tells at its right. */
 export const Value = ({ text, color = 'black-text' }: { text?: string; color?: ColorName }) => (
   <Text style={[styles.value, { color: getColor(color) }]}>{text}</Text>
 );
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: Colors.white, borderRadius: 12, gap: 10, padding: 16 },
-  title: { color: getColor('black-text'), fontFamily: FontPicker.bold, fontSize: 16 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   icon: { height: 20, width: 20 },
   text: {
     color: getColor('black-text'),
     flex: 1,
     fontFamily: FontPicker.normal,
-    fontSize: 14,
-    lineHeight: 20,
+    fontSize: normalize(14),
+    lineHeight: normalize(21),
   },
   bold: { fontFamily: FontPicker.bold },
-  value: { fontFamily: FontPicker.bold, fontSize: 14 },
+  value: { fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -1,22 +1,22 @@
 import { setStringAsync } from 'expo-clipboard';
-import { Pressable, StyleSheet, Text } from 'react-native';
-import type { BankAccount } from '../../../../api/records/appointments';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Images } from '../../../../Image/Images';
-import type { TextKey } from '../../../../i18n/textKey';
-import { useText } from '../../../../i18n/useText';
-import { CallService } from '../../../../platform/voice/CallService';
-import { getColor } from '../../../../utils/colors';
-import { InfoLine, InvoiceCard } from './InvoiceCard';
+import { Image, Pressable, StyleSheet } from 'react-native';
+import type { BankAccount } from '../../../api/records/appointments';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { CallService } from '../../../platform/voice/CallService';
+import { getColor } from '../../../utils/colors';
+import { Card } from '../parts/Card';
+import { InfoLine, Value } from '../parts/InfoLine';
 
 /** Where the patient transfers the money to; null when the workspace has no account. */
 export const BankCard = ({ account }: { account: BankAccount | null }) => {
   const t = useText();
   if (!account)
     return (
-      <InvoiceCard>
+      <Card>
         <InfoLine icon={Images.APPT_CREDIT} text={t('InvoiceScreen.noBankInformation')} />
-      </InvoiceCard>
+      </Card>
     );
 
   // Some of the labels bring their colon along, others don't.
@@ -28,23 +28,25 @@ export const BankCard = ({ account }: { account: BankAccount | null }) => {
   };
 
   return (
-    <InvoiceCard>
+    <Card>
       <InfoLine
         isBold
         icon={Images.APPT_CREDIT}
         text={line('InvoiceScreen.bankName', account.bank_name)}
       />
       <InfoLine text={line('InvoiceScreen.bankNumber', account.bank_number)}>
-        <Pressable role="button" hitSlop={12} onPress={copy}>
-          <Text style={styles.copy}>{t('InvoiceScreen.copy')}</Text>
+        <Pressable role="button" hitSlop={12} onPress={copy} style={styles.copy}>
+          <Value text={t('InvoiceScreen.copy')} color="gray-text" />
+          <Image source={Images.COPY} tintColor={getColor('gray-text')} style={styles.copyIcon} />
         </Pressable>
       </InfoLine>
       <InfoLine text={line('InvoiceScreen.bankAccount', account.bank_account)} />
       <InfoLine text={line('InvoiceScreen.bankBranch', account.bank_branch)} />
-    </InvoiceCard>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  copy: { color: getColor('gray-text'), fontFamily: FontPicker.bold },
+  copy: { alignItems: 'center', flexDirection: 'row', gap: 4 },
+  copyIcon: { height: 16, width: 16 },
 });

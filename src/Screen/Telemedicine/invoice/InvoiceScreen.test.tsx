@@ -1,0 +1,69 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import type { Invoice } from '../../../api/records/appointments';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import InvoiceScreen from './InvoiceScreen';
+
+jest.mock('../../../platform/voice/CallService', () => ({ CallService: { showToast: jest.fn() } }));
+jest.mock('../../../Components/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const unpaid: Partial<Invoice> = { id: 6501, code: 'HD1', price: 150_000, status: 1 };
+const acceptTransaction = jest.fn();
+
+const open = (changes: Partial<Invoice> = {}) =>
+  openScreen(
+    InvoiceScreen,
+    {
+      getInvoice: async () => envelope({ ...unpaid, ...changes }),
+      getBankAccount: async () => envelope({ data: [] }),
+      acceptTransaction,
+    },
+    { id: 6501, token: 'secret' },
+  );
+
+const button = (name: string) => screen.getByRole('button', { name });
+const confirm = () => act(async () => fireEvent.press(button('Confirm payment')));
+const wait = () => act(async () => jest.advanceTimersByTime(500));
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  await changeLanguage('en');
+});
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  [1, null, '150.000 VNĐ', ['Remind', 'Confirm payment']],
+  [2, 'transfer.png', 'Chưa thanh toán', ['Check', 'Confirm payment']],
+  [3, 'transfer.png', 'Đã thanh toán', ['Check']],
+] as const)(
+  'with status %s and photo %s it reads %s',
+  async (status, verify_photo, line, enabled) => {
+    await open({ status, verify_photo });
+    await wait();
+    expect(screen.getAllByText(line).length).toBeGreaterThan(0);
+    const names = ['Remind', 'Check', 'Confirm payment'];
+    const isEnabled = (name: string) => screen.queryByRole('button', { name, disabled: false });
+    expect(names.filter(isEnabled)).toEqual(enabled);
+  },
+);
+
+it('doesn’t take the second half of a double tap for the doctor’s word', async () => {
+  acceptTransaction.mockResolvedValue(envelope(null));
+  await open({ status: 2 });
+  await confirm();
+  expect(acceptTransaction).not.toHaveBeenCalled();
+  await wait();
+  await confirm();
+  expect(acceptTransaction).toHaveBeenCalledTimes(1);
+});
+
+it('says so when a confirmation is refused', async () => {
+  acceptTransaction.mockRejectedValue(refusal(500));
+  await open({ status: 2 });
+  await wait();
+  await confirm();
+  expect(alert).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,46 @@
+import type { Invoice } from '../../../api/records/appointments';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { getColor } from '../../../utils/colors';
+import { genders } from '../../Patients/records';
+import { Card } from '../parts/Card';
+import { InfoLine, Value } from '../parts/InfoLine';
+import { ONLINE, priceText } from '../records';
+
+/** Who owes what, and for what. */
+export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: Invoice }) => {
+  const t = useText();
+  const person = appt?.person;
+  const gender = genders.find(({ id }) => id === person?.gender)?.label ?? 'common.other';
+  const isOnline = appt?.method === ONLINE;
+
+  return (
+    <>
+      <Card>
+        <InfoLine text={t('InvoiceScreen.invoiceCode')}>
+          <Value text={code} color="sub-main-color" />
+        </InfoLine>
+      </Card>
+      {person ? (
+        <Card title={t('InvoiceScreen.customerInformation')}>
+          <InfoLine
+            icon={Images.INVOICE_BIRTH}
+            text={person.age == null ? undefined : `${person.age} ${t('common.yearOld')}`}
+          />
+          <InfoLine icon={Images.INVOICE_GENDER} text={t(gender)} />
+          <InfoLine icon={Images.INVOICE_CONTACT} text={person.phone} />
+          <InfoLine icon={Images.LOCATION} text={person.address} />
+        </Card>
+      ) : null}
+      <Card title={t('InvoiceScreen.serviceName')}>
+        <InfoLine
+          icon={isOnline ? Images.ONLINE : undefined}
+          tint={getColor('sub-main-color')}
+          text={t(isOnline ? 'common.online' : 'common.offline')}
+        >
+          <Value text={priceText(price)} />
+        </InfoLine>
+      </Card>
+    </>
+  );
+};

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Invoice } from '../../../api/records/appointments';
+import { BottomBar } from '../../../Components/BottomBar';
+import { ZoomImageModal } from '../../../Components/ZoomImageModal';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { PAID, TO_CHECK } from './records';
+import { StateButton } from './StateButton';
+
+type Props = { invoice: Invoice; canConfirm: boolean; onConfirm: () => void };
+
+/** The photo of the transfer, and the doctor's word that the money has come. */
+export const PaymentProof = ({ invoice, canConfirm, onConfirm }: Props) => {
+  const [isPhotoOpen, setPhotoOpen] = useState(false);
+  const { status, verify_photo: photo } = invoice;
+
+  return (
+    <BottomBar>
+      <View style={styles.row}>
+        <StateButton
+          tx="InvoiceScreen.checkInvoice"
+          isDue={false}
+          disabled={!photo}
+          onPress={() => setPhotoOpen(true)}
+          customStyle={[styles.button, !!photo && styles.photo]}
+          textStyle={!!photo && styles.photoText}
+        />
+        <StateButton
+          tx="InvoiceScreen.verifyPayment"
+          isDue={status === TO_CHECK}
+          disabled={status === PAID || !canConfirm}
+          onPress={onConfirm}
+          customStyle={styles.button}
+        />
+      </View>
+      <ZoomImageModal
+        media={photo ? avatarUrl(photo) : null}
+        visible={isPhotoOpen}
+        closeImageModal={() => setPhotoOpen(false)}
+      />
+    </BottomBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, paddingHorizontal: 8 },
+  photo: { backgroundColor: '#AFC7FF' },
+  photoText: { color: '#0C53FB' },
+});
