@@ -108,6 +108,27 @@ test('a failed save and a hasty way out lose nothing', async () => {
   assert.deepEqual(await slotsOf(page, 'Thứ tư'), slots);
 });
 
+test('on a slow line a week is sent once and awaited, however the doctor hurries', async () => {
+  const page = await signIn();
+  await openWeek(page);
+  await day(page, 'Thứ năm').getByRole('switch').click();
+  const answer = Promise.withResolvers<void>();
+  let sent = 0;
+  await page.route('**/core/drWt', async (route) => {
+    sent += 1;
+    await answer.promise;
+    await route.continue();
+  });
+  await button(page, 'Lưu').dblclick();
+  await page.getByRole('progressbar').waitFor();
+  await page.goBack();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+  answer.resolve();
+  await page.getByText('Thiết lập lịch làm việc thành công').waitFor();
+  await button(page, 'Lưu').waitFor({ state: 'detached' });
+  assert.equal(sent, 1);
+});
+
 test('a week that could not be loaded is never offered for saving', async () => {
   const page = await signIn();
   await page.route('**/core/drWt/*', (route) => route.fulfill({ status: 500, json: {} }));

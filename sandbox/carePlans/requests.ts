@@ -3,6 +3,7 @@ import { accountOfDoctor, doctorById } from '../identity/data.ts';
 import { addNotice } from '../identity/notices.ts';
 import { personById } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import { historyOf, keepState } from './histories.ts';
 import {
   addPlan,
   mayRead,
@@ -36,7 +37,11 @@ const list = ({ account, query }: Call) => {
     )
     .filter((plan) => !personId || plan.personId === Number(personId))
     .filter((plan) =>
-      matches(query.get('keyword'), plan.diseases_name, personById(plan.personId)?.name),
+      matches(
+        query.get('keyword') ?? query.get('search'),
+        plan.diseases_name,
+        personById(plan.personId)?.name,
+      ),
     )
     .sort((a, b) => b[time] - a[time] || b.id - a.id)
     .map((plan) => viewOfPlan(plan, account.doctorId));
@@ -117,6 +122,7 @@ const update = (call: Call) => {
   const plan = readable(call, planById(body.id));
   if (!placeIn(plan, doctorId)?.is_accepted) throw refusal(403, { message: 'Not in the team' });
   const before = plan.team;
+  keepState(plan);
   Object.assign(plan, textsOf(body), {
     team: teamOf(call, body, before),
     updatedAt: Date.now(),
@@ -143,6 +149,20 @@ export const carePlanRequests: Requests = {
     plan.readBy.add(doctorId);
     if (plan.signs.has(doctorId)) setFlags(plan, doctorId, { health_flag: 0, diary_flag: 0 });
     return envelope(null);
+  },
+  'GET api/doctor/person-diseases/:id/histories': (call) => {
+    const plan = readable(call, planById(call.params.id ?? ''));
+    return envelope(paginator(historyOf(plan, call.account.doctorId), call.query, 15));
+  },
+  'GET api/doctor/person-diseases/:id/careplan-sign': (call) =>
+    envelope(setFlags(readable(call, planById(call.params.id ?? '')), call.account.doctorId, {})),
+  'PUT api/doctor/careplan-sign/:id': ({ account, params, body }) => {
+    const own = plans.map(({ signs }) => signs.get(account.doctorId));
+    const sign = own.find((one) => one?.id === Number(params.id));
+    if (!sign) throw refusal(404, { message: 'Unknown sign' });
+    for (const flag of ['health_flag', 'diary_flag', 'document_flag'] as const)
+      if (body[flag] === 0) sign[flag] = 0;
+    return envelope(sign);
   },
   'POST api/go/person-disease': create,
   'PUT api/go/person-disease': update,

@@ -91,7 +91,7 @@ export const demoDoctors: Person[] = [
     avatar: null,
     phone: null,
     is_conf_newuser: true,
-    conferences: [31, 32],
+    conferences: [31],
   },
   {
     ...person(MAIN_WORK, ['hospital', 'Lê Thu Hà', 'nu', 'Nội tổng quát', 'Bác sĩ điều trị', 2012]),

@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
     left: 0,
     paddingBottom: 9,
     paddingHorizontal: 16,
+    pointerEvents: 'none',
     position: 'absolute',
     right: 0,
     top: 0,

@@ -39,7 +39,8 @@ export const PagedList = <Row,>({
   } = pages;
   const reload = () => void pages.refetch();
 
-  if (!rows && isNetworkFailure(error)) return <NoConnectionView onReload={reload} />;
+  if (!rows && (pages.isPaused || isNetworkFailure(error)))
+    return <NoConnectionView onReload={reload} />;
   if (!rows && error) return <LoadFailed onReload={reload} />;
 
   const fetchOn = () => void pages.fetchNextPage();

@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useText } from '../i18n/useText';
 import { alert } from './alert';
 import { useUnloadQuestion } from './useUnloadQuestion';
@@ -12,6 +12,7 @@ export const useUnsavedGuard = (isUnsaved: boolean) => {
   const t = useText();
   const navigation = useNavigation();
   const isSaved = useRef(false);
+  const isOpen = useRef(false);
   useUnloadQuestion(isUnsaved);
 
   usePreventRemove(isUnsaved, ({ data }) => {
@@ -25,8 +26,16 @@ export const useUnsavedGuard = (isUnsaved: boolean) => {
     }
   });
 
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   return () => {
     isSaved.current = true;
-    navigation.goBack();
+    // Whoever left during the save would otherwise lose the screen that he is on now.
+    if (isOpen.current) navigation.goBack();
   };
 };

@@ -1,49 +1,47 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useEffect, useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../Components/IconButton';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { navigate } from '../../navigation/navigationService';
 import { useAppSelector } from '../../store/store';
 import { Colors } from '../../utils/colors';
 import { CareplanList } from './parts/CareplanList';
-import { useCareplans, useInvitationCount } from './queries';
-import type { CareplanParams } from './routes';
+import { useCareplanReload, useCareplans, useInvitationCount } from './queries';
 import { useListSearch } from './useListSearch';
 
 export default function CareplanListNew() {
   const t = useText();
-  const navigation = useNavigation<NativeStackNavigationProp<CareplanParams>>();
   const search = useListSearch();
-  const plans = useCareplans(search.keyword);
-  const invitations = useInvitationCount();
+  const { data: invitations } = useInvitationCount();
+  const reload = useCareplanReload();
 
-  useTabReset(() => {
+  const visit = useTabVisit(() => {
+    search.setOpen(false);
     search.setText('');
-    plans.refetch();
-    invitations.refetch();
+    reload();
   });
 
   return (
     <CareplanList
-      plans={plans}
+      key={visit}
+      plans={useCareplans(search.keyword)}
       search={search}
       headerButton={
         <View>
           <IconButton
             icon={Images.USERS_TWO}
             label={t('CareplanListNew.pendingList')}
-            onPress={() => navigation.navigate('CareplanPending')}
+            onPress={() => navigate('CareplanPending')}
           />
-          {invitations.data ? <Text style={styles.badge}>{invitations.data}</Text> : null}
+          {invitations ? <Text style={styles.badge}>{invitations}</Text> : null}
         </View>
       }
     >
       <Pressable
         role="button"
-        onPress={() => navigation.navigate('CareplanCreateStep1')}
+        onPress={() => navigate('CareplanCreateStep1')}
         style={({ pressed }) => [styles.create, pressed && styles.pressed]}
       >
         <Image source={Images.ADD} tintColor={Colors.white} style={styles.plus} />
@@ -53,15 +51,16 @@ export default function CareplanListNew() {
   );
 }
 
-/** The doctor came from another tab: the list starts afresh. */
-const useTabReset = (reset: () => void) => {
+/** Starts afresh when the doctor comes from another tab; the answer differs from visit to visit. */
+const useTabVisit = (start: () => void) => {
   const signal = useAppSelector((state) => state.SettingReducer.resetHeaderCustom);
   const seen = useRef(signal);
   useEffect(() => {
     if (seen.current === signal) return;
     seen.current = signal;
-    reset();
+    start();
   });
+  return String(signal);
 };
 
 const styles = StyleSheet.create({

@@ -8,6 +8,7 @@ import { useListSearch } from './useListSearch';
 export default function CareplanListNewFromChat() {
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanListNewFromChat'>>();
   const search = useListSearch();
-  const plans = useCareplans(search.keyword, params.person_id);
-  return <CareplanList showBack plans={plans} search={search} />;
+  return (
+    <CareplanList showBack plans={useCareplans(search.keyword, params.person_id)} search={search} />
+  );
 }

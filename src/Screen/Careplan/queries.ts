@@ -1,12 +1,14 @@
-import { useQuery } from '@tanstack/react-query';
-import { pageOfPaginator, usePages } from '../../api/pages';
+import { type InfiniteData, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type Page, pageOfPaginator, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import { dataOf, request } from '../../api/request';
+
+const JOINED = ['careplans', 'joined'];
 
 /** The plans that the doctor has joined, the latest change first; of one patient when given. */
 export const useCareplans = (keyword: string, person_id?: number | string) =>
   usePages<PersonDisease>({
-    queryKey: ['careplans', 'joined', keyword, person_id],
+    queryKey: [...JOINED, keyword, person_id],
     load: async (page) =>
       pageOfPaginator(
         await request().getCarePlanList({
@@ -35,6 +37,19 @@ export const useInvitationCount = () =>
         }),
       ).total ?? 0,
   });
+
+/** Reads the lists and the invitations anew, from the first page whatever was loaded. */
+export const useCareplanReload = () => {
+  const cache = useQueryClient();
+  return () => {
+    cache.setQueriesData<InfiniteData<Page<PersonDisease>>>(
+      { queryKey: JOINED },
+      (loaded) =>
+        loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
+    );
+    void cache.invalidateQueries({ queryKey: ['careplans'] });
+  };
+};
 
 /** Nobody waits for it, and the plan opens all the same when it fails. */
 export const markCareplanRead = (id: number) =>

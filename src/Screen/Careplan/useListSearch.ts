@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useDebounced } from '../../utils/useDebounced';
 
 const TYPING_PAUSE = 250;
 
@@ -6,12 +7,6 @@ const TYPING_PAUSE = 250;
 export const useListSearch = () => {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
-  const [keyword, setKeyword] = useState('');
-
-  useEffect(() => {
-    const follow = setTimeout(() => setKeyword(text), text ? TYPING_PAUSE : 0);
-    return () => clearTimeout(follow);
-  }, [text]);
-
+  const keyword = useDebounced(text, text ? TYPING_PAUSE : 0);
   return { isOpen, setOpen, text, setText, keyword };
 };

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useText } from '../../i18n/useText';
 import { ExploreList } from './parts/ExploreList';
 import { MemberRenderItem } from './parts/MemberRenderItem';
 import { useKeyword } from './parts/useKeyword';
@@ -6,12 +7,13 @@ import { useWorkspaceMembers } from './queries';
 import type { ExploreParams } from './routes';
 
 export default function ExploreMemberOfWorkspace() {
+  const t = useText();
   const { id, name } =
     useRoute<RouteProp<ExploreParams, 'ExploreMemberOfWorkspace'>>().params.WorkspaceItem;
   const [keyword, onTextChange] = useKeyword();
   return (
     <ExploreList
-      title={name}
+      title={name || t('common.noName')}
       onTextChange={onTextChange}
       pages={useWorkspaceMembers(id, keyword)}
       keyOf={({ doctor }) => doctor.id}

@@ -13,7 +13,7 @@ export const ExploreZeva = () => (
       <Image source={Images.Carrier} style={styles.carrier} />
     </View>
     <View style={styles.panel}>
-      <Image source={Images.CarrierBackground} resizeMode="contain" style={styles.background} />
+      <Image source={Images.CarrierBackground} style={styles.background} />
       <TranslatedText tx="exploreZeva.launching" style={styles.launching} />
       <TranslatedText tx="exploreZeva.stayTuned" style={styles.stayTuned} />
       <PrimaryButton
@@ -40,7 +40,13 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     top: 50,
   },
-  background: { height: '100%', position: 'absolute', top: -60, width: '100%' },
+  background: {
+    aspectRatio: 780 / 844,
+    height: 'auto',
+    position: 'absolute',
+    top: -60,
+    width: '100%',
+  },
   launching: { fontFamily: FontPicker.Inter.extraBold, fontSize: normalize(26) },
   stayTuned: { fontFamily: FontPicker.normal, fontSize: normalize(16) },
   button: {

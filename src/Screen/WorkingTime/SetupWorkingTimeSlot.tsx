@@ -21,7 +21,9 @@ export default function SetupWorkingTimeSlot() {
     if (rooms.data && week.data) return <WeekEditor rooms={rooms.data} storedWeek={week.data} />;
     const needed = hasRooms ? week : rooms;
     return needed.isFetching ? (
-      <LoadingOverlay />
+      <View style={styles.loading}>
+        <LoadingOverlay />
+      </View>
     ) : (
       <LoadFailed onReload={() => void needed.refetch()} />
     );
@@ -43,6 +45,7 @@ const NoRooms = () => (
 );
 
 const styles = StyleSheet.create({
+  loading: { flex: 1 },
   panel: { flex: 1, gap: 4, justifyContent: 'center', padding: 24 },
   text: { fontFamily: FontPicker.normal, fontSize: normalize(15), textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import type { ConsultingRoom } from '../../api/records/appointments';
 import type { DoctorWorkingTime } from '../../api/records/identity';
 import {
   addSlot,
+  moveSlot,
   newSlotOf,
   type PendingSlot,
   retimeSlot,
@@ -91,6 +92,7 @@ it('lets slots of an older week overlap as they did, but never anew', () => {
   });
   const older = weekOf([stored(roomA, ['07:00-21:00']), stored(roomB, ['07:00-21:00'])]);
   expect(slotFault(older, at('07:00', '12:00', 0))).toBeUndefined();
+  expect(shown(moveSlot(older, at('07:00', '21:00', 1), roomA))).toEqual(['A 07:00-21:00']);
 
   const moved = retimeSlot(weekOf([stored(roomA, ['10:00-11:00'])]), at('08:00', '09:00', 0));
   const filled = addSlot(moved, at('10:00', '11:00'), roomB);

@@ -41,8 +41,11 @@ const minutesOf = (time: string) => {
   return hours * 60 + minutes;
 };
 
-const sorted = (slots: WorkingTimeSlot[]) =>
-  [...slots].sort((a, b) => minutesOf(a.Start) - minutesOf(b.Start));
+/** The earliest first, and no range twice in one room. */
+const tidy = (slots: WorkingTimeSlot[]) => {
+  const distinct = new Map(slots.map((slot) => [`${slot.CR.ID} ${slot.Start}-${slot.End}`, slot]));
+  return [...distinct.values()].sort((a, b) => minutesOf(a.Start) - minutesOf(b.Start));
+};
 
 const roomOf = ({ id, name }: Pick<ConsultingRoom, 'id' | 'name'>) => ({ Name: name, ID: id });
 
@@ -54,18 +57,17 @@ export const weekOf = (rooms: DoctorWorkingTime[]) =>
         .filter(({ week_day }) => week_day === Weekday)
         .map((day) => ({ ...day, CR: roomOf(consulting_room) })),
     );
-    const slots = new Map<string, WorkingTimeSlot>();
-    for (const { working_slot, CR } of days) {
-      for (const { original_range: OriginalRange } of working_slot) {
+    const slots = days.flatMap(({ working_slot, CR }) =>
+      working_slot.map(({ original_range: OriginalRange }) => {
         const [Start = '', End = ''] = OriginalRange.split('-');
-        slots.set(`${CR.ID} ${OriginalRange}`, { OriginalRange, Start, End, Weekday, CR });
-      }
-    }
+        return { OriginalRange, Start, End, Weekday, CR };
+      }),
+    );
     return {
       WeekdayName,
       Weekday,
       WeekdayStatus: days.some(({ week_day_status }) => week_day_status > 0) ? 1 : 0,
-      Slots: sorted([...slots.values()]),
+      Slots: tidy(slots),
     };
   });
 
@@ -109,7 +111,7 @@ export const addSlot = (
 ) =>
   changeDay(week, Weekday, ({ Slots }) => {
     const slot = { OriginalRange: `${Start}-${End}`, Start, End, Weekday, CR: roomOf(room) };
-    return { Slots: sorted([...Slots, slot]) };
+    return { Slots: tidy([...Slots, slot]) };
   });
 
 const changeSlot = (
@@ -118,7 +120,7 @@ const changeSlot = (
   change: Partial<WorkingTimeSlot>,
 ) =>
   changeDay(week, Weekday, ({ Slots }) => ({
-    Slots: sorted(Slots.map((slot, place) => (place === Index ? { ...slot, ...change } : slot))),
+    Slots: tidy(Slots.map((slot, place) => (place === Index ? { ...slot, ...change } : slot))),
   }));
 
 export const retimeSlot = (week: WeekdaySlots[], pending: PendingSlot) =>

@@ -1,7 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { Pages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { EmptyList } from '../../../Components/EmptyList';
@@ -14,7 +12,6 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { markCareplanRead } from '../queries';
-import type { CareplanParams } from '../routes';
 import type { useListSearch } from '../useListSearch';
 import { CareplanListItem } from './CareplanListItem';
 
@@ -30,17 +27,11 @@ type Props = {
 
 export const CareplanList = ({ plans, search, showBack, headerButton, children }: Props) => {
   const t = useText();
-  const navigation = useNavigation<NativeStackNavigationProp<CareplanParams>>();
-
-  const open = ({ id, person_id }: PersonDisease) => {
-    markCareplanRead(id);
-    navigation.navigate('CareplanParticipatingDetail', { person_diseases_id: id, person_id });
-  };
-
   return (
     <ScreenFrame>
       {search.isOpen ? (
         <View style={styles.search}>
+          <Image source={Images.GRAY_SEARCH} style={styles.searchPicture} />
           <SearchBox
             text={search.text}
             placeholder={t('CareplanListNew.search')}
@@ -52,6 +43,7 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
         <HeaderCustom
           showBack={showBack}
           title={t('common.careplan')}
+          subTitle={search.keyword && `${t('common.search')}: ${search.keyword}`}
           fontSizeTitle={20}
           RightComponents={
             <>
@@ -68,8 +60,19 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
       <PagedList
         pages={plans}
         keyOf={(plan) => plan.id}
-        renderRow={(plan) => <CareplanListItem plan={plan} onPress={() => open(plan)} />}
-        emptyComponent={<EmptyList label={t('CareplanListNew.noCareplan')} />}
+        renderRow={(plan) => <CareplanListItem item={plan} onPress={markCareplanRead} />}
+        emptyComponent={
+          <EmptyList
+            label={t('CareplanListNew.noCareplan')}
+            imageComponent={
+              <Image
+                source={Images.BASE_DOCUMENT}
+                resizeMode="contain"
+                style={styles.emptyPicture}
+              />
+            }
+          />
+        }
         contentStyle={styles.list}
       />
       {children}
@@ -87,5 +90,7 @@ const styles = StyleSheet.create({
     height: 60,
     paddingHorizontal: 12,
   },
+  searchPicture: { height: 24, width: 24 },
+  emptyPicture: { height: 180, width: 215 },
   list: { paddingBottom: 96, paddingTop: 12 },
 });

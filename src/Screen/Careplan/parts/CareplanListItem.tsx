@@ -1,30 +1,41 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { isUnread, planTitle } from '../records';
 
-type Props = { plan: PersonDisease; onPress: () => void };
+type Props = {
+  item: PersonDisease;
+  /** Called before the plan opens. */
+  onPress: (id: number) => void;
+};
 
-export const CareplanListItem = ({ plan, onPress }: Props) => {
-  const avatar = plan.person.user?.avatar;
-  const unread = isUnread(plan);
+export const CareplanListItem = ({ item, onPress }: Props) => {
+  const { id, person_id, person } = item;
+  const unread = isUnread(item);
+
+  const open = () => {
+    onPress(id);
+    navigate('CareplanParticipatingDetail', { person_diseases_id: id, person_id });
+  };
+
   return (
     <Pressable
       role="button"
-      onPress={onPress}
+      onPress={open}
       style={({ pressed }) => [styles.card, unread && styles.unreadCard, pressed && styles.pressed]}
     >
-      <Image source={avatar ? avatarUrl(avatar) : Images.DEFAULT_USER} style={styles.avatar} />
+      <Avatar path={person.user?.avatar} fallback={Images.DEFAULT_USER} size={42} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={[styles.name, unread && styles.unreadName]}>
-          {plan.person.name}
+          {person.name}
         </Text>
         <Text numberOfLines={2} style={[styles.plan, unread && styles.unreadPlan]}>
-          {planTitle(plan)}
+          {planTitle(item)}
         </Text>
       </View>
     </Pressable>
@@ -47,7 +58,6 @@ const styles = StyleSheet.create({
   },
   unreadCard: { backgroundColor: Colors.white, borderColor: Colors.gray_300 },
   pressed: { opacity: 0.7 },
-  avatar: { borderRadius: 21, height: 42, width: 42 },
   texts: { flex: 1, gap: 4 },
   name: { color: '#475467', fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
   unreadName: { color: '#1D2939', fontFamily: FontPicker.Inter.bold },

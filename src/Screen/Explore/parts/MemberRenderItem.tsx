@@ -1,8 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { avatarUrl } from '../../../store/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { MemberRow } from '../records';
@@ -19,10 +19,7 @@ export const MemberRenderItem = ({ item: { doctor } }: { item: MemberRow }) => {
       onPress={() => navigate('WorkspaceMemberDetail', { doctor_id: id })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Image
-        source={user?.avatar ? avatarUrl(user.avatar) : Images.AVATAR}
-        style={styles.picture}
-      />
+      <Avatar path={user?.avatar} fallback={Images.AVATAR} size={48} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.name}>
           {name}
@@ -32,9 +29,11 @@ export const MemberRenderItem = ({ item: { doctor } }: { item: MemberRow }) => {
             {majors}
           </Text>
         ) : null}
-        <Text numberOfLines={1} style={styles.text}>
-          {job}
-        </Text>
+        {job ? (
+          <Text numberOfLines={1} style={styles.text}>
+            {job}
+          </Text>
+        ) : null}
       </View>
     </Pressable>
   );
@@ -50,7 +49,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   pressed: { backgroundColor: Colors.primary_50 },
-  picture: { borderRadius: 24, height: 48, width: 48 },
   texts: { flex: 1, gap: 2 },
   name: {
     color: Colors.neutral_90,

@@ -1,9 +1,9 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StoredPath } from '../../../api/records/identity';
+import { Avatar } from '../../../Components/Avatar';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { avatarUrl } from '../../../store/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
@@ -21,7 +21,7 @@ export const PlaceCard = ({ picture, name, address, onPress }: Props) => (
     onPress={onPress}
     style={({ pressed }) => [styles.card, pressed && styles.pressed]}
   >
-    <Image source={picture ? avatarUrl(picture) : Images.DOCTORDEFAULT} style={styles.picture} />
+    <Avatar path={picture} fallback={Images.DOCTORDEFAULT} size={50} />
     <View style={styles.texts}>
       <TranslatedText
         tx={name ? undefined : 'common.noName'}
@@ -50,7 +50,6 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   pressed: { opacity: 0.8 },
-  picture: { borderRadius: 25, height: 50, width: 50 },
   texts: { flex: 1, gap: 4 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
   address: {

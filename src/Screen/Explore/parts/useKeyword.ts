@@ -1,14 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useDebounced } from '../../../utils/useDebounced';
 
-/** A search text that is applied once the typing has paused, and the header's way to hand it over. */
+/** The text that a list is searched for, and the header's way to hand it over. */
 export const useKeyword = (pause = 300) => {
   const [typed, setTyped] = useState('');
-  const [keyword, setKeyword] = useState('');
-
-  useEffect(() => {
-    const apply = setTimeout(() => setKeyword(typed), pause);
-    return () => clearTimeout(apply);
-  }, [typed, pause]);
-
-  return [keyword, setTyped] as const;
+  return [useDebounced(typed, pause), setTyped] as const;
 };

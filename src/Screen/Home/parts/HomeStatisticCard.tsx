@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { HomeStatistic, TwoCounts } from '../../../api/records/identity';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -9,7 +10,6 @@ import type { DoctorInfo } from '../../../store/records';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { shortCount, trendOf } from '../records';
-import { Avatar } from './Avatar';
 
 type CounterProps = {
   tx: TextKey;
@@ -55,7 +55,7 @@ export const HomeStatisticCard = ({ statistic, doctorInfo }: Props) => {
     <View style={styles.card}>
       <Image source={Images.USER_INFO_CARD_WORKSPACE} style={styles.picture} />
       <View style={styles.doctor}>
-        <Avatar path={doctorInfo.user?.avatar} fallback={Images.DOCTORDEFAULT} />
+        <Avatar path={doctorInfo.user?.avatar} fallback={Images.DOCTORDEFAULT} size={36} />
         <Text numberOfLines={1} style={styles.name}>
           {doctorInfo.name}
         </Text>

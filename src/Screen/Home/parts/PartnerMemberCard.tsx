@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { DoctorInfo } from '../../../store/records';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { Avatar } from './Avatar';
 
 /** Shows the doctor as a member of the partner. */
 export const PartnerMemberCard = ({ name, user }: DoctorInfo) => (

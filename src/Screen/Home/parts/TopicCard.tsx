@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../Components/Avatar';
 import { PressableCard } from '../../../Components/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { topicTime, type UnreadTopic } from '../records';
-import { Avatar } from './Avatar';
 import { CARD_HEIGHT } from './useCardStack';
 
 type Props = {
@@ -25,7 +25,7 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
       style={styles.card}
     >
       <View style={styles.head}>
-        <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} />
+        <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} size={36} />
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
           {topic.userInfo?.name}
         </Text>

@@ -101,7 +101,13 @@ const ConsultingRoomOption = ({
 );
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', justifyContent: 'center', minHeight: 60, paddingHorizontal: 60 },
+  head: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 60,
+    paddingHorizontal: 60,
+    paddingVertical: 12,
+  },
   back: { height: 44, left: 12, position: 'absolute', width: 44 },
   title: { fontFamily: FontPicker.bold, fontSize: normalize(16), textAlign: 'center' },
   range: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },

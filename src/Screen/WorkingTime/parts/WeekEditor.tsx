@@ -1,12 +1,16 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { usePreventRemove } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
 import type { ConsultingRoom } from '../../../api/records/appointments';
+import { BottomBar } from '../../../Components/BottomBar';
 import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
 import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { useUnloadQuestion } from '../../../utils/useUnloadQuestion';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import { useSaveWorkingTime } from '../queries';
 import { newSlotOf, removeSlot, switchDay, type WeekdaySlots } from '../records';
@@ -18,25 +22,25 @@ type Props = { rooms: ConsultingRoom[]; storedWeek: WeekdaySlots[] };
 /** The doctor's week, which stays on the phone until he saves it as a whole. */
 export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const [week, setWeek] = useState(storedWeek);
   const [step, setStep] = useState<EditorStep>();
-  const { mutate, isPending } = useSaveWorkingTime(rooms);
-  const leaveSaved = useUnsavedGuard(week !== storedWeek);
+  const { mutateAsync, isPending, isSuccess } = useSaveWorkingTime(rooms);
+  useUnsavedGuard(week !== storedWeek && !isPending && !isSuccess);
 
-  const save = () =>
-    mutate(week, {
-      onSuccess: () => {
-        alert('Thông báo', 'Thiết lập lịch làm việc thành công', [{ text: 'OK' }]);
-        leaveSaved();
-      },
-      onError: () => alert(t('common.alert'), t('SetupWorkingTimeSlot.notSaved')),
-    });
+  const save = useOneAtATime(() =>
+    mutateAsync(week).catch(() => alert(t('common.alert'), t('SetupWorkingTimeSlot.notSaved'))),
+  );
+
+  useEffect(() => {
+    if (!isSuccess) return;
+    alert('Thông báo', 'Thiết lập lịch làm việc thành công', [{ text: 'OK' }]);
+    goBack();
+  }, [isSuccess]);
 
   const [sunday, ...workdays] = week;
   return (
     <>
-      <ScrollView contentContainerStyle={styles.week}>
+      <ScrollView>
         {[...workdays, ...(sunday ? [sunday] : [])].map((day, place) => (
           <WeekdaySlotItem
             key={day.Weekday}
@@ -50,17 +54,22 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
           />
         ))}
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: bottom + 16 }]}>
-        <PrimaryButton text="Lưu" disabled={isPending} onPress={save} customStyle={styles.save} />
-      </View>
+      <BottomBar>
+        <PrimaryButton
+          text="Lưu"
+          onPress={save}
+          customStyle={{ backgroundColor: Colors.blue_primary, height: 60 }}
+        />
+      </BottomBar>
       <SlotEditor step={step} setStep={setStep} week={week} setWeek={setWeek} rooms={rooms} />
-      {isPending ? <LoadingOverlay /> : null}
+      {isPending ? <Saving /> : null}
     </>
   );
 };
 
-const styles = StyleSheet.create({
-  week: { paddingBottom: 16 },
-  footer: { paddingHorizontal: 16, paddingTop: 16 },
-  save: { backgroundColor: Colors.blue_primary, height: 60 },
-});
+/** Only the answer says whether the week is kept: until then nothing leads away from it. */
+const Saving = () => {
+  usePreventRemove(true, () => {});
+  useUnloadQuestion(true);
+  return <LoadingOverlay />;
+};

@@ -53,6 +53,7 @@ export const WeekdaySlotItem = ({
           trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
           thumbColor={Colors.white}
           {...{ activeThumbColor: Colors.white }}
+          style={styles.switch}
         />
       </View>
       {isOn
@@ -126,6 +127,7 @@ const styles = StyleSheet.create({
   },
   off: { color: '#979797' },
   button: { height: 44, width: 44 },
+  switch: { height: 28 },
   trash: { marginHorizontal: -8 },
   box: {
     borderColor: Colors.gray_300,
