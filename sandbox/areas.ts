@@ -1,4 +1,5 @@
 import type { Server } from 'socket.io';
+import { adviceRequests } from './advice/requests.ts';
 import { analyticsRequests } from './analytics/requests.ts';
 import { appointmentRequests } from './appointments/requests.ts';
 import { carePlanRequests } from './carePlans/requests.ts';
@@ -21,6 +22,7 @@ import { roomService } from './rooms/service.ts';
 import type { Requests } from './router.ts';
 import { sendbirdRequests } from './sendbird/requests.ts';
 import { broadcastService } from './sockets/service.ts';
+import { topicRequests } from './topics/requests.ts';
 import { voiceRequests } from './voice/requests.ts';
 import { voiceService } from './voice/service.ts';
 import { webFrontRequests } from './webFront.ts';
@@ -30,8 +32,10 @@ export const areas: Requests[] = [
   identityRequests,
   patientRequests,
   carePlanRequests,
+  adviceRequests,
   diseaseRequests,
   documentRequests,
+  topicRequests,
   appointmentRequests,
   homeRequests,
   exploreRequests,

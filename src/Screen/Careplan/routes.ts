@@ -8,7 +8,7 @@ import type {
   PersonDocument,
 } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
-import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
+import type { AreaRoutes, RouteEntry } from '../../navigation/route';
 import { type PatientParams, patientRoutes } from '../Patients/routes';
 import { snapScanRoute } from '../QrScan/routes';
 import type { TeamDoctor } from './form/records';

@@ -1,0 +1,69 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { PLACEHOLDER_COLOR } from '../../../Components/FormField';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import type { CareplanParams } from '../routes';
+import { AddTodoButton } from './parts/AddTodoButton';
+import { DoctorAdviceCreateModal } from './parts/DoctorAdviceCreateModal';
+import { SaveBar } from './parts/SaveBar';
+import { TodoList } from './parts/TodoList';
+import { useAdviceEditor } from './useAdviceEditor';
+
+/** The same words in every language, as the doctors know them. */
+const TITLE = 'Tiêu đề';
+
+export default function AddDoctorAdvice() {
+  const { id, refetch } = useRoute<RouteProp<CareplanParams, 'AddDoctorAdvice'>>().params;
+  const editor = useAdviceEditor(id, () => refetch());
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack />
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+      >
+        <TextInput
+          multiline
+          scrollEnabled={false}
+          aria-label={TITLE}
+          placeholder={TITLE}
+          placeholderTextColor={PLACEHOLDER_COLOR}
+          editable={!editor.isTextStored}
+          value={editor.content}
+          onChangeText={editor.setContent}
+          style={styles.title}
+        />
+        <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
+        <AddTodoButton onPress={editor.openSheet} />
+      </ScrollView>
+      <SaveBar canSave={editor.canSave} onSave={editor.save} />
+      <DoctorAdviceCreateModal {...editor.sheet} />
+      {editor.isSending ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+/** A phone's field grows by itself; only browsers know this. */
+const growing = { fieldSizing: 'content' } as TextStyle;
+
+const styles = StyleSheet.create({
+  page: { gap: 20, padding: 16 },
+  title: {
+    ...growing,
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(24),
+    lineHeight: normalize(32),
+    minHeight: 56,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    textAlignVertical: 'top',
+  },
+});

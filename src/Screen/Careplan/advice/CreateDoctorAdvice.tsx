@@ -1,0 +1,66 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { TextInputMultiline } from '../../../Components/FormTextInput';
+import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import type { CareplanParams } from '../routes';
+import { AddTodoButton } from './parts/AddTodoButton';
+import { DoctorAdviceCreateModal } from './parts/DoctorAdviceCreateModal';
+import { SaveBar } from './parts/SaveBar';
+import { TitleCloseHeader } from './parts/TitleCloseHeader';
+import { TodoList } from './parts/TodoList';
+import { useAdviceEditor } from './useAdviceEditor';
+
+export default function CreateDoctorAdvice() {
+  const t = useText();
+  const { id, fetchData } = useRoute<RouteProp<CareplanParams, 'CreateDoctorAdvice'>>().params;
+  const editor = useAdviceEditor(id, (isSaved) => isSaved && fetchData(true));
+
+  return (
+    <ScreenFrame>
+      <TitleCloseHeader tx="DoctorAdvice.title" onClose={goBack} />
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.page}
+      >
+        <TextInputMultiline
+          placeHolder={t('DoctorAdvice.contentPlaceholder')}
+          isActive={!editor.isTextStored}
+          value={editor.content}
+          onTextChange={editor.setContent}
+        />
+        <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
+        {editor.todos.length > 0 ? (
+          <Pressable role="button" onPress={editor.openSheet} style={styles.add}>
+            <Image source={Images.ADD} style={styles.addIcon} />
+            <TranslatedText tx="common.add" style={styles.addText} />
+          </Pressable>
+        ) : (
+          <AddTodoButton onPress={editor.openSheet} />
+        )}
+      </ScrollView>
+      <SaveBar canSave={editor.canSave} onSave={editor.save} />
+      <DoctorAdviceCreateModal {...editor.sheet} />
+      {editor.isSending ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  add: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
+  addIcon: { height: 20, tintColor: getColor('main-color'), width: 20 },
+  addText: {
+    color: getColor('main-color'),
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(15),
+  },
+});

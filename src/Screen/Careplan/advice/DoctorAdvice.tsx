@@ -1,0 +1,61 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Image, StyleSheet } from 'react-native';
+import { EmptyList } from '../../../Components/EmptyList';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { PagedList } from '../../../Components/PagedList';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { moment } from '../../../utils/dates';
+import { FloatingButton, underButton } from '../hub/parts/FloatingButton';
+import type { CareplanParams } from '../routes';
+import { RenderItem } from './parts/RenderItem';
+import { useAdvice } from './queries';
+
+export default function DoctorAdvice() {
+  const t = useText();
+  const { carePlan, person_diseases_id } =
+    useRoute<RouteProp<CareplanParams, 'DoctorAdvice'>>().params;
+  const planId = carePlan?.id ?? person_diseases_id;
+  const advice = useAdvice(planId);
+  const dayOf = (index: number) => moment(advice.rows?.[index]?.updated_at).format('YYYY-MM-DD');
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('DoctorAdvice.title')} />
+      <PagedList
+        pages={advice}
+        keyOf={({ id }) => id}
+        renderRow={(item, index) => (
+          <RenderItem
+            item={item}
+            isFirst={index === 0 || dayOf(index) !== dayOf(index - 1)}
+            onPress={() => navigate('DoctorAdviceDetail', { data: item })}
+          />
+        )}
+        emptyComponent={
+          <EmptyList
+            label={t('DoctorAdvice.empty')}
+            imageComponent={<Image source={Images.DOCTOR_ADVICE_EMPTY} style={styles.picture} />}
+          />
+        }
+        contentStyle={[styles.list, underButton]}
+      />
+      {planId ? (
+        <FloatingButton
+          icon={Images.PLUS}
+          tx="DoctorAdvice.add"
+          onPress={() =>
+            navigate('AddDoctorAdvice', { id: planId, refetch: () => void advice.refetch() })
+          }
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16, paddingTop: 16 },
+  picture: { height: 160, resizeMode: 'contain', width: 240 },
+});

@@ -1,0 +1,91 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { showToast } from '../../../utils/showToast';
+import AddDoctorAdvice from './AddDoctorAdvice';
+import CreateDoctorAdvice from './CreateDoctorAdvice';
+
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+// The navigator warns apps that store where they are of functions among the parameters.
+jest.spyOn(console, 'warn').mockImplementation(() => {});
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const press = (name: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+
+const addTodo = async (content: string, unit: string) => {
+  await press('Add todo');
+  fireEvent.changeText(screen.getByPlaceholderText('Todo ...'), content);
+  fireEvent.press(screen.getByRole('radio', { name: unit }));
+  await press('Add');
+};
+
+const todo = (content: string, frequency_unit: string) => ({
+  content,
+  frequency_unit,
+  frequency_value: 1,
+});
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+});
+
+it('sends an advice once, also when its to-dos fail at first', async () => {
+  const createAdvice = jest
+    .fn()
+    .mockRejectedValueOnce(refusal(500))
+    .mockResolvedValue(envelope({ id: 31 }));
+  const createTodo = jest.fn().mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope([]));
+  const refetch = jest.fn();
+  const { openRoute } = await openScreen(
+    AddDoctorAdvice,
+    { createAdvice, createTodo },
+    { id: 9, refetch },
+  );
+  const title = () => screen.getByLabelText('Tiêu đề');
+  fireEvent.changeText(title(), 'Walk more');
+  await addTodo('Rest', 'Month');
+  await addTodo('Walk', 'Day');
+  await addTodo('Weigh', 'Week');
+  await press('Delete: Rest');
+
+  await press('Save');
+  expect(title().props).toMatchObject({ value: 'Walk more', editable: true });
+  await press('Save');
+  expect(alerts()).toEqual(Array(2).fill('Something went wrong. Please try again later'));
+  expect(title().props).toMatchObject({ value: 'Walk more', editable: false });
+  expect(openRoute()).toBe('Screen');
+
+  const save = screen.getByRole('button', { name: 'Save' });
+  await act(async () => {
+    fireEvent.press(save);
+    fireEvent.press(save);
+  });
+  expect(createAdvice).toHaveBeenCalledTimes(2);
+  expect(createTodo.mock.calls.slice(1)).toEqual([
+    [31, { todos: [todo('Walk', 'ngày'), todo('Weigh', 'tuần')] }],
+  ]);
+  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(refetch).toHaveBeenCalled();
+  expect(openRoute()).toBe('Before');
+});
+
+it('tells its opener of a saved advice without to-dos', async () => {
+  const createAdvice = jest.fn().mockResolvedValue(envelope({ id: 31 }));
+  const fetchData = jest.fn();
+  const { openRoute } = await openScreen(
+    CreateDoctorAdvice,
+    { createAdvice },
+    { id: 9, fetchData },
+  );
+  fireEvent.changeText(screen.getByPlaceholderText('Enter content ...'), 'Drink water');
+  await press('Save');
+  expect(createAdvice).toHaveBeenCalledWith(9, { content: 'Drink water' });
+  expect(fetchData).toHaveBeenCalledWith(true);
+  expect(openRoute()).toBe('Before');
+});

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { Image, Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import type { AdviceTodo } from '../../../../api/records/carePlans';
+import { BottomSheet } from '../../../../Components/BottomSheet';
+import { PLACEHOLDER_COLOR } from '../../../../Components/FormField';
+import { IconButton } from '../../../../Components/IconButton';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { alert } from '../../../../utils/alert';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { frequencyOf, units } from '../records';
+
+export type NewTodo = { content: string; value: number; unit: AdviceTodo['frequency_unit'] };
+
+type Props = { visible: boolean; onClose: () => void; onAddTodo: (todo: NewTodo) => void };
+
+/** Asks for one to-do. It is empty each time it opens. */
+export const DoctorAdviceCreateModal = ({ visible, ...answers }: Props) =>
+  visible ? <TodoSheet {...answers} /> : null;
+
+const TodoSheet = ({ onClose, onAddTodo }: Omit<Props, 'visible'>) => {
+  const t = useText();
+  const [content, setContent] = useState('');
+  const [frequency, setFrequency] = useState('1');
+  const [unit, setUnit] = useState<NewTodo['unit']>('ngày');
+
+  const send = () => {
+    const value = frequencyOf(frequency);
+    if (!content.trim()) alert('', t('DoctorAdvice.DoctorAdviceCreateModal.alertAdvice'));
+    else if (!value) alert('', t('DoctorAdvice.DoctorAdviceCreateModal.alertFrequency'));
+    else {
+      Keyboard.dismiss();
+      onAddTodo({ content, value, unit });
+    }
+  };
+
+  const close = () => {
+    if (!content) onClose();
+    else {
+      alert(t('common.alert'), t('common.unsaved'), [
+        { text: t('common.stay'), style: 'cancel' },
+        { text: t('common.discard'), style: 'destructive', onPress: onClose },
+      ]);
+    }
+  };
+
+  return (
+    <BottomSheet visible onClose={close} label={t('DoctorAdvice.addAdvice')}>
+      <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.sheet}>
+        <View style={styles.row}>
+          <TextInput
+            autoFocus
+            multiline
+            aria-label={t('DoctorAdvice.addAdvice')}
+            placeholder={t('DoctorAdvice.DoctorAdviceCreateModal.advicePlaceholder')}
+            placeholderTextColor={PLACEHOLDER_COLOR}
+            value={content}
+            onChangeText={setContent}
+            style={styles.content}
+          />
+          <IconButton
+            icon={Images.SEND}
+            label={t('common.add')}
+            onPress={send}
+            style={styles.send}
+          />
+        </View>
+        <View style={styles.row}>
+          <Image source={Images.CALENDAR_3} style={styles.calendar} />
+          <TranslatedText
+            tx="DoctorAdvice.DoctorAdviceCreateModal.frequency"
+            style={styles.label}
+          />
+          <TextInput
+            aria-label={t('DoctorAdvice.DoctorAdviceCreateModal.frequency')}
+            keyboardType="number-pad"
+            selectTextOnFocus
+            value={frequency}
+            onChangeText={setFrequency}
+            style={styles.frequency}
+          />
+          <View role="radiogroup" style={styles.units}>
+            {units.map((choice) => {
+              const isChosen = choice.unit === unit;
+              return (
+                <Pressable
+                  key={choice.unit}
+                  role="radio"
+                  aria-checked={isChosen}
+                  onPress={() => setUnit(choice.unit)}
+                  style={[styles.unit, isChosen && styles.chosen]}
+                >
+                  <TranslatedText
+                    tx={choice.tx}
+                    numberOfLines={1}
+                    style={[styles.unitText, isChosen && styles.chosenText]}
+                  />
+                </Pressable>
+              );
+            })}
+          </View>
+        </View>
+      </Pressable>
+    </BottomSheet>
+  );
+};
+
+const TEXT = { fontFamily: FontPicker.normal, fontSize: normalize(15) } as const;
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, paddingHorizontal: 16 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  content: {
+    ...TEXT,
+    color: Colors.neutral_90,
+    flex: 1,
+    height: 88,
+    lineHeight: normalize(22),
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    textAlignVertical: 'top',
+  },
+  send: { alignSelf: 'flex-start', height: 44, width: 44 },
+  calendar: { height: 20, width: 20 },
+  label: { ...TEXT, color: Colors.neutral_60 },
+  frequency: {
+    ...TEXT,
+    borderColor: Colors.gray_300,
+    borderRadius: 8,
+    borderWidth: 1,
+    color: Colors.neutral_90,
+    height: 44,
+    textAlign: 'center',
+    width: 48,
+  },
+  units: {
+    borderColor: Colors.gray_300,
+    borderRadius: 8,
+    borderWidth: 1,
+    flex: 1,
+    flexDirection: 'row',
+    overflow: 'hidden',
+  },
+  unit: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', minHeight: 42 },
+  chosen: { backgroundColor: Colors.blue_primary },
+  unitText: { ...TEXT, color: Colors.neutral_60, fontSize: normalize(13) },
+  chosenText: { color: Colors.white },
+});

@@ -1,0 +1,57 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { CarePlanAdvice } from '../../../../api/records/carePlans';
+import { PressableCard } from '../../../../Components/PressableCard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  item: CarePlanAdvice;
+  /** The day stands above its first advice. */
+  isFirst: boolean;
+  onPress: () => void;
+};
+
+export const RenderItem = ({ item, isFirst, onPress }: Props) => {
+  const t = useText();
+  const time = moment(item.updated_at);
+  return (
+    <View style={styles.row}>
+      {isFirst ? (
+        <Text role="heading" style={styles.day}>
+          {time.format(`DD [${t('calendar.month')}] MM, YYYY`)}
+        </Text>
+      ) : null}
+      <PressableCard onPress={onPress} style={styles.card}>
+        <Text style={styles.content}>{item.content}</Text>
+        <View style={styles.time}>
+          <Image source={Images.GRAY_CLOCK} style={styles.clock} />
+          <Text style={styles.timeText}>{time.format('HH:mm - DD/MM/YYYY')}</Text>
+        </View>
+      </PressableCard>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { gap: 12, paddingBottom: 12 },
+  day: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(14),
+    paddingTop: 4,
+  },
+  card: { gap: 8, padding: 16 },
+  content: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+    lineHeight: normalize(22),
+  },
+  time: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  clock: { height: 16, width: 16 },
+  timeText: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+});

@@ -1,0 +1,43 @@
+import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
+import { pageOfPaginator, usePages } from '../../../api/pages';
+import type { AdviceTodo } from '../../../api/records/carePlans';
+import type { Id } from '../../../api/records/identity';
+import type { GivenId } from '../../../api/records/values';
+import { dataOf, request } from '../../../api/request';
+
+/** What the doctors told the plan's patient, the newest first. */
+export const useAdvice = (planId: GivenId | undefined) =>
+  usePages({
+    queryKey: ['doctor_advice', planId],
+    load: async (page) =>
+      pageOfPaginator(
+        await request().getAdvice(planId ?? '', {
+          limit: 20,
+          page,
+          sort: 'created_at',
+          sort_by: 'desc',
+        }),
+      ),
+    enabled: !!planId,
+  });
+
+type NewAdvice = { content: string; todos: AdviceTodo[] };
+
+/** Advice and to-dos go out apart: after a failure between them, only the to-dos are sent again. */
+export const useSendAdvice = (planId: GivenId) => {
+  const [storedId, setStoredId] = useState<Id>();
+  const sending = useMutation({
+    mutationFn: async ({ content, todos }: NewAdvice) => {
+      const id = storedId ?? dataOf(await request().createAdvice(planId, { content })).id;
+      setStoredId(id);
+      if (todos.length > 0) dataOf(await request().createTodo(id, { todos }));
+    },
+  });
+  return {
+    send: sending.mutateAsync,
+    isSending: sending.isPending,
+    /** The server has the text, which nobody can change any more. */
+    isTextStored: storedId !== undefined,
+  };
+};

@@ -1,0 +1,29 @@
+import type { AdviceTodo } from '../../../api/records/carePlans';
+import type { TextKey } from '../../../i18n/textKey';
+import { Constant } from '../../../utils/Constant';
+
+type Unit = AdviceTodo['frequency_unit'];
+
+const { DAY, WEEK, MONTH } = Constant.CALENDAR;
+
+export const units: readonly { unit: Unit; tx: TextKey }[] = [
+  { unit: DAY, tx: 'calendar.day' },
+  { unit: WEEK, tx: 'calendar.week' },
+  { unit: MONTH, tx: 'calendar.month' },
+];
+
+const labels: Record<string, { one: TextKey; more: TextKey }> = {
+  [DAY]: { one: 'calendar.everyDay', more: 'calendar.moreDays' },
+  [WEEK]: { one: 'calendar.everyWeek', more: 'calendar.moreWeeks' },
+  [MONTH]: { one: 'calendar.everyMonth', more: 'calendar.moreMonths' },
+};
+
+/** How often; the text takes the number as `value`. Nothing for a unit that nobody knows. */
+export const frequencyLabel = ({ frequency_value, frequency_unit }: AdviceTodo) =>
+  labels[frequency_unit.trim().toLowerCase()]?.[frequency_value === 1 ? 'one' : 'more'];
+
+/** The whole number from 1 on that somebody has typed, or nothing. */
+export const frequencyOf = (text: string) => {
+  const value = Number.parseInt(text, 10);
+  return value === Number(text) && value >= 1 && Number.isSafeInteger(value) ? value : undefined;
+};

@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { replace } from '../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../navigation/openScreen';
+import { showToast } from '../../utils/showToast';
+import SnapScanQR from './SnapScanQR';
+
+type Camera = { onBarcodeScanned: (code: { data: string }) => void };
+const mockCamera: { current?: Camera } = {};
+jest.mock('expo-camera', () => ({
+  useCameraPermissions: () => [mockAccess],
+  CameraView: (camera: Camera) => {
+    mockCamera.current = camera;
+    return null;
+  },
+}));
+const mockAccess = { granted: true };
+jest.mock('../../platform/permissions/videoAccess', () => ({ videoAccess: {} }));
+jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../navigation/navigationService');
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+const pressInAlert = (choice: string) =>
+  act(async () => alert.mock.lastCall?.[2]?.find((button) => button.text === choice)?.onPress?.());
+
+let now = 0;
+jest.spyOn(Date, 'now').mockImplementation(() => now);
+
+/** The camera looks at a code for some seconds. */
+const look = async (data: string, seconds = 2) => {
+  for (let tenth = 0; tenth < seconds * 10; tenth++) {
+    now += 100;
+    await act(async () => mockCamera.current?.onBarcodeScanned({ data }));
+  }
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  now += 60_000;
+  await changeLanguage('en');
+});
+
+const PATIENT = JSON.stringify({ person_id: 7, zid: 'ABCDEFGHIJ', ref_code: 'GD-1' });
+
+it('takes a patient in once, however long his code is in view', async () => {
+  const addZIDPatient = jest.fn().mockResolvedValue({ status: 200, data: {} });
+  await openScreen(SnapScanQR, { addZIDPatient });
+  await look(PATIENT, 10);
+  expect(screen.getByText('ZID: ABC*****IJ')).toBeVisible();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await look(PATIENT, 10);
+  expect(addZIDPatient).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
+
+  now += 10_000;
+  addZIDPatient.mockRejectedValue(refusal(409));
+  await look(PATIENT, 10);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual(['Mã của bạn đã được sử dụng ']);
+  await pressInAlert('OK');
+  await look('not one of ours');
+  expect(toasts()).toEqual(["ZEVA doesn't know this QR code."]);
+});
+
+it('tries again while the network is away, and says what else went wrong', async () => {
+  const getDoctorFromCode = jest
+    .fn()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockRejectedValueOnce(refusal(500))
+    .mockResolvedValue(envelope({ id: 508 }));
+  await openScreen(SnapScanQR, { getDoctorFromCode });
+  await look('ZV0508', 1);
+  expect(toasts()).toEqual([]);
+  await look('ZV0508', 4);
+  expect(toasts()).toEqual(['Something went wrong. Please try again later']);
+  await look('ZV0509');
+  expect(replace).toHaveBeenCalledWith('WorkspaceMemberDetail', { doctor_id: 508 });
+});
+
+let goBack = () => {};
+const ScannerToLeave = () => {
+  ({ goBack } = useNavigation());
+  return <SnapScanQR />;
+};
+
+it('opens nothing for a doctor who has gone back', async () => {
+  let answer = (_: unknown) => {};
+  const getDoctorFromCode = () =>
+    new Promise((resolve) => {
+      answer = resolve;
+    });
+  const { openRoute } = await openScreen(ScannerToLeave, { getDoctorFromCode });
+  await look('ZV0508');
+  await act(async () => goBack());
+  expect(openRoute()).toBe('Before');
+  await act(async () => answer(envelope({ id: 508 })));
+  expect(replace).not.toHaveBeenCalled();
+});

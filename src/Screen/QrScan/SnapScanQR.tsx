@@ -1,0 +1,53 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { QrScanner } from '../../Components/QrScanner/QrScanner';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { ScanSuccessModal } from './parts/ScanSuccessModal';
+import { useCodeActions } from './useCodeActions';
+import { useScan } from './useScan';
+
+/** Reads the codes of patients, doctors and health records. */
+export default function SnapScanQR() {
+  const t = useText();
+  const { follow, patient, successSheet } = useCodeActions();
+  const { onCameraRead, pickPicture, isBusy } = useScan(follow);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={t('common.scanqr')}
+        RightComponents={
+          <Pressable role="button" onPress={pickPicture} style={styles.upload}>
+            <Text style={styles.uploadText}>Tải ảnh lên</Text>
+          </Pressable>
+        }
+      />
+      <View style={styles.content}>
+        <QrScanner onRead={onCameraRead} />
+        {isBusy ? (
+          <View role="progressbar" aria-busy style={styles.busy}>
+            <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
+          </View>
+        ) : null}
+      </View>
+      <ScanSuccessModal ref={successSheet} zid={patient?.zid} voucherId={patient?.ref_code} />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  upload: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 4 },
+  uploadText: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: 15 },
+  content: { flex: 1 },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  spinner: { backgroundColor: Colors.white, borderRadius: 12, padding: 16 },
+});

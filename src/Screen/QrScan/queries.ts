@@ -1,0 +1,48 @@
+import { useQueryClient } from '@tanstack/react-query';
+import type { PartnerPatientCode } from '../../api/records/appointments';
+import type { RequestFailure } from '../../api/records/reply';
+import { dataOf, request } from '../../api/request';
+import { useAppSelector } from '../../store/store';
+import { useCareplanReload } from '../Careplan/queries';
+import { PATIENTS } from '../Patients/queries';
+import { useDoctorId } from '../Telemedicine/queries';
+
+/** The doctor's way to a health record: open, asked for, or closed with a `code`. */
+type HealthProfileAccess = { status?: string | number; code?: number };
+
+export const GRANTED = 1;
+export const ASKED_FOR = 0;
+export const NO_ACCESS = 4000020;
+
+export const findDoctor = async (doctor_code: string) =>
+  dataOf(await request().getDoctorFromCode({ doctor_code })).id;
+
+/** Takes a partner's patient into the doctor's organisation; tells whether the code was good. */
+export const useLinkPatient = () => {
+  const cache = useQueryClient();
+  const org_id = useAppSelector((state) => state.WorkspaceReducer.org_id) ?? undefined;
+  return async (patient: PartnerPatientCode) => {
+    try {
+      const { status } = await request().addZIDPatient({ ...patient, org_id });
+      void cache.invalidateQueries({ queryKey: PATIENTS });
+      return Number(status) === 200;
+    } catch (failure) {
+      if (((failure as RequestFailure).response?.status ?? 500) < 500) return false;
+      throw failure;
+    }
+  };
+};
+
+export const useHealthProfileAccess = () => {
+  const doctor_id = useDoctorId() ?? 0;
+  const reloadPlans = useCareplanReload();
+  return {
+    check: async (person_diseases_id: number): Promise<HealthProfileAccess> =>
+      (await request().getAcceptPermitHealthProfile({ person_diseases_id, doctor_id })).data,
+    ask: async (person_diseases_id: number): Promise<HealthProfileAccess> => {
+      const answer = await request().postRequestHealthProfile({ person_diseases_id, doctor_id });
+      reloadPlans();
+      return answer.data;
+    },
+  };
+};

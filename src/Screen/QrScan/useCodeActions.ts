@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import type { PartnerPatientCode } from '../../api/records/appointments';
+import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { replace } from '../../navigation/navigationService';
+import { alert } from '../../utils/alert';
+import { showToast } from '../../utils/showToast';
+import type { ScanSuccessHandle } from './parts/ScanSuccessModal';
+import {
+  ASKED_FOR,
+  findDoctor,
+  GRANTED,
+  NO_ACCESS,
+  useHealthProfileAccess,
+  useLinkPatient,
+} from './queries';
+import { payloadOf, type ScannedPlan } from './records';
+
+const say = (key: TextKey) => showToast(true, 'success', translate(key));
+
+/** Both end with the doctor's answer. */
+const tell = (text: string) =>
+  new Promise<void>((resolve) => {
+    alert('', text, [{ text: 'OK', style: 'cancel', onPress: () => resolve() }]);
+  });
+const wantsToJoin = () =>
+  new Promise<boolean>((resolve) => {
+    alert(
+      'Thông báo',
+      'Bạn có muốn tham gia với Hồ sơ sức khoẻ của bệnh nhân không?',
+      [
+        { text: 'Từ chối', style: 'cancel', onPress: () => resolve(false) },
+        { text: 'Tham gia', onPress: () => resolve(true) },
+      ],
+      { cancelable: false },
+    );
+  });
+
+/** Does what a scanned text asks for; ends when the doctor can scan the next one. */
+export const useCodeActions = () => {
+  const navigation = useNavigation();
+  const linkPatient = useLinkPatient();
+  const access = useHealthProfileAccess();
+  const successSheet = useRef<ScanSuccessHandle>(null);
+  const [patient, setPatient] = useState<PartnerPatientCode>();
+
+  const takeIn = async (scanned: PartnerPatientCode) => {
+    if (!(await linkPatient(scanned))) return tell('Mã của bạn đã được sử dụng ');
+    setPatient(scanned);
+    return successSheet.current?.showModal();
+  };
+
+  const openDoctor = async (doctor_code: string) => {
+    const doctor_id = await findDoctor(doctor_code);
+    if (!navigation.isFocused()) return;
+    if (doctor_id) replace('WorkspaceMemberDetail', { doctor_id });
+    else say('common.alertContent.alertDoctor');
+  };
+
+  const openPlan = async (plan: ScannedPlan) => {
+    const { status, code } = await access.check(plan.person_diseases_id);
+    if (!navigation.isFocused()) return;
+    if (status === GRANTED) replace('CareplanParticipatingDetail', plan);
+    else if (status === ASKED_FOR) replace('CareplanPending');
+    else if (code !== NO_ACCESS) say('common.unknownErrorMessage');
+    else if (await wantsToJoin()) await join(plan);
+    else navigation.goBack();
+  };
+
+  const join = async (plan: ScannedPlan) => {
+    const { status } = await access.ask(plan.person_diseases_id);
+    if (!navigation.isFocused()) return;
+    if (status === GRANTED) replace('CareplanParticipatingDetail', plan);
+    else say('QrScanner.requested');
+  };
+
+  const follow = async (text: string) => {
+    const payload = payloadOf(text);
+    if (!payload) say('QrScanner.unknownCode');
+    else if ('patient' in payload) await takeIn(payload.patient);
+    else if ('doctor_code' in payload) await openDoctor(payload.doctor_code);
+    else await openPlan(payload.plan);
+  };
+
+  return { follow, patient, successSheet };
+};
