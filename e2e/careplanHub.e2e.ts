@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openScreen } from './openScreen.ts';
+
+const { signIn } = journeys();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
+
+/** From the list into the sample patient's first plan. */
+const openPlan = async () => {
+  const page = await signIn('doctor@zeva.test', { permissions: ['microphone'] });
+  await tab(page, 'HSSK').click();
+  await button(page, /Nguyễn Thị Hoa\s*Đái tháo đường típ 2/).click();
+  await text(page, 'Phát hiện 6 năm trước').waitFor();
+  return page;
+};
+
+test('a doctor looks through a plan, opens a document and calls the patient', async () => {
+  const page = await openPlan();
+  await tab(page, 'Người liên hệ').click();
+  await text(page, 'Phạm Văn Hùng (Chồng)').waitFor();
+  await tab(page, 'Tin nhắn').click();
+  await button(page, /Đường huyết buổi sáng cao/).waitFor();
+
+  await tab(page, 'Tài liệu khác').click();
+  await button(page, /^Hình ảnh/).click();
+  await button(page, /^X-quang ngực thẳng\.png/).waitFor();
+  await page.goBack();
+  await tab(page, 'Tài liệu gốc').click();
+  await button(page, /^X-quang ngực thẳng\.png/).click();
+  await page.getByRole('img', { name: 'X-quang ngực thẳng.png' }).waitFor();
+  await page.goBack();
+  assert.equal(await tab(page, 'Tài liệu gốc').getAttribute('aria-selected'), 'true');
+
+  await button(page, 'Voice Call').click();
+  await page.getByRole('dialog', { name: 'Nguyễn Thị Hoa' }).getByRole('timer').waitFor();
+  await button(page, 'Kết thúc').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  await button(page, 'Đặt lịch').click();
+  const { name, params } = await openScreen(page);
+  assert.equal(name, 'AppointmentCreate');
+  assert.equal(params.person_diseases_id, 7001);
+  await text(page, 'Nguyễn Thị Hoa').first().waitFor();
+});
+
+test('what a plan said before a change stays readable', async () => {
+  const page = await openPlan();
+  await button(page, 'Cập nhật').click();
+  await page.getByLabel('Tình trạng hiện tại').fill('HbA1c 6,9 %, ổn định.');
+  await button(page, 'Cập nhật').last().click();
+  await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
+
+  await button(page, 'Lịch sử').click();
+  const days = button(page, /^\d\d tháng \d+, \d{4}$/);
+  await days.first().click();
+  await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
+  await page.goBack();
+  await days.nth(1).click();
+  await text(page, 'HbA1c 8,1 %').waitFor();
+  assert.equal(await button(page, 'Cập nhật').count(), 0);
+});

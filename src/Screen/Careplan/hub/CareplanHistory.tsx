@@ -1,0 +1,60 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Image, StyleSheet, Text } from 'react-native';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { PagedList } from '../../../Components/PagedList';
+import { PressableCard } from '../../../Components/PressableCard';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import type { CareplanParams } from '../routes';
+import { useCareplanHistory } from './queries';
+
+/** The states that a plan has been in, by the day of the change. */
+export default function CareplanHistory() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<CareplanParams, 'CareplanHistory'>>();
+  const history = useCareplanHistory(params.person_diseases_id);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('CareplanHistory.title')} />
+      <PagedList
+        pages={history}
+        keyOf={({ id, created_at }) => `${id} ${created_at}`}
+        renderRow={(entry) => (
+          <PressableCard
+            onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}
+            style={styles.card}
+          >
+            <Text style={styles.day}>
+              {moment(entry.created_at).locale('vi').format('DD MMMM, YYYY')}
+            </Text>
+            <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+          </PressableCard>
+        )}
+        contentStyle={styles.list}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 24, paddingTop: 16 },
+  card: {
+    alignItems: 'center',
+    backgroundColor: '#FCFCFD',
+    borderColor: '#E7EAF5',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: 12,
+    marginHorizontal: 16,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  day: { color: '#344054', fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  arrow: { height: 20, width: 20 },
+});

@@ -1,0 +1,121 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { startTwilioVoiceCall } from '../../../platform/voice/startTwilioVoiceCall';
+import { AppUserStore } from '../../../store/AppUserStore';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
+import CareplanParticipatingDetail from './CareplanParticipatingDetail';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+jest.mock('../../../platform/permissions/callAccess', () => ({}));
+jest.mock('../../../platform/voice/startTwilioVoiceCall', () => ({
+  startTwilioVoiceCall: jest.fn(),
+}));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const DOCTOR = 501;
+const ACCOUNT = 1001;
+
+const member = (id: number, role: number) => ({ role, doctor: { id, user_id: id + 500 } });
+const plan = {
+  id: 7001,
+  person_id: 20001,
+  person: { id: 20001, name: 'Hoa', avatar: 'hoa.png', user: { id: 3001, avatar: null } },
+  diseases_name: 'Gout',
+  sign: { id: 71, health_flag: 1, diary_flag: 1, document_flag: 1 },
+  care_team: { care_team_doctor: [member(DOCTOR, 1)] },
+};
+
+const getCarePlanDetail = jest.fn();
+const getCarePlanDocument = jest.fn();
+const updateCareplanSign = jest.fn();
+const noRows = { data: [], current_page: 1, last_page: 1 };
+
+const open = (changes: object = {}, params: object = {}) => {
+  getCarePlanDetail.mockResolvedValue(envelope({ ...plan, ...changes }));
+  return openHub(params);
+};
+
+const openHub = (params: object = {}) =>
+  openScreen(
+    CareplanParticipatingDetail,
+    {
+      getCarePlanDetail,
+      getCareplanTopics: async () => envelope(noRows),
+      getCarePlanDocument,
+      getCarePlanDocumentOther: async () => ({ status: 200, data: noRows }),
+      updateCareplanSign,
+    },
+    { person_diseases_id: 7001, ...params },
+  );
+
+const press = (role: 'button' | 'tab', name: string) =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+  AppUserStore.update('info', { user: { id: ACCOUNT } } as never);
+  getCarePlanDocument.mockResolvedValue(envelope(noRows));
+  updateCareplanSign.mockResolvedValue(envelope(plan.sign));
+});
+
+it.each([
+  [undefined, 'Health Information', []],
+  [2, 'Contact', [[71, { health_flag: 0 }]]],
+  [4, 'Documents', [[71, { document_flag: 0 }]]],
+])('opened on tab %s, it counts only that tab as seen', async (tab, title, seen) => {
+  // A notice that names no patient has -1.
+  await open({}, { tab, person_id: -1 });
+  expect(screen.getByRole('tab', { name: title, selected: true })).toBeTruthy();
+  await press('tab', 'Inbox');
+  expect(updateCareplanSign.mock.calls).toEqual(seen);
+  expect(getCarePlanDocument.mock.calls.map(([personId]) => personId)).toEqual([20001]);
+});
+
+it('calls only a patient who has an account', async () => {
+  await open({ person: { ...plan.person, user: null } });
+  expect(screen.queryByRole('tab', { name: 'Inbox' })).toBeNull();
+  await press('button', 'Voice Call');
+  expect(startTwilioVoiceCall).not.toHaveBeenCalled();
+  expect(alerts()).toEqual(['ZEVA not installed']);
+  screen.unmount();
+
+  await open();
+  await press('button', 'Voice Call');
+  expect(startTwilioVoiceCall).toHaveBeenCalledWith('BN3001', 'Hoa', 'hoa.png');
+});
+
+it.each([
+  ['main doctor', [member(DOCTOR, 1)], true],
+  ['treating doctor', [member(502, 1), member(DOCTOR, 4)], true],
+  ['supporter', [member(502, 1), member(DOCTOR, 2)], false],
+  ['colleague outside the team', [member(502, 1)], undefined],
+])('a %s updates the plan as far as he may', async (_, care_team_doctor, isMain) => {
+  await open({ care_team: { care_team_doctor } });
+  await press('button', 'Cập nhật');
+  if (isMain === undefined) {
+    expect(navigate).not.toHaveBeenCalled();
+    expect(alerts()).toEqual(["You Can't access this care plan"]);
+  } else {
+    const careplan = expect.objectContaining({ id: 7001 });
+    expect(navigate).toHaveBeenCalledWith('CarePlanEdit', { careplan, isMain });
+  }
+});
+
+it('offers to load a plan again that did not come', async () => {
+  getCarePlanDetail.mockRejectedValue(refusal(500));
+  await openHub();
+  await press('button', 'Voice Call');
+  expect(alerts()).toEqual(["Can't find the care-plan. Please try again later."]);
+
+  getCarePlanDetail.mockResolvedValue(envelope(plan));
+  await press('button', 'Reload');
+  expect(screen.getByText('Hoa')).toBeTruthy();
+});

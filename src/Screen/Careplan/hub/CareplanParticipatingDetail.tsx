@@ -1,0 +1,164 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PersonDisease } from '../../../api/records/carePlans';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { LoadFailed } from '../../../Components/LoadFailed';
+import { OneFileItemRuleThemAll } from '../../../Components/OneFileItemRuleThemAll';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { avatarUrl } from '../../../store/avatarUrl';
+import type { CareplanParams } from '../routes';
+import { ContactsTab } from './parts/ContactsTab';
+import { HeaderItems } from './parts/HeaderItems';
+import { HealthInformationTab } from './parts/HealthInformationTab';
+import { HubList } from './parts/HubList';
+import { IconTextButton } from './parts/IconTextButton';
+import { Menu } from './parts/Menu';
+import { PatientInfoCard } from './parts/PatientInfoCard';
+import { RenderTopicItemList } from './parts/RenderTopicItemList';
+import { TabMenu } from './parts/TabMenu';
+import {
+  markSeen,
+  useCarePlan,
+  useOtherDocuments,
+  usePlanDocuments,
+  usePlanTopics,
+} from './queries';
+import { flagSeenOn, type HubTab, patientIdOf, TABS } from './records';
+
+type Params = CareplanParams['CareplanParticipatingDetail'];
+
+/** The doctor's desk for one patient. */
+export default function CareplanParticipatingDetail() {
+  const { params } = useRoute<RouteProp<CareplanParams, 'CareplanParticipatingDetail'>>();
+  const planId = params.person_diseases_id;
+  const [tab, setTab] = useTab(params);
+
+  const { data: plan, isPlaceholderData, isError, refetch } = useCarePlan(planId);
+  const personId = patientIdOf(plan, params.person_id);
+  const topics = usePlanTopics(planId);
+  const documents = usePlanDocuments(planId, personId);
+  const otherDocuments = useOtherDocuments(planId);
+  useSeenMark(isPlaceholderData ? undefined : plan, tab);
+
+  const refresh = () =>
+    Promise.all([topics, documents, otherDocuments].map((list) => list.refetch()));
+
+  const content = () => {
+    if (!plan) return isError ? <LoadFailed onReload={() => void refetch()} /> : null;
+    if (tab === TABS.contact) return <ContactsTab carePlan={plan} />;
+    if (tab !== TABS.health) return null;
+    // The lists' copy may be old: changes are made to the plan as it is now.
+    if (isPlaceholderData) return <HealthInformationTab carePlan={plan} />;
+    return <HealthInformationTab carePlan={plan} showAction />;
+  };
+
+  const header = (
+    <>
+      <PatientInfoCard personInfo={plan?.person} />
+      <Menu person_diseases_id={planId} person_id={personId} carePlan={plan}>
+        {plan ? (
+          <IconTextButton
+            icon={Images.CALENDAR_SOLID_WHITE}
+            tx="AppointmentCreate.title"
+            onPress={() =>
+              navigate('AppointmentCreate', { person_diseases_id: plan.id, person: plan.person })
+            }
+          />
+        ) : null}
+      </Menu>
+      <View style={styles.band} />
+      <TabMenu currentTab={tab} setCurrentTab={setTab} disableTopic={!plan?.person?.user?.id} />
+      {content()}
+    </>
+  );
+
+  // The list stays the same one, so that the page keeps its place when the tab changes.
+  const list = () => {
+    const shared = { header, onRefresh: refresh };
+    if (tab === TABS.topics)
+      return (
+        <HubList
+          {...shared}
+          pages={topics}
+          renderRow={(topic) => (
+            <RenderTopicItemList
+              item={topic}
+              onPress={() => navigate('TopicDetails', { topicItem: topic })}
+            />
+          )}
+        />
+      );
+    if (tab === TABS.documents)
+      return (
+        <HubList
+          {...shared}
+          pages={documents}
+          renderRow={({ name, updated_at, link }) => (
+            <OneFileItemRuleThemAll
+              fileName={name}
+              uploadAt={updated_at}
+              url={link && avatarUrl(link).uri}
+              setIsDownloading={showNothing}
+            />
+          )}
+        />
+      );
+    if (tab === TABS.otherDocuments)
+      return (
+        <HubList
+          {...shared}
+          pages={otherDocuments}
+          renderRow={({ id, is_file, name, updated_at, link }) => (
+            <OneFileItemRuleThemAll
+              isFolder={String(is_file) === '1'}
+              idFolder={id}
+              personDiseaseId={Number(planId)}
+              fileName={name}
+              uploadAt={updated_at}
+              url={link}
+              setIsDownloading={showNothing}
+            />
+          )}
+        />
+      );
+    return <HubList {...shared} />;
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={plan?.diseases_name}
+        RightComponents={<HeaderItems carePlan={plan} />}
+      />
+      {list()}
+    </ScreenFrame>
+  );
+}
+
+const showNothing = () => {};
+
+/** The caller's tab, until the doctor chooses one or the screen is called for again. */
+const useTab = (params: Params) => {
+  const [choice, setChoice] = useState<{ params: Params; tab: HubTab }>();
+  const tab = choice?.params === params ? choice.tab : (params.tab ?? TABS.health);
+  return [tab, (chosen: HubTab) => setChoice({ params, tab: chosen })] as const;
+};
+
+/** What the plan brings anew counts as seen on the tab that is open then, not on one chosen later. */
+const useSeenMark = (plan: PersonDisease | undefined, tab: HubTab) => {
+  const onLoad = useEffectEvent((loaded: PersonDisease) => {
+    const flag = flagSeenOn[tab];
+    if (flag) void markSeen(loaded, flag);
+  });
+  useEffect(() => {
+    if (plan) onLoad(plan);
+  }, [plan]);
+};
+
+const styles = StyleSheet.create({
+  band: { backgroundColor: '#F2F4F7', height: 8, marginTop: 20 },
+});

@@ -1,0 +1,35 @@
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { PagedList } from '../../../Components/PagedList';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { FloatingButton, underButton } from './parts/FloatingButton';
+import { RenderTopicItemList } from './parts/RenderTopicItemList';
+import { useTopics } from './queries';
+
+/** What the doctor discusses with his patients. */
+export default function ListTopic() {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('common.topic')} />
+      <PagedList
+        pages={useTopics()}
+        keyOf={({ id }) => id}
+        renderRow={(topic) => (
+          <RenderTopicItemList
+            item={topic}
+            onPress={() => navigate('TopicDetails', { topicItem: topic })}
+          />
+        )}
+        contentStyle={underButton}
+      />
+      <FloatingButton
+        icon={Images.PLUS}
+        tx="Topic.createTopic"
+        onPress={() => navigate('CreateTopic')}
+      />
+    </ScreenFrame>
+  );
+}

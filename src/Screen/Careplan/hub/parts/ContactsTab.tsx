@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { InfoRow } from './InfoRow';
+import { tabHeight } from './tabHeight';
+
+type Props = {
+  carePlan: Pick<PersonDisease, 'contact_name' | 'contact_relationship' | 'contact_phone'>;
+};
+
+/** Whom the doctor can ask about the patient. */
+export const ContactsTab = ({ carePlan }: Props) => {
+  const { contact_name, contact_relationship, contact_phone } = carePlan;
+  const relationship = contact_relationship ? ` (${contact_relationship})` : '';
+  return (
+    <View style={tabHeight}>
+      <InfoRow tx="common.fullname" value={contact_name && contact_name + relationship} />
+      <InfoRow tx="common.phoneNumber" value={contact_phone} />
+    </View>
+  );
+};

@@ -1,0 +1,43 @@
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { IconButton } from '../../../../Components/IconButton';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { checkAndroidPermissionOnTop } from '../../../../platform/permissions/checkAndroidPermissionOnTop';
+import { startTwilioVoiceCall } from '../../../../platform/voice/startTwilioVoiceCall';
+import { showAlert } from '../../../../utils/showAlert';
+
+/** Only a patient with an account can be called and written to. */
+export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
+  const t = useText();
+  const accountId = carePlan?.person?.user?.id;
+
+  const call = () =>
+    checkAndroidPermissionOnTop(() => {
+      if (!carePlan) showAlert('common.alertContent.alertCareplan');
+      else if (!accountId || !carePlan.person_id)
+        showAlert('CareplanParticipatingDetail.noInstall');
+      else startTwilioVoiceCall(`BN${accountId}`, carePlan.person.name, carePlan.person.avatar);
+    });
+
+  return (
+    <>
+      <IconButton
+        icon={Images.PHONE_HEADER}
+        label={t('WorkspaceMemberDetail.voiceCall')}
+        onPress={call}
+        size={40}
+      />
+      {carePlan && accountId ? (
+        <IconButton
+          icon={Images.MESSAGE_HEADER}
+          label={t('Topic.createTopic')}
+          onPress={() =>
+            navigate('CreateTopic', { person_diseases_id: carePlan.id, person_id: accountId })
+          }
+          size={40}
+        />
+      ) : null}
+    </>
+  );
+};

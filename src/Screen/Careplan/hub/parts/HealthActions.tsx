@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { translate } from '../../../../i18n/i18n';
+import { navigate } from '../../../../navigation/navigationService';
+import { alert } from '../../../../utils/alert';
+import { Colors } from '../../../../utils/colors';
+import { useDoctorId } from '../../../Telemedicine/queries';
+import { placeInTeam } from '../records';
+
+/** Leads to the plan's history, and those who care for the patient to its form. */
+export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
+  const doctorId = useDoctorId();
+
+  const update = () => {
+    const place = placeInTeam(carePlan.care_team, doctorId);
+    if (place) navigate('CarePlanEdit', { careplan: carePlan, isMain: place.role !== 2 });
+    else
+      alert(
+        translate('common.remind'),
+        translate('CareplanParticipatingDetail.TabCareplan.alertCareplan'),
+      );
+  };
+
+  return (
+    <View style={styles.buttons}>
+      <PrimaryButton
+        tx="CareplanParticipatingDetail.history"
+        onPress={() => navigate('CareplanHistory', { person_diseases_id: carePlan.id })}
+        customStyle={[styles.button, styles.history]}
+        textStyle={styles.historyText}
+      />
+      <PrimaryButton text="Cập nhật" onPress={update} customStyle={styles.button} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: 12, margin: 16 },
+  button: {
+    backgroundColor: Colors.blue_primary,
+    borderColor: Colors.blue_primary,
+    borderRadius: 18,
+    borderWidth: 1,
+    flex: 1,
+  },
+  history: { backgroundColor: Colors.white },
+  historyText: { color: Colors.blue_primary },
+});

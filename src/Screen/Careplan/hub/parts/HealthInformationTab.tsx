@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { CareplanHistoryEntry, PersonDisease } from '../../../../api/records/carePlans';
+import { Avatar } from '../../../../Components/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useAppUserStore } from '../../../../store/AppUserStore';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { healthFields } from '../../invitations/records';
+import { mainDoctorOf } from '../records';
+import { HealthActions } from './HealthActions';
+import { InfoRow } from './InfoRow';
+import { tabHeight } from './tabHeight';
+
+type Props =
+  | { carePlan: PersonDisease; showAction: true }
+  | { carePlan: CareplanHistoryEntry; showAction?: false };
+
+/** What a plan says of the patient's health, now or at an earlier time. */
+export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
+  const accountId = useAppUserStore(({ info }) => info.user?.id);
+  const mainDoctor = mainDoctorOf(carePlan.care_team);
+  const { updated_at } = carePlan;
+
+  return (
+    <View style={tabHeight}>
+      {mainDoctor && mainDoctor.user_id === accountId ? (
+        <View style={styles.doctor}>
+          <Avatar path={mainDoctor.user?.avatar} fallback={Images.AVATAR} size={48} />
+          <View style={styles.texts}>
+            <Text style={styles.name}>{mainDoctor.name}</Text>
+            <Text style={styles.time}>
+              {updated_at ? moment(updated_at).format('HH:mm, DD/MM/YYYY') : ''}
+            </Text>
+          </View>
+        </View>
+      ) : null}
+      {healthFields.map(({ tx, name }) => (
+        <InfoRow key={name} tx={tx} value={carePlan[name]} />
+      ))}
+      {showAction ? <HealthActions carePlan={carePlan} /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  doctor: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 4 },
+  texts: { flex: 1, gap: 2 },
+  name: { color: '#344054', fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
+  time: { color: '#667085', fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

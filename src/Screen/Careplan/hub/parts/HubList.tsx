@@ -1,0 +1,67 @@
+import { FlashList } from '@shopify/flash-list';
+import { type ReactElement, useState } from 'react';
+import { ActivityIndicator, RefreshControl } from 'react-native';
+import type { Pages } from '../../../../api/pages';
+import { EmptyList } from '../../../../Components/EmptyList';
+import { LoadFailed } from '../../../../Components/LoadFailed';
+import { getColor } from '../../../../utils/colors';
+
+type Props<Row> = {
+  /** Stays while tabs change and when their rows don't come. */
+  header: ReactElement;
+  onRefresh: () => Promise<unknown>;
+  /** A tab without rows has neither of them. */
+  pages?: Pages<Row>;
+  renderRow?: (row: Row) => ReactElement;
+};
+
+const spinner = <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />;
+
+export const HubList = <Row extends { id: number }>({
+  header,
+  onRefresh,
+  pages,
+  renderRow,
+}: Props<Row>) => {
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  const refresh = () => {
+    setRefreshing(true);
+    void onRefresh().finally(() => setRefreshing(false));
+  };
+
+  const more = () => {
+    if (pages?.hasNextPage && !pages.isFetching && !pages.isFetchNextPageError)
+      void pages.fetchNextPage();
+  };
+
+  const empty = () => {
+    if (!pages) return null;
+    if (pages.rows) return <EmptyList />;
+    if (pages.isFetching) return spinner;
+    return pages.isError ? <LoadFailed onReload={() => void pages.refetch()} /> : null;
+  };
+
+  return (
+    <FlashList
+      data={pages?.rows ?? []}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => renderRow?.(item) ?? null}
+      maintainVisibleContentPosition={{ disabled: true }}
+      onEndReached={more}
+      onEndReachedThreshold={0.8}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      ListHeaderComponent={header}
+      ListEmptyComponent={empty()}
+      ListFooterComponent={
+        <>
+          {pages?.isFetchingNextPage ? spinner : null}
+          {pages?.isFetchNextPageError ? (
+            <LoadFailed onReload={() => void pages.fetchNextPage()} />
+          ) : null}
+        </>
+      }
+      contentContainerStyle={{ paddingBottom: 48 }}
+    />
+  );
+};

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import type { CarePlanMenuParams } from '../../routes';
+
+const tiles = [
+  ['symptom', Images.MENU_1_PARTIENT_DETAIL, 'Symptoms'],
+  ['prescription', Images.MENU_2_PARTIENT_DETAIL, 'Medicine'],
+  ['test', Images.MENU_3_PARTIENT_DETAIL, 'TestReport'],
+  ['vitalSign', Images.MENU_4_PARTIENT_DETAIL, 'VitalSigns'],
+  ['pacs', Images.MENU_5_PARTIENT_DETAIL, 'Pacs'],
+  ['advice', Images.MENU_6_PARTIENT_DETAIL, 'DoctorAdvice'],
+  ['healthRecords', Images.MENU_7_PARTIENT_DETAIL, 'HealthRecords'],
+] as const;
+
+type Props = CarePlanMenuParams & {
+  /** Stands in the room that the last row leaves. */
+  children?: ReactNode;
+};
+
+/** The ways to all that is kept about the plan. */
+export const Menu = ({ children, ...params }: Props) => (
+  <View style={styles.grid}>
+    {tiles.map(([title, picture, route]) => (
+      <Pressable
+        key={route}
+        role="button"
+        onPress={() => navigate(route, params)}
+        style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+      >
+        <View style={styles.frame}>
+          <Image source={picture} resizeMode="contain" style={styles.picture} />
+        </View>
+        <TranslatedText
+          tx={`CareplanParticipatingDetail.NavigationBar.${title}`}
+          style={styles.title}
+        />
+      </Pressable>
+    ))}
+    <View style={styles.rest}>{children}</View>
+  </View>
+);
+
+const FRAME = 68;
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8, rowGap: 16 },
+  tile: { alignItems: 'center', gap: 8, paddingHorizontal: 4, width: '33.33%' },
+  pressed: { opacity: 0.6 },
+  rest: { flex: 1, height: FRAME, justifyContent: 'center', paddingHorizontal: 8 },
+  frame: {
+    alignItems: 'center',
+    backgroundColor: '#F5F7FC',
+    borderColor: Colors.primary_50,
+    borderRadius: FRAME / 2,
+    borderWidth: 1,
+    height: FRAME,
+    justifyContent: 'center',
+    width: FRAME,
+  },
+  picture: { height: 32, width: 32 },
+  title: {
+    color: '#344054',
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    textAlign: 'center',
+  },
+});

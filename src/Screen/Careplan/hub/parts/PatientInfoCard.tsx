@@ -1,0 +1,77 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Person } from '../../../../api/records/appointments';
+import { Avatar } from '../../../../Components/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+const UNKNOWN_GENDER = '     ';
+
+/** Who the plan is for. Leads to the rest about him. */
+export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
+  const t = useText();
+  const { name, gender, age, address, user } = personInfo ?? {};
+  const genders = { 1: t('common.male'), 2: t('common.female'), 3: UNKNOWN_GENDER };
+
+  return (
+    <Pressable
+      role="button"
+      disabled={!personInfo}
+      onPress={() => personInfo && navigate('PatientDetailScreen', { user_id: personInfo.id })}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.rim}>
+        <Avatar path={user?.avatar} fallback={Images.AVATAR} size={60} />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Image source={Images.RIGHT_WHITE} resizeMode="contain" style={styles.icon} />
+        </View>
+        <View style={styles.line}>
+          <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
+          <Text style={styles.detail}>{genders[gender ?? 3] ?? UNKNOWN_GENDER}</Text>
+          <View style={styles.dot} />
+          <Text style={styles.detail}>{age ? `${age} ${t('common.yearOld')}` : ''}</Text>
+        </View>
+        <View style={styles.line}>
+          <Image source={Images.PIN_WHITE} resizeMode="contain" style={styles.icon} />
+          <Text numberOfLines={2} style={[styles.detail, styles.address]}>
+            {address}
+          </Text>
+        </View>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    backgroundColor: Colors.blue_primary,
+    borderRadius: 24,
+    flexDirection: 'row',
+    gap: 12,
+    margin: 16,
+    padding: 16,
+  },
+  pressed: { opacity: 0.9 },
+  rim: { borderColor: Colors.white, borderRadius: 32, borderWidth: 2 },
+  texts: { flex: 1, gap: 6 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  icon: { height: 16, width: 16 },
+  name: {
+    color: Colors.white,
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(17),
+  },
+  detail: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  address: { flex: 1 },
+  dot: { backgroundColor: Colors.white, borderRadius: 2, height: 4, width: 4 },
+});

@@ -1,0 +1,85 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { StoredPath } from '../../../../api/records/identity';
+import { Avatar } from '../../../../Components/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { topicTime } from '../../../Home/records';
+
+type Account = { name: string; avatar: StoredPath | null } | null;
+
+/** What both services' topics have in common. */
+type Topic = {
+  title: string | null;
+  content: string | null;
+  updated_at: string;
+  doctor_read: 0 | 1;
+  receiverPersonInfo?: { user: Account };
+  person?: { user: Account } | null;
+  user?: Account;
+};
+
+type Props = { item: Topic; onPress: () => void };
+
+export const RenderTopicItemList = ({ item, onPress }: Props) => {
+  const { receiverPersonInfo, person, user, title, content } = item;
+  const accounts = [receiverPersonInfo?.user, person?.user, user];
+  const read = !!item.doctor_read;
+
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Avatar
+        path={accounts.find((account) => account?.avatar)?.avatar}
+        fallback={Images.AVATAR}
+        size={48}
+      />
+      <View style={styles.texts}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={[styles.name, read && styles.read]}>
+            {accounts.find((account) => account?.name)?.name}
+          </Text>
+          <Text style={[styles.time, read && styles.read]}>
+            {topicTime({ updated_at: item.updated_at })}
+          </Text>
+        </View>
+        {title ? (
+          <Text numberOfLines={1} style={[styles.title, read && styles.readTitle]}>
+            {title}
+          </Text>
+        ) : null}
+        {content ? (
+          <Text numberOfLines={2} style={[styles.content, read && styles.read]}>
+            {content}
+          </Text>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+};
+
+const bold = { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold };
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomColor: '#F2F4F7',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    marginHorizontal: 16,
+    paddingVertical: 12,
+  },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 4 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  name: { ...bold, flex: 1, fontSize: normalize(15) },
+  time: { ...bold, fontSize: normalize(12) },
+  title: { ...bold, color: Colors.blue_primary, fontSize: normalize(14) },
+  readTitle: { color: '#5B7BD5', fontFamily: FontPicker.normal },
+  content: { ...bold, fontSize: normalize(14), lineHeight: normalize(20) },
+  read: { color: '#667085', fontFamily: FontPicker.normal },
+});

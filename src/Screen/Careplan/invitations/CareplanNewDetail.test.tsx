@@ -1,0 +1,84 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { showToast } from '../../../utils/showToast';
+import CareplanNewDetail from './CareplanNewDetail';
+
+jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const DOCTOR = 501;
+const NO_TEAM = "Can't find care team. Please try again later";
+
+const plan = {
+  id: 1,
+  person_id: 20002,
+  person: { name: 'An', gender: 3, age: 64 },
+  diseases_name: 'Gout',
+  care_team: { id: 501, care_team_doctor: [{ doctor_id: DOCTOR, invite_message: 'Please help' }] },
+};
+
+const params = { person_diseases_id: 1 };
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+});
+
+it('shows who needs help and leads to the care plans once the doctor has joined', async () => {
+  const acceptCareteam = async () => ({ status: 200, data: {} });
+  const getCarePlanDetail = async () => envelope(plan);
+  await openScreen(CareplanNewDetail, { getCarePlanDetail, acceptCareteam }, params);
+  expect(screen.getByText('64 year old')).toBeOnTheScreen();
+  expect(screen.getByText('Please help')).toBeOnTheScreen();
+  expect(screen.getAllByText('Not update yet')).toHaveLength(4);
+  await press('Patient info');
+  expect(navigate).toHaveBeenLastCalledWith('PatientDetailScreen', { user_id: 20002 });
+  await press('Accept');
+  expect(navigate).toHaveBeenLastCalledWith('CareplanHomeStack');
+});
+
+it('goes back, where he can try again, when declining fails', async () => {
+  const rejectCareteam = jest.fn().mockRejectedValue(refusal(500));
+  const getCarePlanDetail = async () => envelope(plan);
+  const { openRoute } = await openScreen(
+    CareplanNewDetail,
+    { getCarePlanDetail, rejectCareteam },
+    params,
+  );
+  await press('Deny');
+  expect(rejectCareteam).toHaveBeenCalledWith(501, {});
+  expect(jest.mocked(showToast).mock.lastCall?.[2]).toMatch('Something went wrong');
+  expect(openRoute()).toBe('Before');
+});
+
+it('sends nothing for a plan that has not loaded', async () => {
+  const getCarePlanDetail = jest.fn().mockRejectedValueOnce(refusal(500));
+  const acceptCareteam = jest.fn();
+  await openScreen(CareplanNewDetail, { getCarePlanDetail, acceptCareteam }, params);
+  await press('Accept');
+  expect(alerts()).toEqual([NO_TEAM]);
+  getCarePlanDetail.mockResolvedValue(envelope({ ...plan, care_team: null }));
+  await press('Reload');
+  expect(screen.getByText('Gout')).toBeOnTheScreen();
+  expect(screen.queryByText('Message')).toBeNull();
+  await press('Accept');
+  expect(alerts()).toEqual([NO_TEAM, NO_TEAM]);
+  expect(acceptCareteam).not.toHaveBeenCalled();
+});
+
+it('says that no plan was named', async () => {
+  const getCarePlanDetail = jest.fn();
+  await openScreen(CareplanNewDetail, { getCarePlanDetail }, { person_diseases_id: '' });
+  expect(alerts()).toEqual(["Can't find the care-plan. Please try again later."]);
+  expect(getCarePlanDetail).not.toHaveBeenCalled();
+});

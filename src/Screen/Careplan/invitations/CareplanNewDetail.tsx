@@ -1,0 +1,71 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import BackTitleHeader from '../../../Components/BackTitleHeader';
+import { LoadFailed } from '../../../Components/LoadFailed';
+import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { showAlert } from '../../../utils/showAlert';
+import { useDoctorId } from '../../Telemedicine/queries';
+import type { CareplanParams } from '../routes';
+import { AnswerBar } from './parts/AnswerBar';
+import { InvitationSection } from './parts/InvitationSection';
+import { InvitePatientCard } from './parts/InvitePatientCard';
+import { useInvitation } from './queries';
+import { healthFields, inviteMessage } from './records';
+import { useInvitationAnswer } from './useInvitationAnswer';
+
+/** What an invited doctor reads before he joins a care team. */
+export default function CareplanNewDetail() {
+  const navigation = useNavigation();
+  const { person_diseases_id: id } =
+    useRoute<RouteProp<CareplanParams, 'CareplanNewDetail'>>().params;
+  const doctorId = useDoctorId();
+  const { data: plan, isLoading, isError, refetch } = useInvitation(id);
+  const message = inviteMessage(plan?.care_team, doctorId);
+
+  const { answer, isAnswering } = useInvitationAnswer((isAnswered) => {
+    if (!navigation.isFocused()) return;
+    if (isAnswered) navigate('CareplanHomeStack');
+    else navigation.goBack();
+  });
+
+  useEffect(() => {
+    if (!id) showAlert('common.alertContent.alertCareplan');
+  }, [id]);
+
+  return (
+    <ScreenFrame>
+      <BackTitleHeader tx="CareplanNewDetail.title" onClose={navigation.goBack} />
+      <ScrollView contentContainerStyle={styles.page}>
+        {isError && !plan ? <LoadFailed onReload={() => void refetch()} /> : null}
+        {plan ? (
+          <>
+            <InvitePatientCard CarePlan={plan} />
+            {message ? (
+              <InvitationSection
+                tx="CareplanNewDetail.message"
+                icon={Images.MESSAGE_ICON}
+                fields={[{ value: message }]}
+              />
+            ) : null}
+            <InvitationSection
+              tx="CareplanNewDetail.title"
+              icon={Images.DOCTOR_NOTES}
+              fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
+            />
+          </>
+        ) : null}
+      </ScrollView>
+      {isLoading || isAnswering ? (
+        <LoadingOverlay />
+      ) : (
+        <AnswerBar onAccept={() => answer(plan, 'join')} onReject={() => answer(plan, 'decline')} />
+      )}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });

@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { showToast } from '../../../utils/showToast';
+import CareplanPending from './CareplanPending';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../../navigation/navigationService', () => ({
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+}));
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
+
+const DOCTOR = 501;
+const JOINED = "You've joined Care Team";
+const NOT_JOINED = "Can't accept the inviation. Please try again later";
+
+const invitation = (id: number, name: string, doctor_id = DOCTOR) => ({
+  ...{ id, person: { name }, diseases_name: 'Gout', treatment_summary: 'Colchicine' },
+  ...{ created_at: '2026-03-05T01:00:00Z', updated_at: '2026-03-06T01:00:00Z' },
+  care_team: { id: id + 500, care_team_doctor: [{ doctor_id, invite_message: `Help ${name}` }] },
+});
+
+const pageOf = (...data: object[]) => envelope({ data, current_page: 1, last_page: 1 });
+
+const card = (name: string) => within(screen.getByLabelText(name));
+const press = (name: string, button: string) =>
+  fireEvent.press(card(name).getByRole('button', { name: button }));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+});
+
+it('keeps an invitation whose answer failed, and sends the next answer once', async () => {
+  const getCarePlanList = jest
+    .fn()
+    .mockResolvedValue(pageOf(invitation(1, 'An'), invitation(2, 'Ba')));
+  const acceptCareteam = jest.fn().mockRejectedValueOnce({ message: 'Network Error' });
+  await openScreen(CareplanPending, { getCarePlanList, acceptCareteam });
+
+  await act(async () => press('An', 'Accept'));
+  expect(toasts()).toEqual([NOT_JOINED]);
+  expect(getCarePlanList).toHaveBeenCalledTimes(1);
+
+  acceptCareteam.mockResolvedValue({ status: 200, data: { status: 'success' } });
+  // The list takes its time; the answered row is gone all the same.
+  getCarePlanList.mockReturnValue(new Promise(() => {}));
+  await act(async () => {
+    press('An', 'Accept');
+    press('An', 'Accept');
+  });
+  expect(acceptCareteam).toHaveBeenCalledTimes(2);
+  expect(acceptCareteam).toHaveBeenLastCalledWith(expect.objectContaining({ care_team_id: 501 }));
+  expect(toasts()).toEqual([NOT_JOINED, JOINED]);
+  expect(screen.queryByLabelText('An')).toBeNull();
+  expect(card('Ba').getByText('Gout, Colchicine')).toBeOnTheScreen();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it('drops an invitation that was withdrawn before the doctor declined', async () => {
+  const getCarePlanList = jest.fn().mockResolvedValue(pageOf());
+  getCarePlanList.mockResolvedValueOnce(pageOf(invitation(1, 'An')));
+  const rejectCareteam = jest.fn().mockRejectedValue(refusal(404));
+  await openScreen(CareplanPending, { getCarePlanList, rejectCareteam });
+  await act(async () => press('An', 'Reject'));
+  expect(rejectCareteam.mock.calls).toEqual([[501, {}]]);
+  expect(toasts()).toEqual(['Something went wrong. Please try again later']);
+  expect(screen.getByText('Bạn chưa có lời mời tham gia')).toBeOnTheScreen();
+});
+
+it.each([
+  ['an error', { status: 200, data: { error: 'No invitation' } }, NOT_JOINED],
+  ['the word for one', { status: 200, data: { status: 'error' } }, NOT_JOINED],
+  ['an unknown code', { status: 201, data: { code: 201 } }, JOINED],
+  ['nothing', { status: 204, data: '' }, JOINED],
+])('an answer that comes back with %s', async (_, reply, said) => {
+  const getCarePlanList = async () => pageOf(invitation(1, 'An'));
+  await openScreen(CareplanPending, { getCarePlanList, acceptCareteam: async () => reply });
+  await act(async () => press('An', 'Accept'));
+  expect(toasts()).toEqual([said]);
+});
+
+it('shows the message to this doctor only and opens the invitation', async () => {
+  const getCarePlanList = async () => pageOf(invitation(1, 'An'), invitation(2, 'Ba', 502));
+  await openScreen(CareplanPending, { getCarePlanList });
+  expect(screen.queryByText('Help Ba')).toBeNull();
+  fireEvent.press(screen.getByText('Help An'));
+  expect(navigate).toHaveBeenCalledWith('CareplanNewDetail', { person_diseases_id: 1 });
+});

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { PagedList } from '../../../Components/PagedList';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { useDoctorId } from '../../Telemedicine/queries';
+import { CareplanPendingItem } from './parts/CareplanPendingItem';
+import { useInvitations } from './queries';
+import { inviteMessage } from './records';
+import { useInvitationAnswer } from './useInvitationAnswer';
+
+export default function CareplanPending() {
+  const t = useText();
+  const doctorId = useDoctorId();
+  const invitations = useInvitations();
+  const { answer, isAnswering } = useInvitationAnswer();
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('CareplanPending.invitation')} fontSizeTitle={24} />
+      <PagedList
+        pages={invitations}
+        keyOf={(plan) => plan.id}
+        renderRow={(plan) => (
+          <CareplanPendingItem
+            plan={plan}
+            message={inviteMessage(plan.care_team, doctorId)}
+            onOpen={() => navigate('CareplanNewDetail', { person_diseases_id: plan.id })}
+            onAccept={() => answer(plan, 'join')}
+            onReject={() => answer(plan, 'decline')}
+          />
+        )}
+        emptyLabel="Bạn chưa có lời mời tham gia"
+        contentStyle={styles.list}
+      />
+      {isAnswering ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingBottom: 24, paddingTop: 12 } });

@@ -1,0 +1,94 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { Avatar } from '../../../../Components/Avatar';
+import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors, getColor } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { planTitle } from '../../records';
+
+type Props = {
+  plan: PersonDisease;
+  message?: string | null;
+  onOpen: () => void;
+  onAccept: () => void;
+  onReject: () => void;
+};
+
+export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject }: Props) => {
+  const { person, created_at, updated_at } = plan;
+  return (
+    <View role="group" aria-label={person?.name} style={styles.card}>
+      <Pressable
+        role="button"
+        onPress={onOpen}
+        style={({ pressed }) => [styles.invitation, pressed && styles.pressed]}
+      >
+        <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.time}>
+            {updated_at ? moment(created_at).format('HH:mm, DD/MM/YYYY') : ''}
+          </Text>
+          <Text numberOfLines={1} style={styles.name}>
+            {person?.name}
+          </Text>
+          <Text numberOfLines={2} style={styles.disease}>
+            {planTitle(plan)}
+          </Text>
+          {message ? (
+            <Text numberOfLines={2} style={styles.message}>
+              {message}
+            </Text>
+          ) : null}
+        </View>
+      </Pressable>
+      <View style={styles.buttons}>
+        <PrimaryButton tx="CareplanPending.accept" onPress={onAccept} customStyle={styles.button} />
+        <PrimaryButton
+          tx="CareplanPending.reject"
+          onPress={onReject}
+          customStyle={[styles.button, styles.reject]}
+          textStyle={styles.rejectText}
+        />
+      </View>
+    </View>
+  );
+};
+
+const AVATAR = normalize(45);
+const GAP = 12;
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    marginBottom: 12,
+    marginHorizontal: 16,
+    overflow: 'hidden',
+  },
+  invitation: { flexDirection: 'row', gap: GAP, padding: 16, paddingBottom: 12 },
+  pressed: { backgroundColor: Colors.primary_50 },
+  texts: { flex: 1, gap: 4 },
+  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
+  disease: { color: Colors.gray_2, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  message: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+  },
+  buttons: {
+    flexDirection: 'row',
+    gap: 8,
+    paddingBottom: 16,
+    paddingLeft: 16 + AVATAR + GAP,
+    paddingRight: 16,
+  },
+  button: { flex: 1, minHeight: 44, paddingHorizontal: 4, paddingVertical: 8 },
+  reject: { backgroundColor: Colors.gray_300 },
+  rejectText: { color: Colors.gray_2 },
+});

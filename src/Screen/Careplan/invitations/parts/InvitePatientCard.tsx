@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { Avatar } from '../../../../Components/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+/** Who needs the team. His picture leads to the rest about him. */
+export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => {
+  const t = useText();
+  const { person_id, person } = CarePlan;
+  const gender = { 1: t('common.male'), 2: t('common.female'), 3: '' }[person?.gender ?? 3];
+  const age = person?.age ? `${person.age} ${t('common.yearOld')}` : '';
+
+  return (
+    <View style={styles.card}>
+      <Pressable
+        role="button"
+        aria-label={t('PatientDetailScreen.title')}
+        hitSlop={8}
+        onPress={() => navigate('PatientDetailScreen', { user_id: person_id })}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={45} />
+      </Pressable>
+      <View style={styles.texts}>
+        <Text role="heading" style={styles.name}>
+          {person?.name}
+        </Text>
+        <Text style={styles.detail}>{[gender, age].filter(Boolean).join(', ')}</Text>
+        <Text style={styles.detail}>{person?.address}</Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 4 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
+  detail: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

@@ -1,0 +1,83 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type InfiniteData, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type Page, pageOfPaginator, usePages } from '../../../api/pages';
+import type { PersonDisease } from '../../../api/records/carePlans';
+import type { Id } from '../../../api/records/identity';
+import type { Refusal } from '../../../api/records/reply';
+import type { GivenId } from '../../../api/records/values';
+import { dataOf, isNetworkFailure, request } from '../../../api/request';
+import { useAppSelector } from '../../../store/store';
+
+type Loaded = InfiniteData<Page<PersonDisease>>;
+
+const PENDING = ['careplans', 'careplan_pending'];
+
+/** The plans whose care teams wait for the doctor's answer. */
+export const useInvitations = () =>
+  usePages<PersonDisease>({
+    queryKey: PENDING,
+    load: async (page) =>
+      pageOfPaginator(
+        await request().getCarePlanList({
+          limit: 10,
+          page,
+          sort: 'updated_at',
+          sort_by: 'desc',
+          is_accepted: 0,
+        }),
+      ),
+  });
+
+/**
+ * The plan of one invitation, at first as the list has it. It is kept apart from the care plans,
+ * which an answer reads anew: a doctor who has declined may no longer read this one.
+ */
+export const useInvitation = (id: GivenId | undefined) => {
+  const cache = useQueryClient();
+  return useQuery({
+    queryKey: ['careplan_invitation', String(id)],
+    queryFn: async () => dataOf(await request().getCarePlanDetail(id ?? '')),
+    enabled: useIsFocused() && !!id,
+    placeholderData: () =>
+      cache
+        .getQueryData<Loaded>(PENDING)
+        ?.pages.flatMap(({ rows }) => rows)
+        .find((plan) => String(plan.id) === String(id)),
+  });
+};
+
+const withoutTeam = ({ pages, pageParams }: Loaded, careTeamId: Id): Loaded => ({
+  pageParams,
+  pages: pages.map((page) => ({
+    ...page,
+    rows: page.rows.filter(({ care_team }) => care_team?.id !== careTeamId),
+  })),
+});
+
+/** Both services may refuse under HTTP 200, too. */
+const saysNo = (body: (Refusal & { error?: unknown }) | undefined) =>
+  Boolean(body?.error) || body?.status === 'error';
+
+export type InvitationChoice = 'join' | 'decline';
+
+export const useSendAnswer = () => {
+  const cache = useQueryClient();
+  const clinic_id = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  return useMutation({
+    mutationFn: async ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) => {
+      const answer =
+        choice === 'join'
+          ? await request().acceptCareteam({ care_team_id: careTeamId, clinic_id })
+          : await request().rejectCareteam(careTeamId, {});
+      if (saysNo(answer.code === 200 ? answer : answer.data)) throw new Error('Refused');
+    },
+    // At once, so that nobody answers it again while the list is read anew.
+    onSuccess: (_, { careTeamId }) => {
+      cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));
+    },
+    // After a refusal, too: the invitation may have been answered or withdrawn elsewhere.
+    onSettled: (_, failure) => {
+      if (!isNetworkFailure(failure)) void cache.invalidateQueries({ queryKey: ['careplans'] });
+    },
+  });
+};
