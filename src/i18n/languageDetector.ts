@@ -1,14 +1,15 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { LanguageDetectorAsyncModule } from 'i18next';
 import { Constant } from '../utils/Constant';
+import { setPageLanguage } from './pageLanguage';
+import type { LanguageCode } from './textKey';
+
+const codes: LanguageCode[] = ['vi', 'en', 'fr'];
 
 /** The chosen language outlives sign-out and is read back before the first screen. */
-export const readLanguage = async (): Promise<string> => {
-  try {
-    return (await AsyncStorage.getItem(Constant.LANGUAGE.KEY)) ?? Constant.LANGUAGE.VN;
-  } catch {
-    return Constant.LANGUAGE.VN;
-  }
+const readLanguage = async (): Promise<LanguageCode> => {
+  const stored = await AsyncStorage.getItem(Constant.LANGUAGE.KEY).catch(() => null);
+  return codes.find((code) => code === stored) ?? 'vi';
 };
 
 export const languageDetector: LanguageDetectorAsyncModule = {
@@ -16,7 +17,9 @@ export const languageDetector: LanguageDetectorAsyncModule = {
   async: true,
   init() {},
   detect: readLanguage,
+  /** Called whenever a language is set, also with the one found at the start. */
   cacheUserLanguage: (code) => {
+    setPageLanguage(code);
     AsyncStorage.setItem(Constant.LANGUAGE.KEY, code).catch(() => {});
   },
 };

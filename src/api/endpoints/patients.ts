@@ -6,11 +6,13 @@ import type {
   SurveyAnswer,
 } from '../records/appointments';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
+import type { GivenId } from '../records/values';
+import { path } from './path';
 
 export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
-    getPatientInfor(personId: number, params?: Params) {
-      return this.get<Answer<Person>>(`api/doctor/persons/${personId}`, params, false);
+    getPatientInfor(personId: GivenId, params?: Params) {
+      return this.get<Answer<Person>>(path`api/doctor/persons/${personId}`, params, false);
     }
 
     /** `user_id` is the patient's account. */
@@ -81,9 +83,9 @@ export const patientEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.get<Answer<unknown>>(`api/auth/question-groups/${groupId}`, params);
     }
 
-    getSurveyGroupsAnswer(groupId: number, params: { limit: number; user_id: number }) {
+    getSurveyGroupsAnswer(groupId: GivenId, params: { limit: number; user_id: GivenId }) {
       return this.get<Answer<SurveyAnswer[]>>(
-        `api/auth/question-groups/${groupId}/answers`,
+        path`api/auth/question-groups/${groupId}/answers`,
         params,
       );
     }

@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import BackTitleHeader from '../../../Components/BackTitleHeader';
-import { LoadFailed } from '../../../Components/LoadFailed';
 import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
@@ -23,7 +23,8 @@ export default function CareplanNewDetail() {
   const { person_diseases_id: id } =
     useRoute<RouteProp<CareplanParams, 'CareplanNewDetail'>>().params;
   const doctorId = useDoctorId();
-  const { data: plan, isLoading, isError, refetch } = useInvitation(id);
+  const query = useInvitation(id);
+  const plan = query.data;
   const message = inviteMessage(plan?.care_team, doctorId);
 
   const { answer, isAnswering } = useInvitationAnswer((isAnswered) => {
@@ -36,13 +37,14 @@ export default function CareplanNewDetail() {
     if (!id) showAlert('common.alertContent.alertCareplan');
   }, [id]);
 
+  const isLoading = !!id && !plan && !query.isError;
+
   return (
     <ScreenFrame>
       <BackTitleHeader tx="CareplanNewDetail.title" onClose={navigation.goBack} />
-      <ScrollView contentContainerStyle={styles.page}>
-        {isError && !plan ? <LoadFailed onReload={() => void refetch()} /> : null}
+      <View style={styles.body}>
         {plan ? (
-          <>
+          <ScrollView contentContainerStyle={styles.page}>
             <InvitePatientCard CarePlan={plan} />
             {message ? (
               <InvitationSection
@@ -56,16 +58,16 @@ export default function CareplanNewDetail() {
               icon={Images.DOCTOR_NOTES}
               fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
             />
-          </>
+          </ScrollView>
         ) : null}
-      </ScrollView>
-      {isLoading || isAnswering ? (
-        <LoadingOverlay />
-      ) : (
+        {id && !plan ? <LoadingOrFailed query={query} /> : null}
+      </View>
+      {isLoading || isAnswering ? null : (
         <AnswerBar onAccept={() => answer(plan, 'join')} onReject={() => answer(plan, 'decline')} />
       )}
+      {isAnswering ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 }
 
-const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });
+const styles = StyleSheet.create({ body: { flex: 1 }, page: { gap: 16, padding: 16 } });

@@ -5,6 +5,7 @@ import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appo
 import { BackHeader } from '../../../Components/BackHeader';
 import { BottomBar } from '../../../Components/BottomBar';
 import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { TranslatedText } from '../../../Components/TranslatedText';
@@ -16,7 +17,6 @@ import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { windowHeight } from '../../../utils/window';
-import { LoadingOrFailed } from '../parts/LoadingOrFailed';
 import { useAppointment } from '../queries';
 import type { TelemedicineParams } from '../routes';
 import { useSettled } from '../useSettled';

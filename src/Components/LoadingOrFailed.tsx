@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../../../Components/LoadFailed';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { LoadFailed } from './LoadFailed';
+import { LoadingOverlay } from './Loading/LoadingOverlay';
 
 type Props = { query: Pick<UseQueryResult, 'isError' | 'isFetching' | 'refetch'> };
 

@@ -1,0 +1,55 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useState } from 'react';
+import type { PersonDocument } from '../../../api/records/carePlans';
+import BackTitleHeader from '../../../Components/BackTitleHeader';
+import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ZoomImageModal } from '../../../Components/ZoomImageModal';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { downloadFile } from '../../../utils/files/downloadFile';
+import { isImage } from '../../../utils/files/fileTypes';
+import { showAlert } from '../../../utils/showAlert';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import type { CareplanParams } from '../routes';
+import { DocumentRow } from './parts/DocumentRow';
+import { usePersonDocuments } from './queries';
+
+/** The documents handed over, or else those of a patient on one plan. */
+export default function BaseDocument() {
+  const { goBack } = useNavigation();
+  const { documents: given, ...place } =
+    useRoute<RouteProp<CareplanParams, 'BaseDocument'>>().params;
+  const isOnServer = !given?.length && !!place.person_id && !!place.person_diseases_id;
+  const query = usePersonDocuments(place, isOnServer);
+  const documents = isOnServer ? query.data : given;
+  const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
+  const download = useOneAtATime((url: string) => downloadFile(url, true));
+
+  useEffect(() => {
+    if (!given && !isOnServer) showAlert('common.alertContent.alertCareplan');
+  }, [given, isOnServer]);
+
+  const open = ({ link }: PersonDocument) => {
+    if (!link) return showAlert('common.alertContent.alertDocument');
+    const file = avatarUrl(link);
+    if (isImage(link)) setZoomed(file);
+    else void download(file.uri);
+  };
+
+  return (
+    <ScreenFrame>
+      <BackTitleHeader tx="BaseDocument.title" onClose={goBack} />
+      {isOnServer && !documents ? (
+        <LoadingOrFailed query={query} />
+      ) : (
+        <FlashList
+          data={documents}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => <DocumentRow document={item} onPress={() => open(item)} />}
+        />
+      )}
+      <ZoomImageModal media={zoomed} visible={!!zoomed} closeImageModal={() => setZoomed(null)} />
+    </ScreenFrame>
+  );
+}

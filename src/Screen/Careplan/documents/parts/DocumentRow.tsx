@@ -1,0 +1,98 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { PersonDocument } from '../../../../api/records/carePlans';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { avatarUrl } from '../../../../store/avatarUrl';
+import { Colors, getColor } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { isImage } from '../../../../utils/files/fileTypes';
+import { documentIcon, documentKind, uploaderOf } from '../records';
+
+type Props = { document: PersonDocument; onPress: () => void };
+
+export const DocumentRow = ({ document, onPress }: Props) => {
+  const { type, content, link, created_at } = document;
+  const { label, color, background } = documentKind(type);
+  const uploader = uploaderOf(document);
+
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <DocumentPicture link={link} />
+      <View style={styles.texts}>
+        <TranslatedText
+          tx={content ? undefined : 'BaseDocument.noContent'}
+          text={content ?? ''}
+          numberOfLines={1}
+          style={styles.title}
+        />
+        <View style={styles.details}>
+          <TranslatedText
+            tx={label}
+            style={[styles.kind, { backgroundColor: background, color }]}
+          />
+          {uploader ? (
+            <Text numberOfLines={1} style={styles.uploader}>
+              {`-  ${uploader}`}
+            </Text>
+          ) : null}
+        </View>
+      </View>
+      <Text style={styles.date}>{moment(created_at).format('DD/MM/YY')}</Text>
+    </Pressable>
+  );
+};
+
+const DocumentPicture = ({ link }: Pick<PersonDocument, 'link'>) => {
+  if (link && isImage(link))
+    return <Image source={avatarUrl(link)} recyclingKey={link} style={styles.picture} />;
+  const { icon, background } = documentIcon(link);
+  return (
+    <View style={[styles.picture, { backgroundColor: background }]}>
+      <Image source={icon} contentFit="contain" style={styles.icon} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: '#EFEFEF',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  pressed: { opacity: 0.6 },
+  picture: {
+    alignItems: 'center',
+    borderRadius: 8,
+    height: 50,
+    justifyContent: 'center',
+    width: 50,
+  },
+  icon: { height: 40, width: 40 },
+  texts: { flex: 1, gap: 6 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 14 },
+  details: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  kind: {
+    borderRadius: 8,
+    fontFamily: FontPicker.normal,
+    fontSize: 12,
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+  },
+  uploader: {
+    color: getColor('gray-text'),
+    flexShrink: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: 12,
+  },
+  date: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 12 },
+});

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { push } from '../../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import PatientDetailScreen from './PatientDetailScreen';
+
+jest.mock('../../../navigation/navigationService', () => ({ push: jest.fn(), goBack: jest.fn() }));
+
+const holder = { id: 7, user_id: 3001, name: 'Hoa', gender: 2, age: 58, address: '3 Lê Lợi' };
+const plans = [{ id: 9, diseases_name: 'Gout', diseases_current_cure: 'No attack since May' }];
+
+const getPatientFamily = jest.fn();
+
+const open = (person: object = holder, getCarePlanList = async () => envelope({ data: plans })) =>
+  openScreen(
+    PatientDetailScreen,
+    { getPatientInfor: async () => envelope(person), getCarePlanList, getPatientFamily },
+    { user_id: 7 },
+  );
+
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  getPatientFamily.mockResolvedValue(
+    envelope({ data: [{ id: 8, name: 'Hùng', parent_type: 'Husband' }] }),
+  );
+  await changeLanguage('en');
+});
+
+it('shows the patient, the way to each care plan and the family', async () => {
+  await open();
+  for (const text of ['Hoa', 'Female', '58', '3 Lê Lợi', 'Gout', 'Hùng', 'Husband'])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(getPatientFamily).toHaveBeenCalledWith({ user_id: 3001 });
+  await press('Detail');
+  expect(push).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });
+});
+
+it('says what is not known, and asks for no family without an account', async () => {
+  await open({ id: 7, user_id: null, name: 'Tài', gender: 3, age: 0 });
+  expect(screen.getByText('Other')).toBeOnTheScreen();
+  expect(screen.getAllByText('No info')).toHaveLength(2);
+  expect(screen.getByText('Not update yet')).toBeOnTheScreen();
+  expect(getPatientFamily).not.toHaveBeenCalled();
+});
+
+it('shows the rest while the care plans don’t load', async () => {
+  const getCarePlanList = jest.fn().mockRejectedValueOnce(refusal(500));
+  await open(holder, getCarePlanList);
+  expect(screen.getByText('Hùng')).toBeOnTheScreen();
+  getCarePlanList.mockResolvedValue(envelope({ data: plans }));
+  await press('Reload');
+  expect(screen.getByText('Gout')).toBeOnTheScreen();
+});

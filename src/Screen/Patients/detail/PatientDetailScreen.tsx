@@ -1,0 +1,47 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { useText } from '../../../i18n/useText';
+import type { PatientParams } from '../routes';
+import { PatientCarePlanSection } from './parts/PatientCarePlanSection';
+import { PatientFamilySection } from './parts/PatientFamilySection';
+import { PatientInformationSection } from './parts/PatientInformationSection';
+import { useFamily, usePatient, usePatientCareplans } from './queries';
+
+export default function PatientDetailScreen() {
+  const t = useText();
+  const { user_id: id } = useRoute<RouteProp<PatientParams, 'PatientDetailScreen'>>().params;
+  const query = usePatient(id);
+  const { data: person, isFetching } = query;
+  const careplans = usePatientCareplans(id);
+  const family = useFamily(person?.user_id);
+
+  useEffect(() => {
+    if (!person || isFetching) return;
+    $amp.logEvent('View Contact Detail', {
+      Screen: 'Contact Detail',
+      'Patient ID': person.user_id,
+      'Patient Name': person.name,
+    });
+  }, [person, isFetching]);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('PatientDetailScreen.title')} fontSizeTitle={24} />
+      {person ? (
+        <ScrollView contentContainerStyle={styles.page}>
+          <PatientInformationSection Person={person} />
+          <PatientCarePlanSection carePlan={careplans} />
+          <PatientFamilySection parentInfor={family} />
+        </ScrollView>
+      ) : (
+        <LoadingOrFailed query={query} />
+      )}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 24, padding: 24 } });

@@ -1,0 +1,78 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { SurveyAnswer } from '../../../api/records/appointments';
+import { BackHeader } from '../../../Components/BackHeader';
+import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import type { PatientParams } from '../routes';
+import { useSurveyAnswers } from './queries';
+
+/** What a patient has answered to one group of questions. */
+export default function SurveyAnswerScreen() {
+  const t = useText();
+  const { goBack } = useNavigation();
+  const { id, user_id } = useRoute<RouteProp<PatientParams, 'SurveyAnswerScreen'>>().params;
+  const query = useSurveyAnswers(id, user_id);
+  const answers = query.data;
+
+  return (
+    <ScreenFrame style={styles.frame}>
+      <BackHeader title={t('SurveyAnswerScreen.title')} goback={goBack} />
+      {answers ? <AnswerList answers={answers} /> : <LoadingOrFailed query={query} />}
+    </ScreenFrame>
+  );
+}
+
+const AnswerList = ({ answers }: { answers: SurveyAnswer[] }) => (
+  <ScrollView contentContainerStyle={styles.page}>
+    {answers.length > 0 ? (
+      <View style={styles.card}>
+        {answers.map(({ question, answer }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: answers have no ids and keep their order
+          <View key={index} style={[styles.item, index > 0 && styles.line]}>
+            <Text style={styles.number}>{index + 1}.</Text>
+            <View style={styles.texts}>
+              <Text style={styles.question}>{question?.content}</Text>
+              <Text style={styles.answer}>{answer}</Text>
+            </View>
+          </View>
+        ))}
+      </View>
+    ) : (
+      <TranslatedText tx="SurveyAnswerScreen.noSurvey" style={styles.empty} />
+    )}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  frame: { backgroundColor: getColor('main-bg-color') },
+  page: { paddingBottom: 10, paddingHorizontal: 16, paddingTop: 20 },
+  empty: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    textAlign: 'center',
+  },
+  card: {
+    backgroundColor: Colors.white,
+    borderColor: getColor('supper-blur-gray'),
+    borderRadius: 8,
+    borderWidth: 1,
+    paddingHorizontal: 12,
+  },
+  item: { flexDirection: 'row', paddingVertical: 12 },
+  line: { borderTopColor: '#EDF2FF', borderTopWidth: 1 },
+  number: {
+    color: getColor('sub-main-color'),
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    width: 25,
+  },
+  texts: { flex: 1, gap: 6 },
+  question: { color: getColor('sub-main-color'), fontFamily: FontPicker.normal, fontSize: 16 },
+  answer: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 16 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { Person } from '../../../../api/records/appointments';
+import { Avatar } from '../../../../Components/Avatar';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { Colors, getColor } from '../../../../utils/colors';
+import { windowWidth } from '../../../../utils/window';
+import { genders } from '../../records';
+
+type Props = { Person: Person };
+
+export const PatientInformationSection = ({ Person: person }: Props) => {
+  const { name, gender, age, address, user } = person;
+  const genderText = genders.find(({ id }) => id === gender)?.label;
+  return (
+    <View style={styles.card}>
+      <Avatar path={user?.avatar} fallback={Images.AVATAR} size={windowWidth * 0.18} />
+      <Text role="heading" numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <Row tx="common.gender" valueTx={gender ? (genderText ?? 'common.other') : undefined} />
+      <Row tx="common.age" value={age ? String(age) : undefined} />
+      <Row tx="common.address" value={address} />
+    </View>
+  );
+};
+
+type RowProps = { tx: TextKey; value?: string; valueTx?: TextKey };
+
+const Row = ({ tx, value, valueTx }: RowProps) => (
+  <View style={styles.row}>
+    <TranslatedText tx={tx} numberOfLines={1} style={styles.label} />
+    <TranslatedText
+      tx={value ? undefined : (valueTx ?? 'PatientDetailScreen.noData')}
+      text={value}
+      numberOfLines={2}
+      style={styles.value}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 24,
+    borderWidth: 1,
+    gap: 12,
+    padding: 16,
+  },
+  name: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 20 },
+  row: { alignSelf: 'stretch', flexDirection: 'row', gap: 16, justifyContent: 'space-between' },
+  label: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 16 },
+  value: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: 16,
+    textAlign: 'right',
+  },
+});
