@@ -1,25 +1,26 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { accountByEmail } from '../sandbox/identity/data.ts';
+import { demoAccount } from '../sandbox/identity/data.ts';
 import { journeys } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 
-const { signIn, control, closePhone } = journeys();
+const { signIn, control } = journeys();
 
 /** The energy of a silent line, which is not quite nothing. */
 const SILENCE = 0.0001;
 const READY_WITHIN = 15_000;
 
-const ANH = 'doctor@zeva.test';
-const HA = 'hospital@zeva.test';
-const nameOf = (email: string) => accountByEmail(email)?.name ?? '';
+const ANH = 'doctor';
+const HA = 'hospital';
+const HOA = 'Nguyễn Thị Hoa';
+const nameOf = (user: string) => demoAccount(user).name;
+const emailOf = (user: string) => demoAccount(user).email;
 
-/** Presses the call button on a colleague's profile. */
-const callDoctor = async (page: Page, email: string) => {
-  await openRoute(page, 'WorkspaceMemberDetail', { doctor_id: accountByEmail(email)?.doctorId });
-  await page.getByRole('heading', { name: nameOf(email) }).waitFor();
-  await press(page, 'Voice Call');
+/** Presses the call button beside a colleague. */
+const callDoctor = async (page: Page, user: string) => {
+  await openRoute(page, 'GroupDoctor');
+  await press(page, `Voice Call, ${nameOf(user)}`);
 };
 
 /** The sound that has arrived at a phone so far. */
@@ -37,11 +38,12 @@ const heard = (page: Page) =>
 const panel = (page: Page, name: string) => page.getByRole('dialog', { name });
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const says = (page: Page, text: string) => page.getByRole('status').getByText(text).waitFor();
+const talks = (page: Page) => page.getByRole('timer').waitFor();
 const closes = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
 
 /** A phone that can call, and rings when it is called. */
-const openPhone = async (email: string) => {
-  const page = await signIn(email, { permissions: ['microphone'] });
+const openPhone = async (user: string) => {
+  const page = await signIn(emailOf(user), { permissions: ['microphone'] });
   const isReady = `function () {
     const has = (part) => this.find((candidate) => Object.hasOwn(candidate, part));
     return !!has('AppUserStore')?.AppUserStore.info.id && !!has('knownInvites')?.deviceToken;
@@ -62,7 +64,7 @@ const talk = async () => {
   await says(anh, 'Đang đổ chuông');
   await panel(ha, nameOf(ANH)).waitFor();
   await press(ha, 'Nghe');
-  await Promise.all([anh, ha].map((page) => page.getByRole('timer').waitFor()));
+  await Promise.all([anh, ha].map(talks));
   return { anh, ha };
 };
 
@@ -101,21 +103,59 @@ test('a call is declined, and a doctor in a call is busy', async () => {
   await says(anh, 'Người dùng không liên lạc được');
   await Promise.all([anh, ha].map(closes));
 
-  await control('patient-call', { patient: 3001, email: HA });
-  await panel(ha, 'Nguyễn Thị Hoa').waitFor();
+  await control('voice-call', { caller: HOA, email: emailOf(HA) });
   await press(ha, 'Nghe');
-  await ha.getByRole('timer').waitFor();
+  await talks(ha);
   await callDoctor(anh, HA);
   await says(anh, 'Người dùng bận');
   await closes(anh);
-  await ha.getByRole('timer').waitFor();
-  await control('patient-hang-up', { patient: 3001 });
+  await talks(ha);
+  await control('voice-hang-up', { name: HOA });
   await closes(ha);
 });
 
-test('a call ends when the other end is gone', async () => {
-  const { anh, ha } = await talk();
-  await closePhone(ha);
+test('a patient is called from her care plan until her line drops', async () => {
+  const anh = await openPhone(ANH);
+  await control('voice-manner', { name: HOA, manner: 'drops' });
+  await anh.getByRole('tab', { name: 'HSSK' }).click();
+  await anh.getByRole('button', { name: HOA }).first().click();
+  await press(anh, 'Voice Call');
+  await panel(anh, HOA).getByRole('timer').waitFor();
   await says(anh, 'Kết thúc cuộc gọi');
   await closes(anh);
+});
+
+test('a patient calls and gives up, calls again, talks and hangs up', async () => {
+  const anh = await openPhone(ANH);
+  for (const isAnswered of [false, true]) {
+    await control('voice-call', { caller: HOA, email: emailOf(ANH) });
+    await panel(anh, HOA).getByText('Cuộc gọi đến').waitFor();
+    if (isAnswered) await press(anh, 'Nghe');
+    if (isAnswered) await talks(anh);
+    await control('voice-hang-up', { name: HOA });
+    await closes(anh);
+  }
+});
+
+test('a slow call shows at once, is placed once, and can be given up', async () => {
+  const anh = await openPhone(ANH);
+  const tokens: string[] = [];
+  await anh.route('**/twilio-voice/token', async (route) => {
+    tokens.push(route.request().url());
+    await anh.waitForTimeout(2000);
+    await route.continue();
+  });
+  await openRoute(anh, 'GroupDoctor');
+  await anh.getByRole('button', { name: `Voice Call, ${nameOf('lan.pham')}` }).dblclick();
+  await says(anh, 'Đang kết nối');
+  await press(anh, 'Kết thúc');
+  await says(anh, 'Kết thúc cuộc gọi');
+  await closes(anh);
+  await anh.waitForTimeout(1000);
+  assert.equal(tokens.length, 1);
+  assert.equal(await anh.getByRole('dialog').count(), 0, 'nobody is called any more');
+
+  await anh.unroute('**/twilio-voice/token');
+  await callDoctor(anh, 'lan.pham');
+  await talks(anh);
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { accountByEmail } from '../sandbox/identity/data.ts';
+import { demoAccount } from '../sandbox/identity/data.ts';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
@@ -98,9 +98,10 @@ test('a colleague is found and called', async () => {
 
 test('an older conversation moves to the encrypted chat once', async () => {
   const page = await signIn();
-  const chatWith = async (email: string) => {
-    await openRoute(page, 'WorkspaceMemberDetail', { doctor_id: accountByEmail(email)?.doctorId });
-    await page.getByRole('heading', { name: accountByEmail(email)?.name }).waitFor();
+  const chatWith = async (user: string) => {
+    const { doctorId, name } = demoAccount(user);
+    await openRoute(page, 'WorkspaceMemberDetail', { doctor_id: doctorId });
+    await page.getByRole('heading', { name }).waitFor();
     await button(page, 'Chat').click();
   };
   const channel = async () => {
@@ -110,14 +111,14 @@ test('an older conversation moves to the encrypted chat once', async () => {
     return params.channelId;
   };
 
-  await chatWith('hospital@zeva.test');
+  await chatWith('hospital');
   await button(page, 'Nâng cấp Chat 2.0').click();
   await page.getByText('Quá trình chuyển đổi đã thành công').waitFor();
   const opened = await channel();
-  await chatWith('hospital@zeva.test');
+  await chatWith('hospital');
   assert.equal(await channel(), opened);
 
-  await chatWith('binh.chau@zeva.test');
+  await chatWith('binh.chau');
   await button(page, 'Nâng cấp Chat 2.0').click();
   await page.getByText('vì Châu Thanh Bình đã lâu không hoạt động').waitFor();
   assert.equal((await openScreen(page)).name, 'WorkspaceMemberDetail');

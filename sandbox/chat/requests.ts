@@ -1,28 +1,22 @@
 import { addControl } from '../controls.ts';
-import { accountByEmail } from '../identity/data.ts';
+import { knownAccount } from '../identity/account.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
 import { channelRequests } from './channels.ts';
 import { changeUnreadCount, dropLines } from './service.ts';
 import { chatTokenOf, meOf, registerChatDevice, userOfToken } from './users.ts';
 
-const accountOf = (email: string) => {
-  const account = accountByEmail(email);
-  if (!account) throw refusal(404, { message: `No account ${email}` });
-  return account;
-};
-
 addControl({
   name: 'chat-unread',
   title: 'A doctor has so many unread chat messages',
   fields: { email: 'doctor@zeva.test', count: '3' },
-  run: ({ email, count }) => changeUnreadCount(accountOf(email), Number(count)),
+  run: ({ email, count }) => changeUnreadCount(knownAccount(email), Number(count)),
 });
 
 addControl({
   name: 'chat-drop',
   title: 'The chat connections of a doctor break',
   fields: { email: 'doctor@zeva.test' },
-  run: ({ email }) => dropLines(accountOf(email)),
+  run: ({ email }) => dropLines(knownAccount(email)),
 });
 
 /** The chat service knows its own tokens, not the session's. */

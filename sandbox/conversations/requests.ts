@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { addControl } from '../controls.ts';
-import { accountByEmail, accounts } from '../identity/data.ts';
+import { knownAccount } from '../identity/account.ts';
+import { accounts } from '../identity/data.ts';
 import { envelope, type Requests, refusal } from '../router.ts';
 import { directConversation } from './data.ts';
 import { conversationTokenOf, deliver } from './service.ts';
@@ -10,10 +11,8 @@ addControl({
   title: 'Somebody writes to a doctor in the older chat',
   fields: { email: 'doctor@zeva.test', author: '1002', title: 'Khoa Tim mạch', body: 'Chào anh!' },
   run: ({ email, author, title, body }) => {
-    const account = accountByEmail(email);
-    if (!account) throw refusal(404, { message: `No account ${email}` });
     const sid = `IM${randomBytes(16).toString('hex')}`;
-    deliver(account, { sid, conversationSid: 'CH1', author, body }, title);
+    deliver(knownAccount(email), { sid, conversationSid: 'CH1', author, body }, title);
   },
 });
 

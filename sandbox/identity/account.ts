@@ -10,6 +10,13 @@ import { storeFile } from '../storage.ts';
 import { type Account, accountByEmail, accounts } from './data.ts';
 import { patientAccounts } from './patientAccounts.ts';
 
+/** The account that a control names. */
+export const knownAccount = (email: string) => {
+  const account = accountByEmail(email);
+  if (!account) throw refusal(404, { message: `No account ${email}` });
+  return account;
+};
+
 const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
   id,
   name,

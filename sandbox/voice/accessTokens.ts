@@ -1,20 +1,15 @@
-import { createHmac, randomBytes } from 'node:crypto';
+import { randomBytes } from 'node:crypto';
+import { signToken } from '../chat/jwt.ts';
 import { onSessionEnd, type Session } from '../sessions.ts';
 
 const LIFE = 3600;
-const secret = randomBytes(32);
 
 const sessionOf = new Map<string, Session>();
 const devices = new Map<string, Session>();
 
-const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
-
 export const issueAccessToken = (session: Session) => {
-  const exp = Math.floor(Date.now() / 1000) + LIFE;
   const grants = { identity: `BS${session.accountId}` };
-  const jti = randomBytes(8).toString('hex');
-  const text = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode({ jti, grants, exp })}`;
-  const token = `${text}.${createHmac('sha256', secret).update(text).digest('base64url')}`;
+  const token = signToken({ jti: randomBytes(8).toString('hex'), grants }, LIFE);
   sessionOf.set(token, session);
   setTimeout(() => sessionOf.delete(token), LIFE * 1000).unref();
   return token;

@@ -2,13 +2,8 @@ import { accounts } from '../identity/data.ts';
 import { patientAccounts } from '../identity/patientAccounts.ts';
 import { sendPush } from '../push/push.ts';
 import { hasDevice } from './accessTokens.ts';
-import { ringPatient } from './patients.ts';
+import { nameOf, ringPlayed } from './people.ts';
 import { callOf, type Party, VoiceCall } from './VoiceCall.ts';
-
-const nameOf = (accountId: number) =>
-  [...accounts, ...patientAccounts].find(({ id }) => id === accountId)?.name ?? '';
-
-export const isPatient = (accountId: number) => patientAccounts.some(({ id }) => id === accountId);
 
 /** The caller's name in the form in which phones read it from a push. */
 const pushParams = (callerName: string) => {
@@ -40,9 +35,8 @@ export const openCall = (caller: Party, to: string) => {
 
 export const ringCallee = (call: VoiceCall) => {
   if (callOf(call.calleeId, call)) call.refuse('busy');
-  else if (isPatient(call.calleeId)) ringPatient(call);
   else if (hasDevice(call.calleeId)) pushInvite(call);
-  else call.refuse('declined');
+  else ringPlayed(call);
 };
 
 export const callerOf = ({ caller: { accountId } }: VoiceCall) => ({

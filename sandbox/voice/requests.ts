@@ -1,27 +1,54 @@
-import { accountByEmail } from '../identity/data.ts';
-import { open, Reply, type Requests, refusal } from '../router.ts';
-import { issueAccessToken } from './accessTokens.ts';
-import { patientParty } from './patients.ts';
-import { isPatient, openCall, ringCallee } from './placeCall.ts';
+import { addControl } from '../controls.ts';
+import { knownAccount } from '../identity/account.ts';
+import { type Requests, refusal } from '../router.ts';
+import { hasDevice, issueAccessToken } from './accessTokens.ts';
+import { chooseManner, manners, personByName, playedParty } from './people.ts';
+import { openCall, ringCallee } from './placeCall.ts';
 import { callOf } from './VoiceCall.ts';
+
+const personCalled = (name: string) => {
+  const person = personByName(name);
+  if (!person) throw refusal(404, { message: `Nobody is called ${name}` });
+  return person;
+};
+
+addControl({
+  name: 'voice-call',
+  title: 'A patient or a colleague calls a doctor who is signed in',
+  fields: { caller: 'Nguyễn Thị Hoa', email: 'doctor@zeva.test' },
+  run({ caller, email }) {
+    const { id } = knownAccount(email);
+    if (!hasDevice(id)) throw refusal(409, { message: `${email} is signed in nowhere` });
+    const call = openCall(playedParty(personCalled(caller).id), `BS${id}`);
+    if (!call) throw refusal(409, { message: `${caller} is in a call` });
+    ringCallee(call);
+  },
+});
+
+addControl({
+  name: 'voice-hang-up',
+  title: 'Somebody who calls or talks hangs up',
+  fields: { name: 'Nguyễn Thị Hoa' },
+  run({ name }) {
+    const { id } = personCalled(name);
+    const call = callOf(id);
+    const party = call?.partyOf(id);
+    if (!party) throw refusal(409, { message: `${name} is in no call` });
+    call?.leave(party);
+  },
+});
+
+addControl({
+  name: 'voice-manner',
+  title: `How somebody takes calls who is signed in nowhere. He talks; hangsUp or drops (his line)
+    after some words; declines; isBusy; isAway (it rings on); isOff (no phone rings)`,
+  fields: { name: 'Phạm Thị Ngọc Lan', manner: 'isBusy' },
+  run({ name, manner }) {
+    if (!manners.includes(manner)) throw refusal(422, { message: `No manner ${manner}` });
+    chooseManner(personCalled(name).id, manner);
+  },
+});
 
 export const voiceRequests: Requests = {
   'POST api/core/v1/twilio-voice/token': ({ session }) => ({ data: issueAccessToken(session) }),
-
-  /** `patient`, an account id, calls the doctor who signs in with `email`. */
-  'POST sandbox/patient-call': open(({ body }) => {
-    const doctor = accountByEmail(String(body.email));
-    if (!isPatient(body.patient) || !doctor)
-      throw refusal(404, { message: 'No such patient or doctor' });
-    const call = openCall(patientParty(body.patient), `BS${doctor.id}`);
-    if (!call) throw refusal(409, { message: 'The patient is in a call' });
-    ringCallee(call);
-    return new Reply(204);
-  }),
-  'POST sandbox/patient-hang-up': open(({ body }) => {
-    const call = callOf(body.patient);
-    const party = call?.partyOf(body.patient);
-    if (party) call?.leave(party);
-    return new Reply(204);
-  }),
 };

@@ -40,6 +40,8 @@ it('shows a call from the ringing to the own hang-up, whose word stays a second'
   await pass(0);
   await pass(65_000);
   expect(screen.getByText('01:05')).toBeVisible();
+  fireEvent.press(screen.getByRole('switch', { name: 'Loa' }));
+  expect(TwilioPhone.toggleSpeaker).toHaveBeenCalledWith(true);
 
   fireEvent.press(screen.getByRole('button', { name: 'Kết thúc' }));
   expect(TwilioPhone.endCall).toHaveBeenCalledWith('CA1');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { BackHeader } from '../../Components/BackHeader';
+import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
 import { PrimaryButton } from '../../Components/PrimaryButton';
 import { ScreenFrame } from '../../Components/ScreenFrame';
 import { TranslatedText } from '../../Components/TranslatedText';
@@ -10,7 +11,6 @@ import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
 import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
-import { showToast } from '../../utils/showToast';
 import { useJoinWorkspace } from './queries';
 import { joinFailureText } from './records';
 
@@ -30,12 +30,7 @@ export default function WorkspaceAttendScreen() {
 
   const join = () => {
     if (!code || isPending) return;
-    mutate(code, {
-      onSuccess: () => {
-        goBack();
-        showToast(false, 'success', t('WorkspaceAttendScreen.requestToJoin'));
-      },
-    });
+    mutate(code, { onSuccess: goBack });
   };
 
   return (
@@ -67,6 +62,7 @@ export default function WorkspaceAttendScreen() {
           customStyle={[styles.button, !code && styles.disabledButton]}
         />
       </View>
+      {isPending ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 }

@@ -1,4 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { FlatList, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
 import { LoadFailed } from '../../Components/LoadFailed';
@@ -10,6 +11,7 @@ import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { padNumber } from '../../utils/padNumber';
+import { showAlert } from '../../utils/showAlert';
 import { MemberRow } from './parts/MemberRow';
 import { useCircleOfConversation } from './queries';
 import type { WorkspaceParams } from './routes';
@@ -20,6 +22,11 @@ export default function WorkspaceChatMember() {
   const { channelId } = useRoute<RouteProp<WorkspaceParams, 'WorkspaceChatMember'>>().params ?? {};
   const { data, error, isLoading, refetch } = useCircleOfConversation(channelId);
   const members = data?.members ?? [];
+  const isUnknown = !!data && !data.circle.id;
+
+  useEffect(() => {
+    if (isUnknown) showAlert('common.alertContent.alertCircle');
+  }, [isUnknown]);
 
   return (
     <ScreenFrame>

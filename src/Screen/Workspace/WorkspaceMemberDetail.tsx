@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isNetworkFailure } from '../../api/request';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { LoadFailed } from '../../Components/LoadFailed';
 import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
 import { NoConnectionView } from '../../Components/NoConnectionView';
 import { ScreenFrame } from '../../Components/ScreenFrame';
@@ -32,13 +33,14 @@ export default function WorkspaceMemberDetail() {
   }, [doctor_id]);
 
   const { name = '', user, exps = [], edus = [] } = doctor ?? {};
+  const Failure = isNetworkFailure(error) ? NoConnectionView : LoadFailed;
   const lastingUntil = t('WorkspaceMemberDetail.toNow');
 
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('WorkspaceMemberDetail.title')} />
-      {!doctor && isNetworkFailure(error) ? (
-        <NoConnectionView onReload={() => void refetch()} />
+      {error && !doctor ? (
+        <Failure onReload={() => void refetch()} />
       ) : (
         <ScrollView style={styles.page} contentContainerStyle={styles.content}>
           <DoctorCard

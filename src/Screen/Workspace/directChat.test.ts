@@ -48,7 +48,9 @@ const answer = (answers: { [Name in keyof AuthRequest]?: unknown }, noGroup?: Er
   jest.mocked(createGroup).mockImplementation(noted('createGroup', noGroup as undefined));
 };
 
-const openChat = () => openDirectChat(1007, 'Lan', (busy) => isBusy.push(busy));
+let isOpen = true;
+const openChat = () =>
+  openDirectChat(1007, 'Lan', { setBusy: (busy) => isBusy.push(busy), isOpen: () => isOpen });
 
 /** Taps the chat button and then what is offered first. */
 const upgrade = async () => {
@@ -64,6 +66,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   done.length = 0;
   isBusy.length = 0;
+  isOpen = true;
   return changeLanguage('en');
 });
 
@@ -73,6 +76,16 @@ it('opens the channel of a conversation that has been moved', async () => {
   answer({ getChatChannel: envelope({ channel_id: 'ab' }) });
   await openChat();
   expect(navigateToChannel).toHaveBeenCalledWith('ab');
+  expect(alert).not.toHaveBeenCalled();
+});
+
+it('does not pull a doctor into a chat who has left meanwhile', async () => {
+  isOpen = false;
+  answer({ getChatChannel: envelope({ channel_id: 'ab' }) });
+  await openChat();
+  answer({ createDirectMsg: new Error('refused') });
+  await openChat();
+  expect(navigateToChannel).not.toHaveBeenCalled();
   expect(alert).not.toHaveBeenCalled();
 });
 

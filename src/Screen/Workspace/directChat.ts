@@ -7,28 +7,31 @@ import { createGroup, deleteGroup } from '../../platform/encryption/groupOperati
 import { alert } from '../../utils/alert';
 import { showToast } from '../../utils/showToast';
 
-type SetBusy = (isBusy: boolean) => void;
+/** The screen that asks for a chat. The doctor may leave it before the chat is there. */
+type Asking = { setBusy: (isBusy: boolean) => void; isOpen: () => boolean };
 
 const TOO_FEW_MEMBERS = 200032;
 
 /** Opens the encrypted chat with a colleague, or offers to move the older conversation there. */
-export const openDirectChat = async (userId: Id | undefined, name: string, setBusy: SetBusy) => {
-  setBusy(true);
+export const openDirectChat = async (userId: Id | undefined, name: string, screen: Asking) => {
+  screen.setBusy(true);
   try {
     if (!userId) throw new Error('no account');
     const { twilio_conv_id: conversation } = dataOf(await request().createDirectMsg(userId));
     if (!conversation) return;
     const { code, data } = await request().getChatChannel(conversation);
+    if (!screen.isOpen()) return;
     if (code === 200 && data?.channel_id) navigateToChannel(data.channel_id);
-    else offerUpgrade(() => upgradeDirectConversation(conversation, name, setBusy));
+    else offerUpgrade(() => upgradeDirectConversation(conversation, name, screen));
   } catch (failure) {
     console.warn('Direct chat:', (failure as Error | undefined)?.message);
+    if (!screen.isOpen()) return;
     alert(
       translate('common.alert'),
       translate('common.alertContent.alertChatError', { userName: name }),
     );
   } finally {
-    setBusy(false);
+    screen.setBusy(false);
   }
 };
 
@@ -42,21 +45,21 @@ const offerUpgrade = (onPress: () => void) =>
 export const upgradeDirectConversation = async (
   conversation: string,
   name: string,
-  setBusy: SetBusy,
+  screen: Asking,
 ) => {
-  setBusy(true);
+  screen.setBusy(true);
   try {
     const channel = await moveConversation(conversation, name);
     if (channel) {
       showToast(true, 'success', translate('Channel.success'));
-      navigateToChannel(channel);
+      if (screen.isOpen()) navigateToChannel(channel);
     } else await removeChannel(conversation);
   } catch (failure) {
     console.warn('Chat upgrade:', (failure as Error | undefined)?.message);
     await removeChannel(conversation);
     alert(translate('Channel.transitionFailed'), translate('Channel.tryAgainOrContact'));
   } finally {
-    setBusy(false);
+    screen.setBusy(false);
   }
 };
 

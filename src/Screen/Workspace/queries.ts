@@ -6,10 +6,12 @@ import { pageOfEnvelope, pageOfPaginator, usePages } from '../../api/pages';
 import type { Id, Workspace } from '../../api/records/identity';
 import type { GivenId } from '../../api/records/values';
 import { dataOf, request } from '../../api/request';
+import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/sendbird/SendbirdAPI';
 import { SetWorkspaceAction, setWorkspaceConfig, setWorkspaceOrgId } from '../../store/actions';
 import { openMarket } from '../../store/openMarket';
 import { store, useAppSelector } from '../../store/store';
+import { showToast } from '../../utils/showToast';
 import { isHospitalWorkspace } from './records';
 
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
@@ -33,13 +35,16 @@ export const useCurrentWorkspace = () => {
   });
 };
 
+/** Without a network the screen says so at once, and loads by itself when the network is back. */
+const failsOffline = { networkMode: 'always', refetchOnReconnect: true } as const;
+
 /** The workspaces of the doctor, read anew whenever he comes back to them. */
 export const useWorkspaces = () =>
   useQuery({
     queryKey: ['workspaces'],
     queryFn: async () => dataOf(await request().getClinics({ limit: 100 })).data,
     enabled: useIsFocused(),
-    networkMode: 'always',
+    ...failsOffline,
   });
 
 /** In one go, so that no screen works with half of one workspace and half of another. */
@@ -66,13 +71,14 @@ export const useSwitchWorkspace = () =>
     mutationFn: followWorkspace,
   });
 
-/** Asks to become a member. */
+/** Asks to become a member, and says so even when the doctor has left the screen meanwhile. */
 export const useJoinWorkspace = () =>
   useMutation({
     mutationFn: async (code: string) => {
       const answer = await request().sendInvitationWs({ type: 'clinic', code });
       if (!dataOf(answer) || answer.status !== 'success') throw new Error('Not accepted');
     },
+    onSuccess: () => showToast(false, 'success', translate('WorkspaceAttendScreen.requestToJoin')),
   });
 
 /** The doctors of the current workspace, without the one who is signed in. */
@@ -116,7 +122,7 @@ export const useDoctorProfile = (doctor: GivenId | undefined) =>
     queryKey: ['WorkspaceMemberDetail', doctor],
     queryFn: async () => dataOf(await request().getDoctorInfo(doctor ?? '')),
     enabled: !!doctor,
-    networkMode: 'always',
+    ...failsOffline,
   });
 
 /** The circle that an older group conversation belongs to, with its doctors. */
@@ -129,6 +135,7 @@ export const useCircleOfConversation = (conversation: string | undefined) =>
         ({ twilio_conversation }) => twilio_conversation?.twilio_conv_id === conversation,
       );
       if (!circle) return null;
+      if (!circle.id) return { circle, members: [] };
       const filter = { limit: 50, page: 1, status: 2 } as const;
       const members = dataOf(await request().getCircleMembers(circle.id, filter)).data;
       return { circle, members };

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { Id } from '../../api/records/identity';
 import { openDirectChat } from './directChat';
@@ -5,8 +6,10 @@ import { openDirectChat } from './directChat';
 /** Opens the chat with a colleague; while `isBusy`, the screen should be covered. */
 export const useDirectChat = () => {
   const [isBusy, setBusy] = useState(false);
+  const { isFocused } = useNavigation();
   return {
     isBusy,
-    openDirectChat: (userId: Id | undefined, name: string) => openDirectChat(userId, name, setBusy),
+    openDirectChat: (userId: Id | undefined, name: string) =>
+      openDirectChat(userId, name, { setBusy, isOpen: isFocused }),
   };
 };

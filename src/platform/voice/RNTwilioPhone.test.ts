@@ -17,6 +17,8 @@ jest.mock('./TwilioPhone', () => ({
   },
 }));
 
+jest.mock('./newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
+
 const options = { ios: {}, android: {} };
 const raise = twilioPhoneEmitter.emit;
 const shown = () => callsOnScreen.current().filter(({ isOver }) => !isOver);
@@ -69,10 +71,26 @@ describe('an outgoing call', () => {
     expect(RNTwilioPhone.activeCall).toBeNull();
   });
 
-  it('is not shown when it could not be placed', async () => {
+  it('leaves the screen when it could not be placed, and is not tried again', async () => {
     jest.mocked(TwilioPhone.startCall).mockRejectedValueOnce(new Error('no connection'));
     await expect(start()).rejects.toThrow();
+    events();
     expect(shown()).toEqual([]);
+    expect(TwilioPhone.startCall).toHaveBeenCalledTimes(1);
+  });
+
+  it('is shown while its token is on the way, and not placed once hung up', async () => {
+    const tokens: ((token: string) => void)[] = [];
+    RNTwilioPhone.fetchAccessToken = () => new Promise((resolve) => tokens.push(resolve));
+    const first = start();
+    events();
+    const [{ uuid = '' } = {}] = shown();
+    callButtons.end(uuid);
+    events();
+    const second = RNTwilioPhone.startCall('BN3002', 'Minh');
+    for (const resolve of tokens) resolve('access');
+    await Promise.all([first, second]);
+    expect(jest.mocked(TwilioPhone.startCall).mock.calls).toEqual([['access', { to: 'BN3002' }]]);
   });
 });
 

@@ -1,8 +1,8 @@
 import { Vibration } from 'react-native';
 import { store } from '../../store/store';
 import { isIOS } from '../../utils/platform';
-import { callFromHistory } from './callFromHistory';
 import { newUUID } from './newUUID';
+import { obeyCallScreen } from './obeyCallScreen';
 import {
   CallEndReason,
   type CallEntry,
@@ -34,6 +34,8 @@ export class RNTwilioPhone {
   static deviceToken: string | null = null;
   /** The outgoing call whose ids aren't both known yet. */
   static activeCall: CallEntry | null = null;
+  /** The call screen's id of the last call that the app placed. */
+  static startedCall: string | null = null;
   /** The last outgoing call that rang. */
   static callID: string | null = null;
   static fetchAccessToken?: FetchAccessToken;
@@ -69,18 +71,32 @@ export class RNTwilioPhone {
     };
   }
 
-  /** Rejects where no call can be placed. */
+  /**
+   * Shows the call at once, since a bad line leaves the doctor waiting for its token and its place.
+   * Rejects where no call can be placed.
+   */
   static async startCall(
     to: string,
     name: string,
     from?: string,
     params: Partial<CallParams> = {},
   ) {
-    const accessToken = await RNTwilioPhone.fetchAccessToken?.();
-    await TwilioPhone.startCall(accessToken ?? undefined, { to, ...(from && { from }), ...params });
+    const uuid = newUUID();
+    RNTwilioPhone.startedCall = uuid;
     RNTwilioPhone.activeCall = { uuid: null, sid: null, payload: null };
     const handle = to.replace('BS', '').replace('BN', '');
-    systemCallScreen.startCall(newUUID(), handle, name, 'number');
+    systemCallScreen.startCall(uuid, handle, name, 'number');
+    const isHungUp = () => !RNTwilioPhone.activeCall || RNTwilioPhone.startedCall !== uuid;
+    try {
+      const accessToken = (await RNTwilioPhone.fetchAccessToken?.()) ?? undefined;
+      if (isHungUp()) return;
+      await TwilioPhone.startCall(accessToken, { to, ...(from && { from }), ...params });
+    } catch (failure) {
+      if (isHungUp()) return;
+      systemCallScreen.reportCallEnded(uuid, CallEndReason.FAILED);
+      RNTwilioPhone.activeCall = null;
+      throw failure;
+    }
   }
 
   /** Never fails: signing out waits for it. */
@@ -132,13 +148,14 @@ export class RNTwilioPhone {
         Vibration.vibrate();
         RNTwilioPhone.endOnScreen(callSid, CallEndReason.REMOTE_ENDED);
       }),
-      on(EventType.CallDisconnectedError, ({ callSid }) =>
-        RNTwilioPhone.reportEnd(callSid, CallEndReason.FAILED),
-      ),
+      on(EventType.CallDisconnectedError, ({ callSid }) => {
+        RNTwilioPhone.reportEnd(callSid, CallEndReason.FAILED);
+        RNTwilioPhone.dropActiveCall(CallEndReason.FAILED);
+      }),
       on(EventType.CallConnectFailure, ({ callSid }) => {
         Vibration.vibrate();
         RNTwilioPhone.endOnScreen(callSid, CallEndReason.DECLINED_ELSEWHERE);
-        RNTwilioPhone.dropActiveCall();
+        RNTwilioPhone.dropActiveCall(CallEndReason.DECLINED_ELSEWHERE);
       }),
     ];
     return () => {
@@ -149,43 +166,7 @@ export class RNTwilioPhone {
   /** The buttons of the call screen act on the calls. */
   static listenCallKeep() {
     RNTwilioPhone.removeCallKeepListeners();
-    const { on } = systemCallScreen;
-    const withSid = (callUUID: string, act: (sid: string) => void) => {
-      const sid = RNTwilioPhone.getCallSid(callUUID);
-      if (sid) act(sid);
-    };
-
-    if (isIOS()) {
-      on('didDisplayIncomingCall', ({ callUUID, payload: { aps: _, ...payload } }) =>
-        RNTwilioPhone.addCall({ uuid: callUUID, sid: String(payload.twi_call_sid), payload }),
-      );
-      on('didResetProvider', () => TwilioPhone.deactivateAudio());
-      on('didActivateAudioSession', () => TwilioPhone.activateAudio());
-      on('didDeactivateAudioSession', () => TwilioPhone.deactivateAudio());
-    }
-    on('didReceiveStartCallAction', (action) => {
-      if (RNTwilioPhone.activeCall) RNTwilioPhone.completeActiveCall({ uuid: action.callUUID });
-      else callFromHistory(RNTwilioPhone.startCall, action);
-    });
-    on('answerCall', ({ callUUID }) => withSid(callUUID, TwilioPhone.acceptCallInvite));
-    on('endCall', ({ callUUID }) => {
-      Vibration.vibrate();
-      const sid = RNTwilioPhone.getCallSid(callUUID);
-      if (!sid) {
-        if (RNTwilioPhone.callID) TwilioPhone.endCall(RNTwilioPhone.callID);
-        RNTwilioPhone.callID = null;
-      } else TwilioPhone.endCall(sid);
-      RNTwilioPhone.removeCall(callUUID);
-    });
-    on('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
-      withSid(callUUID, (sid) => TwilioPhone.toggleMuteCall(sid, muted)),
-    );
-    on('didToggleHoldCallAction', ({ callUUID, hold }) =>
-      withSid(callUUID, (sid) => TwilioPhone.toggleHoldCall(sid, hold)),
-    );
-    on('didPerformDTMFAction', ({ callUUID, digits }) =>
-      withSid(callUUID, (sid) => TwilioPhone.sendDigits(sid, digits)),
-    );
+    obeyCallScreen(RNTwilioPhone);
     return RNTwilioPhone.removeCallKeepListeners;
   }
 
@@ -217,7 +198,7 @@ export class RNTwilioPhone {
   }
 
   /** The two ids of an outgoing call come in either order. */
-  private static completeActiveCall(id: Partial<CallEntry>) {
+  static completeActiveCall(id: Partial<CallEntry>) {
     if (!RNTwilioPhone.activeCall) return;
     const call = { ...RNTwilioPhone.activeCall, ...id };
     const isComplete = call.uuid && call.sid;
@@ -234,10 +215,10 @@ export class RNTwilioPhone {
     return true;
   }
 
-  /** A call that failed before it rang has no entry, yet it is on the screen. */
-  private static dropActiveCall() {
+  /** A call that ended before it rang has no entry, yet it is on the screen. */
+  private static dropActiveCall(reason: CallEndReason) {
     const uuid = RNTwilioPhone.activeCall?.uuid;
-    if (uuid) systemCallScreen.reportCallEnded(uuid, CallEndReason.DECLINED_ELSEWHERE);
+    if (uuid) systemCallScreen.reportCallEnded(uuid, reason);
     RNTwilioPhone.activeCall = null;
   }
 

@@ -41,8 +41,8 @@ export const TwilioPhone = {
   handleMessage: (pushData: Record<string, string>) =>
     tell((client) => client.handleMessage(pushData)),
   acceptCallInvite: (callSid: string) => tell((client) => client.acceptCallInvite(callSid)),
-  /** Also declines an invite. */
-  endCall: (callSid: string) => tell((client) => client.endCall(callSid)),
+  /** Also declines an invite. Without a sid it is the placed call that doesn't ring yet. */
+  endCall: (callSid?: string) => tell((client) => client.endCall(callSid)),
   /** Without a sid it is the call that runs. */
   toggleMuteCall: (callSid: string | undefined, muted: boolean) =>
     tell((client) => client.toggleMuteCall(callSid, muted)),

@@ -76,7 +76,8 @@ export class VoiceClient {
     call.seat = await this.line.ask((socket) =>
       socket.emitWithAck('call', call.key, accessToken, params),
     );
-    if (call.seat) return;
+    const isHungUp = this.find() !== call;
+    if (call.seat || isHungUp) return;
     this.line.tell('end', call.key);
     this.closeCall();
     throw new Error('The voice server takes no call');
@@ -116,9 +117,10 @@ export class VoiceClient {
     if (call) this.line.tell('answer', call.key);
   }
 
-  endCall(callSid: string) {
+  endCall(callSid?: string) {
     const call = this.find(callSid);
-    if (!call) return;
+    const isPlaced = call && !call.isIncoming && !call.state;
+    if (!call || (!callSid && !isPlaced)) return;
     this.line.tell('end', call.key);
     this.closeCall();
     if (!call.isIncoming || call.state === 'connected') this.raise('CallDisconnected', callSid);

@@ -7,6 +7,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { callSounds } from '../../../platform/voice/callSounds';
 import { type CallOnScreen, callButtons } from '../../../platform/voice/callsOnScreen';
+import { twilioPhoneEmitter } from '../../../platform/voice/twilioPhoneEmitter';
 import { Colors } from '../../../utils/colors';
 import { useVoice } from '../useVoice';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';
@@ -20,10 +21,12 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   const insets = useSafeAreaInsets();
   const { voiceInfo } = useVoice();
   const isRinging = call.isIncoming && !call.isAnswered && !call.isOver;
+  const talkingSince = call.isOver ? undefined : call.activeSince;
   const [isSmall, setSmall] = useState(false);
+  const isReconnecting = useIsReconnecting();
   useRingtone(isRinging);
 
-  if (isSmall && call.activeSince && !call.isOver)
+  if (isSmall && talkingSince)
     return (
       <CallLayer>
         <Pressable
@@ -33,7 +36,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
           style={[styles.pill, { marginTop: insets.top + 8 }]}
         >
           <Image source={Images.START_CALL} style={styles.pillIcon} />
-          <VoiceCallTimer since={call.activeSince} style={styles.status} />
+          <VoiceCallTimer since={talkingSince} style={styles.status} />
         </Pressable>
       </CallLayer>
     );
@@ -41,7 +44,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   const status = () => {
     if (call.isOver) return voiceInfo.status || t('TwilioVoiceCallScreen.endCalling');
     if (isRinging) return t('CallScreen2.comingCall');
-    if (call.isIncoming) return t('TwilioVoiceCallScreen.isConnecting');
+    if (call.isIncoming || isReconnecting) return t('TwilioVoiceCallScreen.isConnecting');
     return voiceInfo.status;
   };
 
@@ -52,7 +55,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
         aria-label={call.name}
         style={[styles.panel, { marginTop: insets.top + 8 }]}
       >
-        {call.activeSince && !call.isOver ? (
+        {talkingSince ? (
           <IconButton
             icon={Images.ARROW_DOWN}
             label={t('CallPanel.shrink')}
@@ -64,8 +67,8 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
         <Text numberOfLines={1} style={styles.name}>
           {call.name}
         </Text>
-        {call.activeSince && !call.isOver ? (
-          <VoiceCallTimer since={call.activeSince} style={styles.status} />
+        {talkingSince && !isReconnecting ? (
+          <VoiceCallTimer since={talkingSince} style={styles.status} />
         ) : (
           <Text role="status" style={styles.status}>
             {status()}
@@ -76,6 +79,21 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
     </CallLayer>
   );
 }
+
+/** The line may be gone for a while before the call is. */
+const useIsReconnecting = () => {
+  const [isReconnecting, setReconnecting] = useState(false);
+  useEffect(() => {
+    const subscriptions = [
+      twilioPhoneEmitter.addListener('CallReconnecting', () => setReconnecting(true)),
+      twilioPhoneEmitter.addListener('CallReconnected', () => setReconnecting(false)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return isReconnecting;
+};
 
 const useRingtone = (isRinging: boolean) =>
   useEffect(() => {
@@ -129,7 +147,7 @@ const styles = StyleSheet.create({
   },
   pillIcon: { height: 16, width: 16 },
   name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 20, marginHorizontal: 40 },
-  status: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16 },
+  status: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16, textAlign: 'center' },
   buttons: {
     alignSelf: 'stretch',
     flexDirection: 'row',

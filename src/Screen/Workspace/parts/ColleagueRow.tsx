@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WorkspaceMember } from '../../../api/records/identity';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { DoctorPicture } from './DoctorPicture';
 
 type Props = { doctor: WorkspaceMember['doctor']; onChat: () => void; onCall: () => void };
 
@@ -13,7 +13,7 @@ export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <DoctorPicture avatar={user.avatar} size={44} />
+      <Avatar path={user.avatar} fallback={Images.DOCTORDEFAULT} size={44} />
       <Text numberOfLines={1} style={styles.name}>
         {user.name}
       </Text>

@@ -1,11 +1,11 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DoctorProfile } from '../../../api/records/identity';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { DoctorPicture } from './DoctorPicture';
 
 type Props = {
   doctor?: DoctorProfile;
@@ -20,7 +20,7 @@ export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
   return (
     <View style={styles.card}>
       <View style={styles.person}>
-        <DoctorPicture avatar={doctor?.user.avatar} size={72} />
+        <Avatar path={doctor?.user.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
         <View style={styles.texts}>
           <Text role="heading" numberOfLines={1} style={styles.name}>
             {doctor?.name}

@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { Id, StoredPath } from '../../../api/records/identity';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { DoctorPicture } from './DoctorPicture';
 
 type Props = {
   user?: { name?: string; email?: string; avatar?: StoredPath | null };
@@ -18,7 +19,7 @@ export const MemberRow = ({ user, doctorId }: Props) => (
     onPress={() => navigate('WorkspaceMemberDetail', { doctor_id: doctorId })}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <DoctorPicture avatar={user?.avatar} size={44} />
+    <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={44} />
     <Text numberOfLines={1} style={styles.name}>
       {user?.name || user?.email}
     </Text>

@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Workspace } from '../../../api/records/identity';
+import { Avatar } from '../../../Components/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { DoctorPicture } from './DoctorPicture';
 
 type Props = { workspace: Workspace; isCurrent: boolean; onPress: () => void };
 
@@ -22,7 +22,7 @@ export const WorkspaceRow = ({ workspace, isCurrent, onPress }: Props) => {
         pressed && styles.pressed,
       ]}
     >
-      <DoctorPicture avatar={workspace.avatar} size={48} />
+      <Avatar path={workspace.avatar} fallback={Images.DOCTORDEFAULT} size={48} />
       <View style={styles.texts}>
         {workspace.name ? (
           <Text numberOfLines={2} style={styles.name}>

@@ -1,0 +1,29 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { twilioPhoneEmitter } from '../../../platform/voice/twilioPhoneEmitter';
+import { store } from '../../../store/store';
+import CallPanel from './CallPanel';
+
+jest.mock('../../../platform/webrtc/audioRoute', () => ({ audioRoute: {} }));
+jest.mock('../../../platform/webrtc/webrtc', () => ({}));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
+
+it('says that the line is gone as long as it is, and counts on', async () => {
+  jest.useFakeTimers();
+  const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
+  const call = { uuid: 'u', handle: '3001', name: 'Hoa', activeSince: Date.now() };
+  const state = { isIncoming: false, isAnswered: true, isMuted: false, isHeld: false };
+  render(
+    <Provider store={store}>
+      <CallPanel call={{ ...call, ...state, isOver: false }} />
+    </Provider>,
+  );
+  await pass(5000);
+  expect(screen.getByText('00:05')).toBeVisible();
+  twilioPhoneEmitter.emit('CallReconnecting', { callSid: 'CA1' });
+  await pass(0);
+  expect(screen.getByText('Đang kết nối')).toBeVisible();
+  twilioPhoneEmitter.emit('CallReconnected', { callSid: 'CA1' });
+  await pass(1000);
+  expect(screen.getByText('00:06')).toBeVisible();
+});
