@@ -5,7 +5,8 @@ import { joinedPlansOf } from '../carePlans/plans.ts';
 import { MAIN_WORKSPACE, workspacesOf } from '../identity/workspaces.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
-import { unreadTopicsOf, upcomingMeetingsOf } from './previews.ts';
+import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
+import { upcomingMeetingsOf } from './previews.ts';
 
 const PREVIEWED = 5;
 
@@ -18,7 +19,8 @@ const statistic = ({ account, params, query }: Call) => {
   const now = new Date();
   const month = new Date(now.getFullYear(), now.getMonth()).getTime();
   const planCount = joinedPlansOf(doctorId).length;
-  const topics = unreadTopicsOf(doctorId);
+  const topics = topicsOf(doctorId);
+  const unread = unreadTopicsOf(doctorId);
   return envelope({
     previewAppt: upcoming.slice(0, PREVIEWED).map(viewOfUpcoming),
     apptCountUpcoming: upcoming.length,
@@ -27,13 +29,12 @@ const statistic = ({ account, params, query }: Call) => {
       untilLastMonth: patients.filter(({ createdAt }) => createdAt < month).length,
     },
     healthProfileCount: { allTime: planCount, untilLastMonth: planCount },
-    // Closed topics no longer count, so the figure can fall.
     interactionCount: {
-      allTime: topics.length * 4,
-      untilLastMonth: topics.length * 5,
+      allTime: topics.length,
+      untilLastMonth: topics.filter(({ createdAt }) => createdAt < month).length,
     },
-    previewTopicUnread: topics,
-    unReadTopicCount: topics.length,
+    previewTopicUnread: unread,
+    unReadTopicCount: unread.length,
     incomming_meet: upcomingMeetingsOf(doctorId),
   } satisfies HomeStatistic);
 };

@@ -1,23 +1,162 @@
+import type { CoreTopicBody } from '../../src/api/records/topics.ts';
 import { mayRead, planById } from '../carePlans/plans.ts';
-import { envelope, paginator, type Requests, refusal } from '../router.ts';
+import { personById } from '../patients/persons.ts';
+import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
+import { storeUploads } from './medias.ts';
+import { letPatientReply } from './patientReplies.ts';
 import './sampleTopics.ts';
-import { coreViewOfTopic, topicsFor, viewOfTopic } from './topics.ts';
+import {
+  addComment,
+  addTopic,
+  editItem,
+  type ItemRecord,
+  latestFirst,
+  mayReadTopic,
+  type NewItem,
+  topicById,
+  topics,
+  topicsOf,
+} from './topics.ts';
+import {
+  coreDetailOfTopic,
+  coreViewOfTopic,
+  detailOfComment,
+  viewOfComment,
+  viewOfTopic,
+} from './views.ts';
 
-export const topicRequests: Requests = {
-  'GET api/doctor/person-diseases/:id/topics': ({ account: { doctorId }, params, query }) => {
-    const plan = planById(params.id ?? '');
-    if (!plan) throw refusal(404, { message: 'Unknown care plan' });
-    if (!mayRead(plan, doctorId)) throw refusal(403, { message: 'Not your patient' });
-    const types = query.getAll('types[]').map(Number);
-    const rows = topicsFor(doctorId)
-      .filter(({ planId }) => planId === plan.id)
-      .filter(({ type }) => types.length === 0 || types.includes(type))
+const readableTopic = ({ account, params }: Call, id = params.id ?? '') => {
+  const topic = topicById(id);
+  if (!topic) throw refusal(404, { message: 'Unknown topic' });
+  if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
+  return topic;
+};
+
+const readableComment = ({ account, params }: Call) => {
+  const id = Number(params.id);
+  const topic = topics.find(({ comments }) => comments.some((comment) => comment.id === id));
+  const comment = topic?.comments.find((one) => one.id === id);
+  if (!topic || !comment) throw refusal(404, { message: 'Unknown comment' });
+  if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
+  return comment;
+};
+
+const readablePlan = ({ account }: Call, id: number | string) => {
+  const plan = planById(id);
+  if (!plan) throw refusal(404, { message: 'Unknown care plan' });
+  if (!mayRead(plan, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
+  return plan;
+};
+
+const mine = ({ account }: Call, item: ItemRecord) => {
+  if (item.doctorId !== account.doctorId) throw refusal(403, { message: 'Not yours' });
+  return item;
+};
+
+/** A text with files, by the doctor who sends it. */
+const sentForm = async ({ account, body, uploads }: Call): Promise<NewItem> => {
+  if (!body.content) throw refusal(422, { message: 'No content' });
+  return {
+    doctorId: account.doctorId,
+    content: String(body.content),
+    medias: await storeUploads(uploads),
+  };
+};
+
+const edit = async (call: Call, item: ItemRecord) => {
+  const { content, medias = [] } = await sentForm(call);
+  editItem(mine(call, item), content ?? '');
+  item.medias.push(...medias);
+  return envelope(null);
+};
+
+const older: Requests = {
+  'GET api/doctor/topics': ({ account: { doctorId }, query }) => {
+    const personId = Number(query.get('person_id'));
+    const rows = topics
+      .filter(({ planId }) => planById(planId)?.personId === personId)
+      .filter((topic) => mayReadTopic(topic, doctorId))
+      .sort(latestFirst)
       .map((topic) => viewOfTopic(topic, doctorId));
     return envelope(paginator(rows, query, 10));
   },
+  'GET api/doctor/person-diseases/:id/topics': (call) => {
+    const { account, params, query } = call;
+    const plan = readablePlan(call, params.id ?? '');
+    const types = query.getAll('types[]').map(Number);
+    const rows = topics
+      .filter(({ planId }) => planId === plan.id)
+      .filter(({ type }) => types.length === 0 || types.includes(type))
+      .sort(latestFirst)
+      .map((topic) => viewOfTopic(topic, account.doctorId));
+    return envelope(paginator(rows, query, 10));
+  },
+  'GET api/doctor/topics/:id/show': (call) => {
+    const topic = readableTopic(call);
+    const update_histories = topic.history;
+    return envelope({ ...viewOfTopic(topic, call.account.doctorId), update_histories });
+  },
+  'GET api/doctor/topic/:id/comments': (call) => {
+    const rows = readableTopic(call).comments.toReversed().map(viewOfComment);
+    return envelope(paginator(rows, call.query, 10));
+  },
+  'GET api/auth/comment/:id/show': (call) => envelope(detailOfComment(readableComment(call))),
+  'GET api/auth/v3/topics/:id/medias': (call) => {
+    const topic = readableTopic(call);
+    return envelope([topic, ...topic.comments].flatMap(({ medias }) => medias));
+  },
+  'POST api/doctor/person-diseases/:id/topics/create': async (call) => {
+    const { id: planId } = readablePlan(call, call.params.id ?? '');
+    const topic = addTopic({ ...(await sentForm(call)), planId });
+    letPatientReply(topic);
+    return envelope(viewOfTopic(topic, call.account.doctorId));
+  },
+  'POST api/doctor/topic/:id/comments/create': async (call) => {
+    const topic = readableTopic(call);
+    const comment = addComment(topic, await sentForm(call));
+    letPatientReply(topic);
+    return envelope(viewOfComment(comment));
+  },
+  'POST api/doctor/topic/:id/update': (call) => edit(call, readableTopic(call)),
+  'POST api/doctor/comment/:id/update': (call) => edit(call, readableComment(call)),
+  'POST api/doctor/topic/:id/read': (call) => {
+    readableTopic(call).readBy.add(call.account.doctorId);
+    return envelope(null);
+  },
+};
+
+const newer: Requests = {
   'GET api/go/core/topic/list': ({ account: { doctorId }, query }) => {
-    const rows = topicsFor(doctorId).map((topic) => coreViewOfTopic(topic, doctorId));
+    const rows = topicsOf(doctorId).map((topic) => coreViewOfTopic(topic, doctorId));
     const { data, current_page, last_page } = paginator(rows, query, 10);
     return { data: { data, meta: { page: current_page, last_page } } };
   },
+  'GET api/go/core/topic/:id': (call) => ({
+    data: coreDetailOfTopic(readableTopic(call), call.account.doctorId),
+  }),
+  'POST api/go/core/topic': (call) => {
+    const { doctorId } = call.account;
+    const { title, content, receiverUserId, person_disease_id } = call.body as CoreTopicBody;
+    const plan = readablePlan(call, person_disease_id);
+    if (personById(plan.personId)?.user_id !== Number(receiverUserId))
+      throw refusal(422, { message: 'The care plan is of another patient' });
+    if (!title || !content) throw refusal(422, { message: 'Title or content is missing' });
+    const topic = addTopic({ planId: plan.id, doctorId, title, content });
+    letPatientReply(topic);
+    return { data: coreViewOfTopic(topic, doctorId) };
+  },
+  'POST api/go/core/topicComment': (call) => {
+    const { topicID, content } = call.body;
+    const topic = readableTopic(call, topicID);
+    if (!content) throw refusal(422, { message: 'No content' });
+    const { id } = addComment(topic, { doctorId: call.account.doctorId, content: String(content) });
+    letPatientReply(topic);
+    return { data: { ID: id } };
+  },
+  'POST api/go/core/topic/markread': (call) => {
+    readableTopic(call, call.body.topicid).readBy.add(call.account.doctorId);
+    return { data: null };
+  },
 };
+
+export const topicRequests: Requests = { ...older, ...newer };

@@ -13,10 +13,13 @@ const Stack = createNativeStackNavigator<InAppParams>();
 
 const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
 
-const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
+const screens = Object.entries(inAppRoutes).map(([name, { recordId, ...entry }]) => ({
   name: name as keyof InAppParams,
   component: screenOf(entry),
   options: entry.options,
+  getId: recordId
+    ? ({ params = {} }: { params?: Record<string, unknown> }) => String(params[recordId])
+    : undefined,
 }));
 
 /** Every screen of the signed-in app, above the tabs. */

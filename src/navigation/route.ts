@@ -5,6 +5,8 @@ export type RouteEntry = {
   /** Loads the screen when it is first opened; absent while nobody has built it. */
   load?: () => Promise<{ default: ComponentType }>;
   options?: NativeStackNavigationOptions;
+  /** The parameter that names the record shown: another record opens above it, not in its place. */
+  recordId?: string;
 };
 
 /** The routes of an area: a name, its parameters (from `Params`) and its screen. */

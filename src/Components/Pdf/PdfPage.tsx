@@ -3,6 +3,8 @@ import { type CSSProperties, memo, type RefObject, useEffect, useRef, useState }
 
 /** Browsers draw nothing on larger canvases. */
 const MAX_PIXELS = 16_000_000;
+/** Pixels per point: sharp on every screen, without the load of the densest. */
+const DENSITY = 2;
 const A4 = 210 / 297;
 
 type Props = {
@@ -44,7 +46,7 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
       const { width, height } = page.getViewport({ scale: 1 });
       setShape(width / height);
       const widest = Math.sqrt((MAX_PIXELS * width) / height);
-      const pixels = Math.min(sheet.clientWidth * devicePixelRatio, widest);
+      const pixels = Math.min(sheet.clientWidth * DENSITY, widest);
       const viewport = page.getViewport({ scale: pixels / width });
       const canvas = document.createElement('canvas');
       Object.assign(canvas, { width: viewport.width, height: viewport.height });

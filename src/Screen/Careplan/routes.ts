@@ -69,7 +69,10 @@ export const careplanRoutes: AreaRoutes<CareplanParams> = {
   ...patientRoutes,
   CareplanListNewFromChat: { load: () => import('./CareplanListNewFromChat') },
   CareplanNewDetail: { load: () => import('./invitations/CareplanNewDetail') },
-  CareplanParticipatingDetail: { load: () => import('./hub/CareplanParticipatingDetail') },
+  CareplanParticipatingDetail: {
+    load: () => import('./hub/CareplanParticipatingDetail'),
+    recordId: 'person_diseases_id',
+  },
   CareplanCreateStep2: { load: () => import('./form/CareplanCreateStep2') },
   CareplanCreateStep1: { load: () => import('./form/CareplanCreateStep1') },
   SelectDoctor: { load: () => import('./form/SelectDoctor') },

@@ -22,7 +22,7 @@ export type TelemedicineParams = {
 
 export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
   AppointmentScreen: { load: () => import('./AppointmentScreen') },
-  TelemedicineDetailScreen: { load: () => import('./TelemedicineDetailScreen') },
+  TelemedicineDetailScreen: { load: () => import('./TelemedicineDetailScreen'), recordId: 'id' },
   AppointmentEditScreen: { load: () => import('./booking/AppointmentEditScreen') },
   InvoiceScreen: { load: () => import('./invoice/InvoiceScreen') },
   AppointmentCreate: { load: () => import('./booking/AppointmentCreate') },

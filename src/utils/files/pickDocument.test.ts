@@ -1,57 +1,80 @@
-import { getDocumentAsync } from 'expo-document-picker';
 import { alert } from '../alert';
 import { limitSize } from './limitSize';
 import { showDocumentPicker } from './showDocumentPicker';
 import { showDocumentWithImagePicker } from './showDocumentWithImagePicker';
 
-jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
+jest.mock('expo', () => ({ Platform: { isDOMAvailable: true } }));
+jest.mock(
+  'expo-document-picker',
+  () => jest.requireActual('expo-document-picker/src/ExpoDocumentPicker.web').default,
+);
 jest.mock('../alert');
+jest.spyOn(URL, 'createObjectURL').mockReturnValue('blob:file');
 
-const picker = jest.mocked(getDocumentAsync);
-const pick = (name: string, size?: number, mimeType?: string) => {
-  const file = { name, size, mimeType, uri: `file:///${name}`, lastModified: 0 };
-  picker.mockResolvedValueOnce({ canceled: false, assets: [file] });
+/** The browser's file dialog, in which the doctor chooses a file or none. */
+const choose = (file?: File) => {
+  const input = Object.assign(new EventTarget(), {
+    files: file && [file],
+    setAttribute: () => {},
+    style: {},
+  });
+  const answer = new Event(file ? 'change' : 'cancel');
+  input.addEventListener('click', () => input.dispatchEvent(answer));
+  const body = { appendChild: () => {}, removeChild: () => {} };
+  Object.assign(globalThis, {
+    document: { body, createElement: () => input },
+    MouseEvent: Event,
+  });
 };
+
+const fileOf = (name: string, type = '', size = 10) =>
+  new File([new Uint8Array(size)], name, { type });
+
+const PDF = 'application/pdf';
+const LARGE = 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)';
+const UNKNOWN = 'Chỉ hỗ trợ định dạng file DOCX, PDF, DOC, XLSX';
 
 beforeEach(() => jest.clearAllMocks());
 
-const LARGE = 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)';
-const UNKNOWN = 'Lỗi khi chọn tài liệu';
-
 it.each([
-  ['a.pdf', limitSize, 'application/pdf', undefined],
-  ['a.pdf', undefined, 'application/pdf', undefined],
-  ['a.DOCX', 10, undefined, undefined],
-  ['scan', 10, 'application/pdf', undefined],
-  ['a.pdf', limitSize + 1, 'application/pdf', LARGE],
-  ['a.exe', 10, 'application/octet-stream', UNKNOWN],
-  ['a.pptx', 10, undefined, UNKNOWN],
-])('%s of %s bytes and type %s: %s', async (name, size, type, refusal) => {
+  ['a document of the largest size', fileOf('a.pdf', PDF, limitSize), PDF],
+  ['one byte more', fileOf('a.pdf', PDF, limitSize + 1), LARGE],
+  ['a type that only the ending tells', fileOf('ĐƠN.DOC'), 'application/msword'],
+  ['a type that only the system tells', fileOf('scan', PDF), PDF],
+  ['a program', fileOf('a.exe', 'application/octet-stream'), UNKNOWN],
+  ['slides, which this picker does not take', fileOf('a.pptx'), UNKNOWN],
+])('takes one document: %s', async (_, file, expected) => {
   const onPicked = jest.fn();
-  pick(name, size, type);
+  choose(file);
   await showDocumentPicker(onPicked);
-  if (refusal) expect(alert).toHaveBeenCalledWith('Thông báo', refusal);
+  const refusal = jest.mocked(alert).mock.lastCall?.[1];
+  expect(refusal ?? onPicked.mock.lastCall[0].type).toBe(expected);
   expect(onPicked).toHaveBeenCalledTimes(refusal ? 0 : 1);
 });
 
 it('adds a document to a copy of the list and always reports that the picker has closed', async () => {
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
   const list = [{ name: 'photo' }];
   const [onDone, onFinally] = [jest.fn(), jest.fn()];
 
-  pick('a.pptx', 10, 'application/x');
+  choose(fileOf('a.pptx'));
   await showDocumentWithImagePicker(list, onDone, onFinally);
   const picked = expect.objectContaining({ name: 'a.pptx', category: 'document' });
   expect(onDone).toHaveBeenLastCalledWith([list[0], picked]);
   expect(list).toHaveLength(1);
-  pick('b.pdf');
+  choose(fileOf('b.pdf'));
   await showDocumentWithImagePicker(undefined, onDone);
   expect(onDone.mock.lastCall[0]).toHaveLength(1);
 
-  picker.mockResolvedValueOnce({ canceled: true, assets: null });
+  choose();
   await showDocumentWithImagePicker(list, onDone, onFinally);
-  picker.mockRejectedValueOnce(new Error('No picker'));
+  expect(alert).not.toHaveBeenCalled();
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  jest.mocked(URL.createObjectURL).mockImplementationOnce(() => {
+    throw new Error('Unreadable');
+  });
+  choose(fileOf('c.pdf'));
   await showDocumentWithImagePicker(list, onDone, onFinally);
+  expect(alert).toHaveBeenCalledWith('Thông báo', 'Lỗi khi chọn tài liệu');
   expect(onDone).toHaveBeenCalledTimes(2);
   expect(onFinally).toHaveBeenCalledTimes(3);
 });

@@ -2,6 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { showAlert } from '../showAlert';
 import { getFileExtention } from './fileTypes';
 import { limitSize } from './limitSize';
+import { refuseTypes } from './refuseTypes';
 
 /** A document among the attachments of a message, ready for upload. */
 export type PickedDocument = {
@@ -39,7 +40,7 @@ export const pickDocument = async (
     const kind = kinds.find((known) => known === getFileExtention(file.name).toLowerCase());
     const type = file.mimeType || (kind && types[kind]) || '';
     if (!kind && !accepted.includes(type)) {
-      showAlert('utils.alertDocument');
+      refuseTypes(kinds);
       return undefined;
     }
     if ((file.size ?? 0) > limitSize) {
@@ -49,6 +50,7 @@ export const pickDocument = async (
     return { name: file.name, uri: file.uri, type, category: 'document' };
   } catch (failure) {
     console.warn('No document:', (failure as Error).message);
+    showAlert('utils.alertDocument');
     return undefined;
   }
 };

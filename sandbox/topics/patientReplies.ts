@@ -1,0 +1,63 @@
+import { addControl } from '../controls.ts';
+import { drawChart } from '../documents/drawings.ts';
+import { accountOfDoctor } from '../identity/data.ts';
+import { addNotice } from '../identity/notices.ts';
+import { refusal } from '../router.ts';
+import { newMedia } from './medias.ts';
+import {
+  addComment,
+  doctorsOf,
+  type NewItem,
+  patientOf,
+  type TopicRecord,
+  topicById,
+} from './topics.ts';
+
+const REPLY_AFTER = 4000;
+
+const REPLIES = [
+  'Dạ, cảm ơn bác sĩ. Tôi sẽ làm theo lời dặn ạ.',
+  'Vâng ạ. Sáng mai tôi đo lại rồi báo bác sĩ.',
+  'Tôi hiểu rồi. Nếu thấy mệt hơn tôi có cần đến khám ngay không ạ?',
+  'Dạ, để tôi gửi thêm ảnh đơn thuốc cũ cho bác sĩ xem.',
+];
+
+/** The patient writes, and the doctors concerned are told. */
+const writeAsPatient = (topic: TopicRecord, item: NewItem) => {
+  const { id: personId, name } = patientOf(topic);
+  addComment(topic, { ...item, personId });
+  for (const doctorId of doctorsOf(topic)) {
+    const account = accountOfDoctor(doctorId);
+    if (!account) continue;
+    addNotice(account.id, 'PersonPostTopicCommentNotify', {
+      topic_id: topic.id,
+      title: `${name} đã trả lời`,
+      body: item.content ?? '',
+    });
+  }
+};
+
+const waiting = new Set<TopicRecord>();
+
+/** Answers once, however much the doctor writes meanwhile. */
+export const letPatientReply = (topic: TopicRecord) => {
+  if (waiting.has(topic) || !patientOf(topic).user_id) return;
+  waiting.add(topic);
+  setTimeout(() => {
+    waiting.delete(topic);
+    writeAsPatient(topic, { content: REPLIES[topic.comments.length % REPLIES.length] });
+  }, REPLY_AFTER);
+};
+
+addControl({
+  name: 'topic-comment',
+  title: 'A patient writes in a topic, with a picture if it gets a name',
+  fields: { topic_id: '8001', content: 'Bác sĩ ơi, tôi vừa đo lại.', picture: 'may-do.png' },
+  run: ({ topic_id, content, picture }) => {
+    const topic = topicById(topic_id);
+    if (!topic) throw refusal(404, { message: `No topic ${topic_id}` });
+    const drawing =
+      picture && newMedia(picture, drawChart('Đường huyết (mmol/L)', [9.4, 8.8, 8.1]));
+    writeAsPatient(topic, { content, medias: drawing ? [drawing] : [] });
+  },
+});

@@ -1,0 +1,111 @@
+import type {
+  CoreItem,
+  CoreTopic,
+  DoctorTopic,
+  DoctorTopicComment,
+} from '../../src/api/records/topics.ts';
+import { accountOfDoctor, doctorById } from '../identity/data.ts';
+import { type PersonRecord, personById } from '../patients/persons.ts';
+import { type ItemRecord, lastActivity, patientOf, type TopicRecord } from './topics.ts';
+
+// Two services show the same topics, each with a spelling of its own.
+
+const iso = (time: number) => new Date(time).toISOString();
+
+const doctorAuthor = (doctorId?: number) => {
+  const doctor = doctorId && doctorById(doctorId);
+  if (!doctor) return null;
+  const { id, name, avatar } = doctor;
+  return { id, name, user: { id: accountOfDoctor(id)?.id ?? 0, name, avatar } };
+};
+
+/** Relatives write from the patient's account, under their own name. */
+const personAuthor = ({ id, name, user_id, avatar = null }: PersonRecord) => ({
+  id,
+  name,
+  user: user_id ? { id: user_id, name, avatar } : null,
+});
+
+const writerOf = ({ personId }: ItemRecord) => {
+  const person = personId && personById(personId);
+  return person ? personAuthor(person) : null;
+};
+
+const viewOfItem = (item: ItemRecord) => ({
+  id: item.id,
+  title: item.title,
+  content: item.content,
+  medias: item.medias,
+  doctor: doctorAuthor(item.doctorId),
+  person: writerOf(item),
+  created_at: iso(item.createdAt),
+  updated_at: iso(item.editedAt ?? item.createdAt),
+});
+
+export const viewOfTopic = (topic: TopicRecord, doctorId: number): DoctorTopic => {
+  const patient = patientOf(topic);
+  const last = topic.comments.at(-1);
+  const item = viewOfItem(topic);
+  return {
+    ...item,
+    type: topic.type,
+    person: item.person ?? personAuthor(patient),
+    person_id: topic.personId ?? patient.id,
+    person_diseases: { id: topic.planId, person_id: patient.id },
+    doctor_read: topic.readBy.has(doctorId) ? 1 : 0,
+    updated_at: iso(lastActivity(topic)),
+    latest_comment: last
+      ? { content: last.content ?? '', updated_at: iso(last.editedAt ?? last.createdAt) }
+      : null,
+    comments_count: topic.comments.length,
+    attach: topic.attach,
+  };
+};
+
+export const viewOfComment = (comment: ItemRecord): DoctorTopicComment => {
+  const { title: _, ...view } = viewOfItem(comment);
+  return view;
+};
+
+/** With the earlier texts, the oldest first */
+export const detailOfComment = (comment: ItemRecord): DoctorTopicComment => ({
+  ...viewOfItem(comment),
+  update_histories: comment.history,
+});
+
+const coreViewOfItem = (item: ItemRecord): CoreItem => {
+  const doctor = doctorAuthor(item.doctorId);
+  return {
+    ID: item.id,
+    title: item.title ?? '',
+    content: item.content ?? '',
+    CreatedAt: iso(item.createdAt),
+    UpdatedAt: iso(item.editedAt ?? item.createdAt),
+    edited: !!item.editedAt,
+    doctor_id: doctor?.id ?? null,
+    ...(doctor
+      ? { doctor: { User: doctor.user } }
+      : { person: { user: writerOf(item)?.user ?? null } }),
+  };
+};
+
+export const coreViewOfTopic = (topic: TopicRecord, doctorId: number): CoreTopic => {
+  const patient = patientOf(topic);
+  return {
+    ...coreViewOfItem(topic),
+    id: topic.id,
+    updated_at: iso(lastActivity(topic)),
+    doctor_read: topic.readBy.has(doctorId) ? 1 : 0,
+    ...(topic.doctorId
+      ? {
+          receiver_person_id: patient.id,
+          receiverPersonInfo: { user: personAuthor(patient).user },
+        }
+      : { person_id: patient.id }),
+  };
+};
+
+export const coreDetailOfTopic = (topic: TopicRecord, doctorId: number): CoreTopic => ({
+  ...coreViewOfTopic(topic, doctorId),
+  topic_comments: topic.comments.map(coreViewOfItem),
+});

@@ -1,0 +1,68 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { openScreen, refusal } from '../../navigation/openScreen';
+import CreateTopic from './CreateTopic';
+
+const mockNavigate = jest.fn();
+const mockReplace = jest.fn();
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ navigate: mockNavigate, replace: mockReplace, isFocused: () => true }),
+}));
+jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const postCreateTopic = jest.fn();
+const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const choose = (field: RegExp, choice: object) => {
+  fireEvent.press(screen.getByRole('button', { name: field }));
+  act(() => mockNavigate.mock.lastCall[1].onSet(choice));
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  postCreateTopic.mockResolvedValue({ status: 200, data: { data: { ID: 8100 } } });
+});
+
+it('writes to the patient of a plan, and keeps the text when the server refuses', async () => {
+  const params = { person_diseases_id: 7001, person_id: 3001 };
+  await openScreen(CreateTopic, { postCreateTopic }, params);
+  expect(screen.queryByRole('button', { name: /Patient/ })).toBeNull();
+  type('Topic title', '   ');
+  type('Contents', 'Monday, 7 a.m. ');
+  await send();
+  expect(postCreateTopic).not.toHaveBeenCalled();
+
+  type('Topic title', ' Blood test ');
+  postCreateTopic.mockRejectedValueOnce(refusal(500));
+  await send();
+  expect(Alert.alert).toHaveBeenCalledTimes(1);
+  expect(mockReplace).not.toHaveBeenCalled();
+  await send();
+  expect(postCreateTopic).toHaveBeenLastCalledWith({
+    ...{ title: 'Blood test', content: 'Monday, 7 a.m.' },
+    ...{ receiverUserId: 3001, person_disease_id: 7001 },
+  });
+  expect(mockReplace).toHaveBeenCalledWith('TopicDetails', { topicItem: { ID: 8100 } });
+});
+
+it('forgets the plan when another patient is chosen', async () => {
+  await openScreen(CreateTopic, { postCreateTopic });
+  type('Topic title', 'Blood test');
+  type('Contents', 'Monday');
+  expect(screen.queryByRole('button', { name: /^Health Profile/ })).toBeNull();
+  choose(/^Patient/, { id: 20001, user_id: 3001, name: 'Hoa' });
+  choose(/^Health Profile/, { id: 7001, diseases_name: 'Gout' });
+  choose(/^Patient/, { id: 20002, user_id: 3002, name: 'Minh' });
+  await send();
+  expect(postCreateTopic).not.toHaveBeenCalled();
+  choose(/^Health Profile/, { id: 7009, diseases_name: 'Asthma' });
+  expect(mockNavigate.mock.lastCall[1].patientID).toBe(20002);
+  await send();
+  expect(postCreateTopic.mock.lastCall[0]).toMatchObject({
+    ...{ receiverUserId: 3002, person_disease_id: 7009 },
+  });
+});

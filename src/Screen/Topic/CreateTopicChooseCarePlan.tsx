@@ -1,0 +1,30 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { EmptyList } from '../../Components/EmptyList';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { PagedList } from '../../Components/PagedList';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { useText } from '../../i18n/useText';
+import { PickerRow } from './parts/PickerRow';
+import { usePlansOf } from './queries';
+import type { TopicParams } from './routes';
+
+export default function CreateTopicChooseCarePlan() {
+  const t = useText();
+  const { patientID, onSet } =
+    useRoute<RouteProp<TopicParams, 'CreateTopicChooseCarePlan'>>().params;
+  const plans = usePlansOf(patientID);
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('TopicCreate.careplanPickHolder')} />
+      {patientID ? (
+        <PagedList
+          pages={plans}
+          keyOf={({ id }) => id}
+          renderRow={(plan) => <PickerRow name={plan.diseases_name} onPick={() => onSet(plan)} />}
+        />
+      ) : (
+        <EmptyList />
+      )}
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,31 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Avatar } from '../../Components/Avatar';
+import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { PagedList } from '../../Components/PagedList';
+import { ScreenFrame } from '../../Components/ScreenFrame';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { PickerRow } from './parts/PickerRow';
+import { usePatients } from './queries';
+import type { TopicParams } from './routes';
+
+export default function CreateTopicChoosePatient() {
+  const t = useText();
+  const { onSet } = useRoute<RouteProp<TopicParams, 'CreateTopicChoosePatient'>>().params;
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('TopicCreate.patientPickHolder')} />
+      <PagedList
+        pages={usePatients()}
+        keyOf={({ id }) => id}
+        renderRow={(patient) => (
+          <PickerRow
+            name={patient.name}
+            picture={<Avatar path={patient.user?.avatar} fallback={Images.AVATAR} size={42} />}
+            onPick={() => onSet(patient)}
+          />
+        )}
+      />
+    </ScreenFrame>
+  );
+}

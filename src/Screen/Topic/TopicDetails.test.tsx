@@ -1,0 +1,160 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { navigate } from '../../navigation/navigationService';
+import { openScreen, refusal } from '../../navigation/openScreen';
+import type { PushMessage } from '../../platform/push/records';
+import { startTwilioVoiceCall } from '../../platform/voice/startTwilioVoiceCall';
+import { SetDoctorInfoReducer } from '../../store/actions';
+import { store } from '../../store/store';
+import TopicDetails from './TopicDetails';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+jest.mock('../../platform/permissions/callAccess', () => ({}));
+jest.mock('../../platform/voice/startTwilioVoiceCall', () => ({ startTwilioVoiceCall: jest.fn() }));
+const mockHandlers = new Set<(message: PushMessage) => void>();
+jest.mock('../../platform/push/pushClient', () => ({
+  pushClient: {
+    onMessage: (handler: (message: PushMessage) => void) => {
+      mockHandlers.add(handler);
+      return { remove: () => mockHandlers.delete(handler) };
+    },
+  },
+}));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const DOCTOR = 501;
+const hoa = { id: 3001, name: 'Hoa', avatar: null };
+const comment = (ID: number, doctor_id: number | null = null) => ({
+  ...{ ID, doctor_id, content: `Comment ${ID}`, CreatedAt: '2024-07-03T02:05:00Z' },
+  ...(doctor_id
+    ? { doctor: { User: { name: `Doctor ${doctor_id}` } } }
+    : { person: { user: hoa } }),
+});
+const topic = {
+  ...comment(8001),
+  ...{ id: 8001, person_id: 20001, doctor_read: 1 },
+  topic_comments: [comment(1), comment(2, DOCTOR), comment(3, 502)],
+};
+
+const getInfoTopic = jest.fn();
+const postTopicMarkread = jest.fn();
+const postCreateTopicComment = jest.fn();
+
+const open = async (changes: object = {}) => {
+  getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, ...changes } } });
+  await openScreen(
+    TopicDetails,
+    { getInfoTopic, postTopicMarkread, postCreateTopicComment },
+    { topicItem: { ID: 8001, title: 'Sugar' } },
+  );
+};
+
+const press = (name: string | RegExp, index = 0) =>
+  act(async () => {
+    const button = screen.getAllByRole('button', { name })[index];
+    if (button) fireEvent.press(button);
+  });
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(SetDoctorInfoReducer({ id: DOCTOR } as never));
+  postTopicMarkread.mockResolvedValue({ status: 200 });
+});
+
+it('shows the newest comment first, and marks what is unread as read', async () => {
+  await open();
+  expect(screen.getAllByText(/^Comment \d$/).map((text) => text.props.children)).toEqual([
+    'Comment 3',
+    'Comment 2',
+    'Comment 1',
+  ]);
+  expect(postTopicMarkread).not.toHaveBeenCalled();
+  screen.unmount();
+
+  postTopicMarkread.mockRejectedValue(refusal(500));
+  await open({ doctor_read: 0 });
+  expect(postTopicMarkread.mock.calls).toEqual([[{ topicid: 8001 }]]);
+  expect(screen.getByText('Comment 1')).toBeOnTheScreen();
+});
+
+it('reads anew when the patient has written in this topic', async () => {
+  await open();
+  const push = (topic_id: string) =>
+    act(async () => {
+      for (const handler of mockHandlers) handler({ data: { topic_id } });
+    });
+  await push('8002');
+  expect(getInfoTopic).toHaveBeenCalledTimes(1);
+  await push('8001');
+  expect(getInfoTopic).toHaveBeenCalledTimes(2);
+  screen.unmount();
+  expect(mockHandlers.size).toBe(0);
+});
+
+it('keeps a comment until the server has it, and sends it as typed', async () => {
+  await open();
+  await press('Enter your comment ...');
+  const input = () => screen.getByLabelText('Nhập nội dung');
+  await press(/^Send/);
+  expect(postCreateTopicComment).not.toHaveBeenCalled();
+
+  fireEvent.changeText(input(), '  Well done ');
+  postCreateTopicComment.mockRejectedValueOnce(refusal(500));
+  await press(/^Send/);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(input().props.value).toBe('  Well done ');
+
+  postCreateTopicComment.mockResolvedValueOnce({ status: 200, data: {} });
+  await press(/^Send/);
+  expect(postCreateTopicComment).toHaveBeenLastCalledWith({
+    ...{ topicID: 8001, title: '', content: '  Well done ' },
+  });
+  expect(screen.queryByLabelText('Nhập nội dung')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Enter your comment ...' })).toBeOnTheScreen();
+  expect(getInfoTopic).toHaveBeenCalledTimes(2);
+});
+
+it('lets a doctor change only his own comments', async () => {
+  await open();
+  // The header's menu and the topic come first.
+  await press('Options', 2);
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
+  await press('Editing history');
+  expect(navigate).toHaveBeenLastCalledWith('TopicHistory', {
+    topicItem: expect.objectContaining({ ID: 3, isMine: false }),
+  });
+  await press('Options', 3);
+  await press('Edit');
+  expect(navigate).toHaveBeenLastCalledWith('TopicCreate', {
+    ...{ id: 2, isComment: true, note: 'Comment 2' },
+  });
+});
+
+it('calls the patient, on whichever side of the topic he is', async () => {
+  await open({ person_id: undefined, person: undefined });
+  await press('Voice Call');
+  expect(startTwilioVoiceCall).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(1);
+  screen.unmount();
+
+  const receiverPersonInfo = { user: hoa };
+  await open({
+    ...comment(8001, DOCTOR),
+    person: undefined,
+    receiver_person_id: 7,
+    receiverPersonInfo,
+  });
+  await press('Voice Call');
+  expect(startTwilioVoiceCall).toHaveBeenCalledWith('BN3001', 'Hoa', null);
+});
+
+it('says when the topic can’t be read, and asks again', async () => {
+  getInfoTopic.mockRejectedValueOnce(refusal(500));
+  await openScreen(TopicDetails, { getInfoTopic }, { topicItem: { id: 8001 } });
+  getInfoTopic.mockResolvedValue({ status: 200, data: { data: topic } });
+  await press('Reload');
+  expect(screen.getByText('Comment 1')).toBeOnTheScreen();
+});

@@ -1,0 +1,211 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import type { DoctorTopic } from '../../../api/records/topics';
+import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { videoAccess } from '../../../platform/permissions/videoAccess';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
+import TopicDetail from './TopicDetail';
+
+jest.mock('../../../navigation/navigationService', () => ({
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+}));
+jest.mock('../../../platform/permissions/videoAccess', () => ({
+  videoAccess: { request: jest.fn(), openSettings: jest.fn() },
+}));
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../../Components/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const DOCTOR = 501;
+const PATIENT = 20001;
+const doctor = { id: DOCTOR, name: 'Minh Anh', user: null };
+const person = (id: number, name: string) => ({ id, name, user: null });
+const comment = (id: number, changes: object) => ({
+  ...{ id, content: `Comment ${id}`, medias: [], doctor: null, person: null },
+  ...changes,
+});
+
+const topic = {
+  ...{ id: 8001, type: 8, content: 'More pills?', medias: [], doctor_read: 0 },
+  ...{ doctor: null, person: person(PATIENT, 'Hoa') },
+  person_diseases: { id: 7001, person_id: PATIENT },
+} as unknown as DoctorTopic;
+
+const appointment = {
+  ...{ id: 6001, method: 2, status: 2, note: 'Bring the diary', person_id: PATIENT },
+  person: { id: PATIENT, name: 'Hoa', user: { id: 3001 } },
+  invoice: { id: 6501, token: 'secret', price: 150_000, status: 3 },
+  room_call: { token: 'open', doctor_id: DOCTOR, room_name: 'visit' },
+};
+
+const readTopic = jest.fn(async () => envelope(null));
+const addComment = jest.fn();
+const getTopicComments = jest.fn();
+const getAppointmentDetail = jest.fn();
+
+const open = (changes: object = {}, params: object = { topic_id: '8001' }) =>
+  openScreen(
+    TopicDetail,
+    {
+      getTopicDetail: async () => envelope({ ...topic, ...changes }),
+      ...{ readTopic, addComment, getTopicComments, getAppointmentDetail },
+    },
+    params,
+  );
+
+const page = (rows: object[], current_page = 1, last_page = 1) =>
+  envelope({ data: rows, current_page, last_page });
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => act(async () => fireEvent.press(button(name)));
+const composer = () => screen.queryByLabelText('Enter content ...');
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+  getTopicComments.mockResolvedValue(page([]));
+  jest.mocked(videoAccess.request).mockResolvedValue({ camera: 'granted', microphone: 'granted' });
+});
+
+it('knows the patient, his relatives and the doctor’s own words, opened from a notice', async () => {
+  getTopicComments.mockResolvedValue(
+    page([
+      comment(3, { doctor }),
+      comment(2, { doctor: { ...doctor, id: 502 }, content: null }),
+      comment(1, { person: person(7, 'Hùng') }),
+    ]),
+  );
+  await open();
+  expect(screen.getByText('Hoa(Patient)')).toBeOnTheScreen();
+  expect(screen.getByText('Parent')).toBeOnTheScreen();
+  expect(screen.getByText('No content')).toBeOnTheScreen();
+  expect(readTopic).toHaveBeenCalledWith(8001);
+
+  await press('Edit');
+  await act(async () =>
+    fireEvent.press(screen.getAllByRole('button', { name: 'Edit' }).at(-1) as never),
+  );
+  expect(navigate).toHaveBeenCalledWith(
+    'TopicCreate',
+    expect.objectContaining({ id: 3, note: 'Comment 3', isComment: true }),
+  );
+});
+
+it('keeps a comment that fails, and sends it once however often the doctor taps', async () => {
+  addComment.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope(null));
+  await open();
+  await press('Enter your comment ...');
+  await press('Send');
+  expect(alerts()).toEqual(['Please enter content']);
+
+  fireEvent.changeText(composer() as never, 'No, wait.');
+  await press('Send');
+  expect(composer()?.props.value).toBe('No, wait.');
+  expect(screen.getByText('Something went wrong. Please try again later')).toBeOnTheScreen();
+  expect(screen.queryByText('Minh Anh')).toBeNull();
+
+  getTopicComments.mockResolvedValue(page([comment(1, { doctor, content: 'No, wait.' })]));
+  const send = button('Send');
+  await act(async () => {
+    fireEvent.press(send);
+    fireEvent.press(send);
+  });
+  expect(addComment).toHaveBeenCalledTimes(2);
+  expect(composer()).toBeNull();
+  await screen.findByText('Minh Anh');
+  await press('Enter your comment ...');
+  expect(composer()?.props.value).toBe('');
+});
+
+it('shows what others write meanwhile', async () => {
+  jest.useFakeTimers();
+  try {
+    await open();
+    getTopicComments.mockResolvedValue(page([comment(1, { person: person(PATIENT, 'Hoa') })]));
+    await act(() => jest.advanceTimersByTimeAsync(3100));
+    expect(screen.getByText('Comment 1')).toBeOnTheScreen();
+    // What came in before the doctor's eyes isn't unread on his home.
+    expect(readTopic).toHaveBeenCalledTimes(2);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+describe('with an appointment', () => {
+  const attach = { method: 2, start_time: '', invoice: { appt_id: 6001 } };
+  const openVisit = (changes: object = {}) => {
+    getAppointmentDetail.mockResolvedValue(envelope({ ...appointment, ...changes }));
+    return open({ type: 7, attach });
+  };
+
+  it('leads to the invoice and into the call', async () => {
+    await openVisit();
+    expect(screen.getByText('Paid')).toBeOnTheScreen();
+    await press('Receipt');
+    expect(navigate).toHaveBeenLastCalledWith('InvoiceScreen', { id: 6501, token: 'secret' });
+    const join = button('Join');
+    await act(async () => {
+      fireEvent.press(join);
+      fireEvent.press(join);
+    });
+    expect(navigate).toHaveBeenCalledTimes(2);
+    expect(navigate).toHaveBeenLastCalledWith('MainScreen2', {
+      ...{ patientDetail: appointment.person, roomDetail: appointment.room_call },
+      ...{ is_meeting: true, isVideoEnabled: true, isAudioEnabled: true },
+    });
+  });
+
+  it('says what stands between the doctor and the call', async () => {
+    await openVisit({ person: { ...appointment.person, user: null } });
+    await press('Join');
+    jest
+      .mocked(videoAccess.request)
+      .mockResolvedValueOnce({ camera: 'unavailable', microphone: 'unavailable' })
+      .mockResolvedValueOnce({ camera: 'granted', microphone: 'blocked' });
+    await press('Join');
+    expect(alerts()).toEqual([
+      "Can't find the patient. Please try again later.",
+      'Camera and Micro your device is not ready',
+    ]);
+    await press('Join');
+    await press('Open setting');
+    expect(videoAccess.openSettings).toHaveBeenCalled();
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('at the clinic has neither price nor call', async () => {
+    await openVisit({ method: 1 });
+    expect(screen.getByText('Bring the diary')).toBeOnTheScreen();
+    expect(screen.queryByText('Price')).toBeNull();
+    expect(screen.queryByRole('button', { name: 'Join' })).toBeNull();
+  });
+});
+
+it('asks again for what didn’t load', async () => {
+  const getTopicDetail = jest.fn().mockRejectedValueOnce(refusal(500));
+  const attach = { invoice: { appt_id: 6001 } };
+  getTopicDetail.mockResolvedValue(envelope({ ...topic, type: 7, attach }));
+  getTopicComments.mockRejectedValueOnce(refusal(500));
+  getAppointmentDetail.mockRejectedValueOnce(refusal(500));
+  getAppointmentDetail.mockResolvedValue(envelope(appointment));
+  await openScreen(
+    TopicDetail,
+    { getTopicDetail, getTopicComments, getAppointmentDetail, readTopic },
+    { topic_id: 8001 },
+  );
+  await press('Reload');
+  await press('Reload');
+  expect(screen.getByText('Bring the diary')).toBeOnTheScreen();
+});
+
+it('says so when no topic is named, and asks for nothing', async () => {
+  await open({}, {});
+  await waitFor(() => expect(alerts()).toHaveLength(1));
+  expect(getTopicComments).not.toHaveBeenCalled();
+});

@@ -1,0 +1,117 @@
+import { Image, Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { BottomSheet } from '../../../../Components/BottomSheet';
+import { IconButton } from '../../../../Components/IconButton';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import {
+  type PickedAttachment,
+  pickDocumentAttachment,
+  pickPhotoAttachments,
+  type SetAttachments,
+} from '../../../../utils/files/pickAttachments';
+import { normalize } from '../../../../utils/normalize';
+import { AttachmentStrip } from './AttachmentStrip';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  Note: string;
+  setNote: (note: string) => void;
+  Media: PickedAttachment[];
+  setMedia: SetAttachments;
+  /** The server didn't get the comment that stands here. */
+  hasFailed: boolean;
+  onPostComment: () => void;
+};
+
+/** Where a comment is written. */
+export const AddAnswerModal = (props: Props) => {
+  const { visible, onClose, Note, setNote, Media, setMedia, hasFailed, onPostComment } = props;
+  const t = useText();
+  const withoutKeyboard = (run: () => void) => () => {
+    Keyboard.dismiss();
+    run();
+  };
+
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      label={t('TopicDetail.enterComment')}
+      style={styles.sheet}
+    >
+      <TextInput
+        autoFocus
+        multiline
+        value={Note}
+        onChangeText={setNote}
+        aria-label={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
+        placeholder={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
+        placeholderTextColor={getColor('text-muted')}
+        style={styles.input}
+      />
+      <AttachmentStrip files={Media} setFiles={setMedia} />
+      {hasFailed ? (
+        <TranslatedText role="alert" tx="common.unknownErrorMessage" style={styles.failure} />
+      ) : null}
+      <View style={styles.buttons}>
+        <IconButton
+          icon={Images.ADD_IMAGE}
+          label={t('components.image')}
+          onPress={withoutKeyboard(() => void pickPhotoAttachments(setMedia))}
+          style={styles.pick}
+          iconStyle={styles.blue}
+        />
+        <IconButton
+          icon={Images.FOLDER_OPEN}
+          label={t('components.document')}
+          onPress={withoutKeyboard(() => void pickDocumentAttachment(setMedia))}
+          style={styles.pick}
+        />
+        <Pressable
+          role="button"
+          onPress={withoutKeyboard(onPostComment)}
+          style={({ pressed }) => [styles.send, pressed && styles.pressed]}
+        >
+          <TranslatedText tx="TopicDetail.AddAnswerModal.postComment" style={styles.sendLabel} />
+          <Image source={Images.SEND_WHITE} resizeMode="contain" style={styles.sendIcon} />
+        </Pressable>
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, gap: 12, paddingHorizontal: 16 },
+  input: {
+    backgroundColor: Colors.gray_light,
+    borderRadius: 8,
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    maxHeight: 180,
+    minHeight: 60,
+    padding: 12,
+    textAlignVertical: 'top',
+  },
+  failure: { color: getColor('red'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  buttons: { alignItems: 'center', flexDirection: 'row' },
+  pick: { height: 44, width: 44 },
+  blue: { tintColor: '#20419B' },
+  send: {
+    alignItems: 'center',
+    backgroundColor: getColor('main-color'),
+    borderRadius: 10,
+    flexDirection: 'row',
+    gap: 8,
+    marginLeft: 'auto',
+    minHeight: 44,
+    paddingHorizontal: 20,
+  },
+  pressed: { opacity: 0.8 },
+  sendLabel: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  sendIcon: { height: 18, width: 18 },
+});

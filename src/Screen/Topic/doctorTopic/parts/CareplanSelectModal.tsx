@@ -1,0 +1,70 @@
+import { FlatList, Image, Pressable, StyleSheet, Text } from 'react-native';
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { DialogBox } from '../../../../Components/DialogBox';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { Images } from '../../../../Image/Images';
+import { getColor } from '../../../../utils/colors';
+import { windowHeight, windowWidth } from '../../../../utils/window';
+import { textStyles } from './textStyles';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  CareplanList: PersonDisease[];
+  isSelectedCareplan: PersonDisease | undefined;
+  onSelectCareplan: (plan: PersonDisease) => void;
+};
+
+/** Asks which of the patient's care plans a topic belongs to. */
+export const CareplanSelectModal = (props: Props) => {
+  const { visible, onClose, CareplanList, isSelectedCareplan, onSelectCareplan } = props;
+  return (
+    <DialogBox visible={visible} onClose={onClose} role="radiogroup" style={styles.box}>
+      <FlatList
+        data={CareplanList}
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={
+          <TranslatedText tx="NewTopic.noCareplan" style={[textStyles.text, styles.empty]} />
+        }
+        renderItem={({ item, index }) => {
+          const isSelected = item.id === isSelectedCareplan?.id;
+          return (
+            <Pressable
+              role="radio"
+              aria-checked={isSelected}
+              onPress={() => {
+                onSelectCareplan(item);
+                onClose();
+              }}
+              style={[styles.row, index < CareplanList.length - 1 && styles.line]}
+            >
+              <Text style={[textStyles.text, styles.name, isSelected && styles.selected]}>
+                {item.diseases_name}
+              </Text>
+              {isSelected ? (
+                <Image source={Images.TICK_BLUE_2} resizeMode="contain" style={styles.tick} />
+              ) : null}
+            </Pressable>
+          );
+        }}
+      />
+    </DialogBox>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    backgroundColor: getColor('main-bg-color'),
+    borderColor: '#DFDEDE',
+    borderWidth: 1,
+    maxHeight: (windowHeight * 2) / 3,
+    padding: 0,
+    width: windowWidth - 50,
+  },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 52, padding: 16 },
+  line: { borderBottomColor: '#DFDEDE', borderBottomWidth: 1 },
+  name: { color: '#292929', flex: 1 },
+  selected: { color: '#1f409b' },
+  tick: { height: 20, width: 20 },
+  empty: { color: '#777E90', padding: 16 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { DoctorTopicComment } from '../../../../api/records/topics';
+import type { GivenId } from '../../../../api/records/values';
+import { Avatar } from '../../../../Components/Avatar';
+import { IconButton } from '../../../../Components/IconButton';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { moment } from '../../../../utils/dates';
+import { roleOf } from '../records';
+import { MediaStrip } from './MediaStrip';
+import { textStyles } from './textStyles';
+
+type Props = {
+  comment: DoctorTopicComment;
+  patientId: GivenId | undefined;
+  /** Only for what the doctor may edit */
+  onShowOptions?: () => void;
+  onShowPicture: (uri: string) => void;
+};
+
+export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }: Props) => {
+  const t = useText();
+  const { doctor, person, content, medias, updated_at } = comment;
+  const author = doctor ?? person;
+  return (
+    <View role="listitem" style={styles.row}>
+      <Avatar path={author?.user?.avatar} fallback={Images.AVATAR} size={40} />
+      <View style={styles.body}>
+        <View style={styles.head}>
+          <View style={styles.names}>
+            <Text style={textStyles.strong}>{author?.name || t('TopicDetail.noPersonName')}</Text>
+            <TranslatedText tx={roleOf(comment, patientId)} style={textStyles.quiet} />
+          </View>
+          {onShowOptions ? (
+            <IconButton
+              icon={Images.THREE_DOT}
+              label={t('TopicDetail.TopicEditOptionModal.editTopic')}
+              onPress={onShowOptions}
+            />
+          ) : null}
+        </View>
+        <Text selectable style={textStyles.text}>
+          {content || t('TopicDetail.noContent')}
+        </Text>
+        <MediaStrip medias={medias} onShowPicture={onShowPicture} />
+        {updated_at ? (
+          <Text style={[textStyles.quiet, textStyles.right]}>
+            {t('TopicDetail.lastUpdated') + moment(updated_at).format('HH:mm DD/MM/YY')}
+          </Text>
+        ) : null}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    borderTopColor: '#E0E0E0',
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    padding: 16,
+  },
+  body: { flex: 1, gap: 8 },
+  head: { flexDirection: 'row', gap: 8 },
+  names: { flex: 1, gap: 2 },
+});

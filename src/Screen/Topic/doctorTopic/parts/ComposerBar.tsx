@@ -1,0 +1,54 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import { textStyles } from './textStyles';
+
+type Props = { note: string; disabled: boolean; onPress: () => void };
+
+/** Looks like the field that it opens, and shows what was begun there. */
+export const ComposerBar = ({ note, disabled, onPress }: Props) => {
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + 12 }]}>
+      <Pressable
+        role="button"
+        aria-label={t('TopicDetail.enterComment')}
+        disabled={disabled}
+        onPress={onPress}
+        style={({ pressed }) => [styles.field, (pressed || disabled) && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={[textStyles.text, styles.text, !note && styles.hint]}>
+          {note || t('TopicDetail.enterComment')}
+        </Text>
+        <Image source={Images.SEND} resizeMode="contain" style={styles.icon} />
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    backgroundColor: Colors.white,
+    borderTopColor: '#E0E0E0',
+    borderTopWidth: 1,
+    minHeight: 70,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+  },
+  field: {
+    alignItems: 'center',
+    backgroundColor: Colors.gray_light,
+    borderRadius: 23,
+    flexDirection: 'row',
+    gap: 8,
+    height: 46,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.6 },
+  text: { flex: 1 },
+  hint: { color: getColor('gray-text') },
+  icon: { height: 22, width: 22 },
+});

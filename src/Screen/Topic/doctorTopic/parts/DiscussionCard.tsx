@@ -1,0 +1,59 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { DoctorTopic } from '../../../../api/records/topics';
+import type { GivenId } from '../../../../api/records/values';
+import { Avatar } from '../../../../Components/Avatar';
+import { IconButton } from '../../../../Components/IconButton';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { moment } from '../../../../utils/dates';
+import { roleOf } from '../records';
+import { MediaStrip } from './MediaStrip';
+import { textStyles } from './textStyles';
+
+type Props = {
+  topic: DoctorTopic;
+  patientId: GivenId | undefined;
+  onShowOptions?: () => void;
+  onShowPicture: (uri: string) => void;
+};
+
+/** The question that opened the thread. */
+export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture }: Props) => {
+  const t = useText();
+  const author = topic.doctor ?? topic.person;
+  return (
+    <>
+      <View style={styles.head}>
+        <Avatar path={author?.user?.avatar} fallback={Images.DEFAULT_USER} size={50} />
+        <View style={styles.names}>
+          <Text style={textStyles.strong}>
+            {`${author?.name ?? ''}(${t(roleOf(topic, patientId))})`}
+          </Text>
+          {topic.updated_at ? (
+            <Text style={textStyles.quiet}>
+              {t('TopicDetail.lastUpdated') + moment(topic.updated_at).format('HH:mm DD/MM/YYYY')}
+            </Text>
+          ) : null}
+        </View>
+        {onShowOptions ? (
+          <IconButton
+            icon={Images.THREE_DOT}
+            label={t('TopicDetail.TopicEditOptionModal.editTopic')}
+            onPress={onShowOptions}
+          />
+        ) : null}
+      </View>
+      <TranslatedText role="heading" tx="TopicDetail.question" style={textStyles.strong} />
+      <Text selectable style={textStyles.text}>
+        {topic.content || t('TopicDetail.noAppointmentNote')}
+      </Text>
+      <MediaStrip medias={topic.medias} onShowPicture={onShowPicture} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', gap: 12 },
+  names: { flex: 1, gap: 2 },
+});

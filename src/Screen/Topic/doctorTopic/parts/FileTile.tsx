@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { fileKindPicture } from '../../../../Components/fileKindPicture';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { windowWidth } from '../../../../utils/window';
+
+type Props = {
+  name: string;
+  /** As `fileTypes` names it */
+  kind: string | null;
+  onPress: () => void;
+  /** Part of the screen's width */
+  share?: number;
+  /** Stands at the right. */
+  children?: ReactNode;
+};
+
+/** A file that can't be shown itself. */
+export const FileTile = ({ name, kind, onPress, share = 0.5, children }: Props) => {
+  const { icon, background } = fileKindPicture(kind);
+  return (
+    <View style={[styles.tile, { backgroundColor: background, width: windowWidth * share }]}>
+      <Pressable
+        role="button"
+        aria-label={name}
+        onPress={onPress}
+        style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+      >
+        <Image source={icon} resizeMode="contain" style={styles.icon} />
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      </Pressable>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', borderRadius: 8, flexDirection: 'row', height: 70, padding: 8 },
+  file: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 8, height: '100%' },
+  pressed: { opacity: 0.6 },
+  icon: { height: 36, width: 36 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+  },
+});

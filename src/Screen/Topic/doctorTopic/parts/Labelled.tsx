@@ -1,0 +1,13 @@
+import { type StyleProp, Text, type TextStyle, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import type { TextKey } from '../../../../i18n/textKey';
+import { textStyles } from './textStyles';
+
+type Props = { tx: TextKey; text?: string; style?: StyleProp<TextStyle> };
+
+export const Labelled = ({ tx, text, style }: Props) => (
+  <View>
+    <TranslatedText tx={tx} style={textStyles.quiet} />
+    <Text style={[textStyles.text, style]}>{text}</Text>
+  </View>
+);

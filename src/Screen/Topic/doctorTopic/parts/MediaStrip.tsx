@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { TopicMedia } from '../../../../api/records/topics';
+import { avatarUrl } from '../../../../store/avatarUrl';
+import { isImage } from '../../../../utils/files/fileTypes';
+import { StoredFile } from './StoredFile';
+
+type Props = { medias: TopicMedia[] | null; onShowPicture: (uri: string) => void };
+
+/** What a patient or doctor attached. */
+export const MediaStrip = ({ medias, onShowPicture }: Props) =>
+  medias?.length ? (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+    >
+      {medias.map(({ id, path, name }) =>
+        isImage(path) ? (
+          <Pressable
+            key={id}
+            role="button"
+            aria-label={name}
+            onPress={() => onShowPicture(avatarUrl(path).uri)}
+          >
+            <Image source={avatarUrl(path)} style={styles.picture} />
+          </Pressable>
+        ) : (
+          <StoredFile key={id} path={path} name={name} />
+        ),
+      )}
+    </ScrollView>
+  ) : null;
+
+const styles = StyleSheet.create({
+  strip: { gap: 8 },
+  picture: { borderRadius: 8, height: 70, width: 70 },
+});

@@ -1,0 +1,39 @@
+import { IconButton } from '../../../../Components/IconButton';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { avatarUrl } from '../../../../store/avatarUrl';
+import { downloadFile } from '../../../../utils/files/downloadFile';
+import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
+import { showAlert } from '../../../../utils/showAlert';
+import { FileTile } from './FileTile';
+
+type Props = {
+  path: string;
+  name: string;
+  /** The file's name among the downloads */
+  savedName?: string;
+  share?: number;
+};
+
+/** A document on the server: opens with a tap, or goes to the downloads. */
+export const StoredFile = ({ path, name, savedName = name, share }: Props) => {
+  const t = useText();
+  const load = (opens: boolean) => {
+    if (!path) return showAlert('common.alertContent.alertDocument');
+    void downloadFile(avatarUrl(path).uri, opens, opens ? null : savedName);
+  };
+  return (
+    <FileTile
+      name={name}
+      kind={getExtensionFromRemoteFile(path)}
+      share={share}
+      onPress={() => load(true)}
+    >
+      <IconButton
+        icon={Images.DOWNLOAD_SQUARE}
+        label={`${t('common.download')}: ${name}`}
+        onPress={() => load(false)}
+      />
+    </FileTile>
+  );
+};

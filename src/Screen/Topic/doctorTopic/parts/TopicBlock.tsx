@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import type { Appointment } from '../../../../api/records/appointments';
+import type { Id } from '../../../../api/records/identity';
+import type { DoctorTopic } from '../../../../api/records/topics';
+import type { GivenId } from '../../../../api/records/values';
+import { LoadFailed } from '../../../../Components/LoadFailed';
+import { useAppointment } from '../../../Telemedicine/queries';
+import { isAppointment, isService } from '../records';
+import { DiscussionCard } from './DiscussionCard';
+import { JoinedNote } from './JoinedNote';
+import { ServiceCard } from './ServiceCard';
+import { TopicTypeAppointment } from './TopicTypeAppointment';
+
+type Props = {
+  topic: DoctorTopic;
+  patientId: GivenId | undefined;
+  onShowOptions?: () => void;
+  onShowPicture: (uri: string) => void;
+  onJoin: (appointment: Appointment) => void;
+};
+
+/** What the thread is about. */
+export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
+  const { type, attach } = topic;
+  const appointmentId = attach?.invoice?.appt_id;
+  if (isAppointment(type))
+    return appointmentId ? <AppointmentBlock id={appointmentId} onJoin={onJoin} /> : null;
+  return (
+    <View style={styles.block}>
+      {isService(type) ? <ServiceCard topic={topic} /> : null}
+      {type === 12 ? <JoinedNote topic={topic} /> : null}
+      {type === 8 ? <DiscussionCard topic={topic} {...discussion} /> : null}
+    </View>
+  );
+};
+
+const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => {
+  const { data: appointment, isError, refetch } = useAppointment(id);
+  if (!appointment) return isError ? <LoadFailed onReload={() => void refetch()} /> : null;
+  return (
+    <View style={styles.block}>
+      <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ block: { gap: 12, padding: 16 } });

@@ -1,0 +1,39 @@
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { BottomSheet } from '../../../../Components/BottomSheet';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { visible: boolean; onClose: () => void; onEdit: () => void };
+
+/** What the doctor can do with his own topic or comment. */
+export const TopicEditOptionModal = ({ visible, onClose, onEdit }: Props) => (
+  <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
+    <Pressable
+      role="button"
+      onPress={() => {
+        onClose();
+        onEdit();
+      }}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Image source={Images.EDIT} resizeMode="contain" style={styles.icon} />
+      <TranslatedText tx="TopicDetail.TopicEditOptionModal.editTopic" style={styles.label} />
+    </Pressable>
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 20,
+  },
+  pressed: { opacity: 0.6 },
+  icon: { height: 24, width: 24 },
+  label: { color: '#20419B', fontFamily: FontPicker.bold, fontSize: normalize(15) },
+});

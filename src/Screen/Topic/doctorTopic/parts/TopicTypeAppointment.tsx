@@ -1,0 +1,106 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { Appointment } from '../../../../api/records/appointments';
+import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { moment } from '../../../../utils/dates';
+import { getFileName } from '../../../../utils/files/fileTypes';
+import { useDoctorId } from '../../../Telemedicine/queries';
+import { ONLINE } from '../../../Telemedicine/records';
+import { mayJoin, paymentOf, visitTime } from '../records';
+import { Labelled } from './Labelled';
+import { StoredFile } from './StoredFile';
+import { textStyles } from './textStyles';
+
+type Props = { appointment: Appointment; onJoin: () => void };
+
+/** The appointment that a patient has booked, with the ways to its invoice and its video call. */
+export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
+  const t = useText();
+  const { method, person, consulting_room: room, clinic, note, created_at } = appointment;
+  const isOnline = method === ONLINE;
+  const role = t(person?.parent_type ? 'common.parent' : 'common.patient');
+  // Small places bear the name of their organisation.
+  const place = new Set([room?.name, clinic?.name, clinic?.org_name, room?.address]);
+  const report = appointment.appt_consultation;
+
+  return (
+    <>
+      <View style={styles.row}>
+        <Image
+          source={isOnline ? Images.LIVE_BLUE : Images.OFF_APPT}
+          resizeMode="contain"
+          style={styles.icon}
+        />
+        <TranslatedText
+          tx={isOnline ? 'common.online' : 'common.offline'}
+          style={[textStyles.strong, { color: isOnline ? '#0085FF' : '#0E7C71' }]}
+        />
+      </View>
+      <Labelled tx="TopicDetail.createAppointmentWith" text={`${person?.name ?? ''} (${role})`} />
+      <Labelled tx="TopicDetail.time" text={visitTime(appointment)} />
+      <Labelled tx="TopicDetail.consultingRoom" text={[...place].filter(Boolean).join('\n')} />
+      <Labelled tx="TopicDetail.note" text={note || t('TopicDetail.noAppointmentNote')} />
+      {isOnline ? <OnlineVisit appointment={appointment} onJoin={onJoin} /> : null}
+      {report?.pdf_file ? (
+        <>
+          <TranslatedText role="heading" tx="TopicDetail.consultation" style={textStyles.strong} />
+          <StoredFile
+            path={report.pdf_file}
+            name={`${t('TopicDetail.result')} ${moment(report.created_at).format('DD/MM/YY')}`}
+            savedName={getFileName(report.pdf_file)}
+            share={0.6}
+          />
+        </>
+      ) : null}
+      <Text style={[textStyles.quiet, textStyles.right]}>
+        {moment(created_at).format('HH:mm DD/MM/YY')}
+      </Text>
+    </>
+  );
+};
+
+const OnlineVisit = ({ appointment, onJoin }: Props) => {
+  const t = useText();
+  const canJoin = mayJoin(appointment, useDoctorId());
+  const { invoice } = appointment;
+  const { tx, text, color } = paymentOf(invoice);
+  return (
+    <>
+      <Labelled tx="TopicDetail.price" style={{ color }} text={tx ? t(tx) : text} />
+      <View style={styles.row}>
+        <PrimaryButton
+          tx="TopicDetail.invoice"
+          disabled={!invoice}
+          onPress={() =>
+            invoice && navigate('InvoiceScreen', { id: invoice.id, token: invoice.token })
+          }
+          customStyle={[styles.button, invoice ? styles.invoice : styles.disabled]}
+          textStyle={invoice ? styles.invoiceLabel : styles.disabledLabel}
+        />
+        <PrimaryButton
+          tx="TopicDetail.joinCallRoom"
+          disabled={!canJoin}
+          onPress={onJoin}
+          customStyle={[styles.button, canJoin ? styles.join : styles.disabled]}
+          textStyle={canJoin ? undefined : styles.disabledLabel}
+        />
+      </View>
+    </>
+  );
+};
+
+const BLUE = '#20419B';
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  icon: { height: 24, width: 24 },
+  button: { flex: 1 },
+  invoice: { backgroundColor: 'transparent', borderColor: BLUE, borderWidth: 1 },
+  invoiceLabel: { color: BLUE },
+  join: { backgroundColor: BLUE },
+  disabled: { backgroundColor: '#C7C7C7' },
+  disabledLabel: { color: '#424242' },
+});

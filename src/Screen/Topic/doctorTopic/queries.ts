@@ -1,0 +1,121 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { pageOfPaginator, usePages } from '../../../api/pages';
+import type { DoctorTopicComment } from '../../../api/records/topics';
+import type { GivenId } from '../../../api/records/values';
+import { dataOf, request } from '../../../api/request';
+import { FORM_HEADERS, formDataOf } from '../../../utils/formData';
+import { joinComments, type Message, messageParts, type TopicCreateParams } from './records';
+
+const THREAD = 'doctor-topic';
+const POLL = 3000;
+
+export const useTopic = (id: GivenId | undefined) =>
+  useQuery({
+    queryKey: [THREAD, String(id)],
+    queryFn: async () => {
+      const topic = dataOf(await request().getTopicDetail(id ?? ''));
+      // Nobody waits for the mark: the next opening sets it otherwise.
+      if (!topic.doctor_read)
+        void request()
+          .readTopic(topic.id)
+          .catch(() => {});
+      return topic;
+    },
+    enabled: useIsFocused() && !!id,
+  });
+
+const commentsPage = async (topicId: GivenId, page: number) =>
+  pageOfPaginator(
+    await request().getTopicComments(topicId, {
+      sort: 'created_at',
+      sort_by: 'desc',
+      limit: 100,
+      page,
+    }),
+  );
+
+const noComments: DoctorTopicComment[] = [];
+
+/** The newest first. While the thread is in front, what others write appears by itself. */
+export const useComments = (topicId: GivenId | undefined) => {
+  const topicKey = [THREAD, String(topicId)];
+  const queryKey = [...topicKey, 'comments'];
+  const newestKey = [...queryKey, 'newest'];
+  const isOpen = useIsFocused() && !!topicId;
+  const pages = usePages({
+    queryKey,
+    load: (page) => commentsPage(topicId ?? '', page),
+    enabled: isOpen,
+  });
+  const { data: newest = noComments } = useQuery({
+    queryKey: newestKey,
+    queryFn: async ({ client }) => {
+      const { rows } = await commentsPage(topicId ?? '', 1);
+      const known = client.getQueryData<DoctorTopicComment[]>(newestKey);
+      // A comment makes its topic unread, but the doctor is looking at it.
+      if (known && known[0]?.id !== rows[0]?.id)
+        void client.invalidateQueries({ queryKey: topicKey, exact: true });
+      return rows;
+    },
+    enabled: isOpen && pages.isSuccess,
+    refetchInterval: POLL,
+  });
+  const { rows } = pages;
+  const comments = useMemo(() => joinComments(newest, rows ?? noComments), [newest, rows]);
+  return { ...pages, rows: comments };
+};
+
+const postingKey = (topicId: GivenId | undefined) => [THREAD, String(topicId), 'post'];
+
+export const useIsPosting = (topicId: GivenId | undefined) =>
+  useIsMutating({ mutationKey: postingKey(topicId) }) > 0;
+
+/** Done when the comment stands in the thread. */
+export const usePostComment = (topicId: GivenId | undefined) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationKey: postingKey(topicId),
+    mutationFn: async (message: Message) => {
+      const form = await formDataOf(messageParts(message));
+      dataOf(await request().addComment(topicId ?? '', FORM_HEADERS, form));
+    },
+    onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD, String(topicId), 'comments'] }),
+  });
+};
+
+/** The patient's care plans, the latest first. */
+export const usePatientPlans = (person_id: GivenId) =>
+  useQuery({
+    queryKey: [THREAD, 'plans', String(person_id)],
+    queryFn: async () =>
+      dataOf(await request().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id }))
+        .data,
+  });
+
+const createTopic = async (planId: GivenId, message: Message) =>
+  dataOf(
+    await request().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS),
+  );
+
+export const useCreateTopic = () =>
+  useMutation({
+    mutationFn: ({ planId, ...message }: Message & { planId: GivenId }) =>
+      createTopic(planId, message),
+  });
+
+export const useSaveItem = ({ id, isComment, person_diseases_id }: TopicCreateParams) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (message: Message) => {
+      if (!id) return createTopic(person_diseases_id ?? '', message);
+      const form = await formDataOf(messageParts(message));
+      const endpoints = request();
+      return dataOf(
+        await (isComment ? endpoints.updateComment(id, form) : endpoints.updateTopic(id, form)),
+      );
+    },
+    onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD] }),
+  });
+};

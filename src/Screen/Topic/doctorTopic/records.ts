@@ -1,0 +1,122 @@
+import type { Appointment, Invoice } from '../../../api/records/appointments';
+import type { Id } from '../../../api/records/identity';
+import type { DoctorTopic, DoctorTopicComment, TopicMedia } from '../../../api/records/topics';
+import type { GivenId } from '../../../api/records/values';
+import type { TextKey } from '../../../i18n/textKey';
+import { moment } from '../../../utils/dates';
+import type { FilePart } from '../../../utils/filePart';
+import type { PickedAttachment } from '../../../utils/files/pickAttachments';
+import { priceText } from '../../Telemedicine/records';
+
+/** A notice names only the topic. */
+export type TopicDetailParams = {
+  topic_id?: GivenId;
+  person_id?: GivenId;
+  person_diseases_id?: GivenId;
+};
+
+/** The patient who gets the topic */
+export type NewTopicParams = { name: string; person_id: GivenId };
+
+/** What is edited: a comment, or a topic; without an `id` a topic begins. */
+export type TopicCreateParams = {
+  id?: Id;
+  isComment?: boolean;
+  note?: string | null;
+  medias?: TopicMedia[];
+  person_id?: GivenId;
+  person_diseases_id?: GivenId;
+};
+
+type TopicType = DoctorTopic['type'];
+
+export const isAppointment = (type: TopicType) => type === 6 || type === 7;
+export const isService = (type: TopicType) => type === 10 || type === 11;
+
+export const titleOf = (type: TopicType): TextKey => {
+  if (isAppointment(type)) return 'TopicDetail.titleAppointment';
+  return isService(type) ? 'TopicDetail.titleService' : 'TopicDetail.titleDiscuss';
+};
+
+type Written = Pick<DoctorTopicComment, 'doctor' | 'person'>;
+
+/** What the writer is to the patient whose care plan it is. */
+export const roleOf = ({ doctor, person }: Written, patientId: GivenId | undefined): TextKey => {
+  if (doctor) return 'common.doctor';
+  if (!person) return 'TopicDetail.isUpdatingRole';
+  return String(person.id) === String(patientId) ? 'common.patient' : 'common.parent';
+};
+
+/** A doctor changes only what he wrote himself, and only in discussions. */
+export const mayEdit = (type: TopicType | undefined, item: Written, doctorId: Id | undefined) =>
+  type !== undefined &&
+  titleOf(type) === 'TopicDetail.titleDiscuss' &&
+  !!item.doctor &&
+  item.doctor.id === doctorId;
+
+/** The newest comments, asked for again and again, above the pages read before. */
+export const joinComments = (newest: DoctorTopicComment[], pages: DoctorTopicComment[]) => {
+  const joined = new Map<Id, DoctorTopicComment>();
+  for (const comment of [...newest, ...pages]) {
+    if (!joined.has(comment.id)) joined.set(comment.id, comment);
+  }
+  return [...joined.values()];
+};
+
+/** Names may repeat, addresses don't. */
+export const attachmentKey = (file: PickedAttachment) =>
+  file.category === 'document' ? file.uri : file.path;
+
+const pickedPart = (file: PickedAttachment): [string, FilePart] =>
+  file.category === 'document'
+    ? ['files[]', { uri: file.uri, name: file.name, type: file.type }]
+    : ['images[]', { uri: file.uri.uri, name: file.name, type: file.type }];
+
+export type Message = { content: string; files: PickedAttachment[] };
+
+/** The form in which topics and comments are sent. */
+export const messageParts = ({ content, files }: Message): [string, string | FilePart][] => [
+  ['content', content],
+  ...files.map(pickedPart),
+];
+
+/** The doctor's own room is open to him until a day after the appointment. */
+export const mayJoin = (
+  { room_call: room, status, appt_time }: Appointment,
+  doctorId: Id | undefined,
+) =>
+  !!room?.token &&
+  room.doctor_id === doctorId &&
+  status !== 1 &&
+  !(appt_time && moment().isAfter(moment(appt_time).add(1, 'day')));
+
+const GREEN = '#0E7C71';
+
+export const paymentOf = (
+  invoice: Pick<Invoice, 'price' | 'status'> | null,
+): { tx?: TextKey; text?: string; color?: string } => {
+  if (typeof invoice?.price !== 'number') return {};
+  if (invoice.price === 0) return { tx: 'TopicDetail.noPrice', color: GREEN };
+  if (invoice.status === 3) return { tx: 'TopicDetail.paid', color: GREEN };
+  return { text: priceText(invoice.price), color: '#C4314B' };
+};
+
+/** "09:00 - 09:30 24/12/26" */
+export const visitTime = ({ start_time, end_time }: Appointment) => {
+  if (!start_time || !end_time) return 'HH:mm DD/MM/YY';
+  const start = moment(start_time);
+  return `${start.format('HH:mm')} - ${moment(end_time).format('HH:mm')} ${start.format('DD/MM/YY')}`;
+};
+
+const labelColors: Record<string, string> = {
+  DOC: '#0263D1',
+  ZIP: '#FFB11F',
+  RAR: '#FFB11F',
+  XLS: '#00733B',
+};
+
+/** The few letters on the sheet that stands for a file, and its colour. */
+export const fileLabel = (name: string) => {
+  const label = name.slice(name.indexOf('.') + 1).toUpperCase();
+  return { text: label.slice(0, 4), color: labelColors[label] ?? '#E5252A' };
+};

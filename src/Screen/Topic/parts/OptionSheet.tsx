@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { BottomSheet } from '../../../Components/BottomSheet';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import type { CurrentItem } from '../records';
+import { MenuEntry } from './MenuEntry';
+
+type Props = { item?: CurrentItem; onClose: () => void };
+
+/** What can be done with a topic or a comment; a doctor changes only his own. */
+export const OptionSheet = ({ item, onClose }: Props) => {
+  const t = useText();
+
+  const openHistory = () => {
+    onClose();
+    if (item) navigate('TopicHistory', { topicItem: item });
+  };
+
+  const openEditor = () => {
+    onClose();
+    if (item)
+      navigate('TopicCreate', {
+        id: item.ID,
+        isComment: !item.thisIsTheTopic,
+        note: item.content,
+      });
+  };
+
+  return (
+    <BottomSheet visible={!!item} onClose={onClose} label={t('Topic.options')}>
+      <MenuEntry icon={Images.HISTORY_DARKGRAY} tx="Topic.history" onPress={openHistory} />
+      {item?.isMine ? (
+        <>
+          <View style={styles.line} />
+          <MenuEntry icon={Images.PEN_DARKGRAY} tx="Topic.edit" onPress={openEditor} />
+        </>
+      ) : null}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { backgroundColor: Colors.gray_300, height: StyleSheet.hairlineWidth },
+});

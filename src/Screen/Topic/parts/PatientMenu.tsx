@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { GivenId } from '../../../api/records/values';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { MenuEntry } from './MenuEntry';
+
+type Props = { topicId?: GivenId; personId?: GivenId; onClose: () => void };
+
+/** Lies below the header, over the thread. */
+export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.cover}>
+      <Pressable
+        role="button"
+        aria-label={t('common.close')}
+        onPress={onClose}
+        style={styles.layer}
+      />
+      <View style={styles.box}>
+        <MenuEntry
+          icon={Images.INFO_2}
+          tx="TopicDetail.PatientInfo"
+          disabled={!personId}
+          onPress={() => {
+            onClose();
+            if (personId) navigate('PatientDetailScreen', { user_id: personId });
+          }}
+        />
+        <MenuEntry
+          icon={Images.PAGE}
+          tx="TopicDetail.PhotoAttach"
+          onPress={() => {
+            onClose();
+            navigate('TopicMedia', { TopicId: topicId });
+          }}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.08)' },
+  box: {
+    backgroundColor: Colors.white,
+    borderRadius: 12,
+    boxShadow: '0 8px 24px rgba(16, 24, 40, 0.16)',
+    position: 'absolute',
+    right: 12,
+    top: 64,
+  },
+});

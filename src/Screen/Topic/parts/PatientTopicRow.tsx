@@ -1,0 +1,71 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { DoctorTopic } from '../../../api/records/topics';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { moment } from '../../../utils/dates';
+import { rowTextsOf } from '../records';
+
+type Props = { topic: DoctorTopic; onPress: () => void };
+
+const pictureOf = ({ type, attach }: DoctorTopic) => {
+  if (type === 8 || type === 12) return Images.MESSAGE_ICON;
+  return attach?.method === 1 ? Images.HOSPITAL_ICON : Images.VIDEOCALL_ICON;
+};
+
+export const PatientTopicRow = ({ topic, onPress }: Props) => {
+  useText();
+  const { latest_comment, updated_at, comments_count, doctor_read } = topic;
+  const read = doctor_read === 1;
+  const { title, text } = rowTextsOf(topic);
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Image source={pictureOf(topic)} resizeMode="contain" style={styles.picture} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.title, read && styles.read]}>
+          {title}
+        </Text>
+        <Text numberOfLines={1} style={[styles.text, read && styles.read]}>
+          {text}
+        </Text>
+      </View>
+      <View style={styles.side}>
+        <Text style={[styles.time, read && styles.read]}>
+          {moment(latest_comment?.updated_at ?? updated_at).format('HH:mm - DD/MM')}
+        </Text>
+        <View style={styles.count}>
+          <Image source={Images.COMMENT_ICON} style={styles.bubble} />
+          <Text style={[styles.number, read && styles.read]}>{comments_count}</Text>
+        </View>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: '#F2F4F7',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 72,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  pressed: { opacity: 0.6 },
+  picture: { height: 40, width: 40 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: '#292929', fontFamily: FontPicker.Inter.medium, fontSize: 16 },
+  text: { color: '#292929', fontFamily: FontPicker.Inter.medium, fontSize: 14 },
+  time: { color: '#212121', fontFamily: FontPicker.Inter.semiBold, fontSize: 12 },
+  read: { color: '#666', fontFamily: FontPicker.normal },
+  side: { alignItems: 'flex-end', gap: 6 },
+  count: { alignItems: 'center', flexDirection: 'row', gap: 4 },
+  number: { color: '#5D5C5D', fontFamily: FontPicker.normal, fontSize: 12 },
+  bubble: { height: 16, width: 16 },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../Components/Avatar';
+import { IconButton } from '../../../Components/IconButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { authorOf, type ShownItem, timeOf } from '../records';
+
+type Props = {
+  data: ShownItem;
+  /** Without it there is no option button. */
+  onPressShowOptionMenu?: () => void;
+  /** Marks the text that is in force, above its earlier ones. */
+  thisIsTheNewest?: boolean;
+};
+
+/** A topic or a comment. */
+export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Props) => {
+  const t = useText();
+  const author = authorOf(data);
+  return (
+    <View style={styles.block}>
+      <View style={styles.head}>
+        <Avatar path={author?.avatar} fallback={Images.AVATAR} size={48} />
+        <View style={styles.who}>
+          <Text numberOfLines={1} style={styles.name}>
+            {author?.name || t('common.noName')}
+          </Text>
+          <Text style={styles.time}>
+            {timeOf(data)}
+            {'     '}
+            {thisIsTheNewest ? <Text style={styles.badge}>{'  Hiện tại  '}</Text> : null}
+          </Text>
+        </View>
+        {onPressShowOptionMenu ? (
+          <IconButton
+            icon={Images.EXTENSION}
+            label={t('Topic.options')}
+            onPress={onPressShowOptionMenu}
+            style={styles.options}
+            iconStyle={styles.optionsIcon}
+          />
+        ) : null}
+      </View>
+      {data.title ? <Text style={styles.title}>{data.title}</Text> : null}
+      {data.content ? <Text style={styles.content}>{data.content}</Text> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: {
+    borderBottomColor: '#F2F4F7',
+    borderBottomWidth: 1,
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  who: { flex: 1, gap: 4 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold, fontSize: 16 },
+  time: { color: '#667085', fontFamily: FontPicker.normal, fontSize: 13 },
+  badge: { backgroundColor: '#ECFDF3', color: '#12B76A', fontFamily: FontPicker.Inter.medium },
+  options: { minHeight: 44, minWidth: 44 },
+  optionsIcon: { tintColor: '#667085' },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: 18 },
+  content: {
+    color: '#344054',
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    lineHeight: normalize(24),
+  },
+});

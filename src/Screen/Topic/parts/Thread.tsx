@@ -1,0 +1,66 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, RefreshControl } from 'react-native';
+import type { CoreItem, CoreTopic } from '../../../api/records/topics';
+import type { CurrentItem } from '../records';
+import { RenderTopic } from './RenderTopic';
+
+type Props = {
+  topic: CoreTopic & { topic_comments: CoreItem[] };
+  /** Who reads it */
+  doctorId?: number;
+  isFetching: boolean;
+  onRefresh: () => void;
+  onOptions: (item: CurrentItem) => void;
+};
+
+const LAYOUT_TIME = 200;
+const NEAR = 24;
+
+/** The topic, and below it the comments, the newest first. */
+export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Props) => {
+  const list = useRef<FlashListRef<CoreItem>>(null);
+  const [isAtNewest, setAtNewest] = useState(true);
+  const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
+  const lastOwn = topic.topic_comments.find(isMine)?.ID;
+
+  // At first, and when the doctor has written, the newest comment is what he looks for.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each comment of his own
+  useEffect(() => {
+    const showNewest = () =>
+      list.current?.scrollToOffset({ offset: 0, animated: false, skipFirstItemOffset: false });
+    const timer = setTimeout(showNewest, LAYOUT_TIME);
+    return () => clearTimeout(timer);
+  }, [lastOwn]);
+
+  const watchPlace = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const newest = list.current?.getFirstItemOffset() ?? 0;
+    setAtNewest(nativeEvent.contentOffset.y < newest + NEAR);
+  };
+
+  return (
+    <FlashList
+      ref={list}
+      data={topic.topic_comments}
+      keyExtractor={({ ID }) => String(ID)}
+      ListHeaderComponent={
+        <RenderTopic
+          data={topic}
+          onPressShowOptionMenu={() =>
+            onOptions({ ...topic, isMine: isMine(topic), thisIsTheTopic: true })
+          }
+        />
+      }
+      renderItem={({ item }) => (
+        <RenderTopic
+          data={item}
+          onPressShowOptionMenu={() => onOptions({ ...item, isMine: isMine(item) })}
+        />
+      )}
+      // What comes in shows at once, but doesn't push away an older comment that is being read.
+      maintainVisibleContentPosition={{ disabled: isAtNewest }}
+      onScroll={watchPlace}
+      refreshControl={<RefreshControl refreshing={isFetching} onRefresh={onRefresh} />}
+    />
+  );
+};

@@ -1,0 +1,74 @@
+import type { DoctorTopic } from '../../api/records/topics';
+import { changeLanguage } from '../../i18n/i18n';
+import { authorOf, rowTextsOf, timeOf, versionsOf } from './records';
+
+const account = (name: string) => ({ name, avatar: null });
+
+beforeAll(async () => {
+  jest.useFakeTimers({ now: new Date('2024-07-04T10:05:00+07:00') });
+  await changeLanguage('vi');
+});
+afterAll(() => jest.useRealTimers());
+
+it.each([
+  ['ten seconds ago', { CreatedAt: '2024-07-04T10:04:50+07:00' }, 'vài giây trước'],
+  ['23 hours ago', { CreatedAt: '2024-07-03T11:05:00+07:00' }, 'một ngày trước'],
+  ['25 hours ago', { CreatedAt: '2024-07-03T09:05:00+07:00' }, '09:05 - 3/7/2024'],
+  [
+    'edited since',
+    { CreatedAt: '2024-07-01T00:00:00Z', UpdatedAt: '2024-07-03T09:05:00+07:00', edited: true },
+    'Sửa lần cuối: 09:05 - 03/07/2024',
+  ],
+  ['edited, nobody knows when', { edited: true }, 'Sửa lần cuối: '],
+])('tells the time of an item written %s', (_, item, shown) => {
+  expect(timeOf(item)).toBe(shown);
+});
+
+it.each([
+  ['a patient', { person: { user: account('Hoa') }, doctor: null }, 'Hoa'],
+  ['a doctor', { doctor: { User: account('Minh') } }, 'Minh'],
+  [
+    'whom `personInfo` names',
+    { personInfo: { user: account('An') }, person: { user: account('Hoa') } },
+    'An',
+  ],
+  ['a patient without an account', { person: { user: null } }, undefined],
+  ['nobody', {}, undefined],
+])('finds the writer: %s', (_, item, name) => {
+  expect(authorOf(item)?.name).toBe(name);
+});
+
+it('lists the earlier texts from the latest on, each by the writer of the item', () => {
+  const item = { doctor: { User: account('Minh') }, edited: true, UpdatedAt: '2024-07-03' };
+  const version = (content: string) => ({ title: null, content, updated_at: `day of ${content}` });
+  const detail = { content: 'D', update_histories: ['A', 'B', 'C'].map(version) };
+  const versions = versionsOf(item, detail);
+  expect(versions.map(({ content }) => content)).toEqual(['D', 'C', 'B', 'A']);
+  expect(versions[1]).toMatchObject({ CreatedAt: 'day of C' });
+  expect(versions[1]?.edited).toBeUndefined();
+  expect(versions.every((one) => authorOf(one)?.name === 'Minh')).toBe(true);
+  expect(detail.update_histories[0]?.content).toBe('A');
+});
+
+const topic = (rest: object) =>
+  ({ type: 8, title: null, content: 'Hỏi', medias: [], latest_comment: null, ...rest }) as never;
+const start_time = '2024-07-05 09:30:00';
+
+it.each<[string, DoctorTopic, string, string]>([
+  ['a question alone', topic({}), 'Hỏi', 'Hỏi'],
+  ['three pictures', topic({ title: 'Da', medias: [1, 2, 3] }), 'Da', 'Đã gửi 3 ảnh'],
+  [
+    'an answer',
+    topic({ medias: [1], latest_comment: { content: 'Vâng' }, title: 'Da' }),
+    'Da',
+    'Vâng',
+  ],
+  [
+    'a visit to the clinic',
+    topic({ type: 6, attach: { method: 1, start_time } }),
+    '05/07/2024, 09:30',
+    'Hẹn đến phòng khám',
+  ],
+])('sums up a topic: %s', (_, given, title, text) => {
+  expect(rowTextsOf(given)).toEqual({ title, text });
+});

@@ -1,0 +1,87 @@
+import type { StoredPath } from '../../api/records/identity';
+import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
+import { translate } from '../../i18n/i18n';
+import { moment } from '../../utils/dates';
+
+type Account = { name: string; avatar: StoredPath | null };
+
+/** The writer stands under one of four names. */
+type Written = {
+  personInfo?: { user: Account | null };
+  person?: { user: Account | null };
+  doctor?: { User: Account } | null;
+  doctorInfo?: { User: Account };
+};
+
+/** A topic, a comment, or an earlier text of one of them */
+export type ShownItem = Written & {
+  title?: string | null;
+  content?: string | null;
+  CreatedAt?: string;
+  UpdatedAt?: string;
+  edited?: boolean;
+};
+
+/** What the option sheet is about. */
+export type CurrentItem = CoreItem & { isMine: boolean; thisIsTheTopic?: true };
+
+export const authorOf = ({ personInfo, person, doctor, doctorInfo }: Written) => {
+  const writer = personInfo ?? person;
+  return writer ? writer.user : (doctor ?? doctorInfo)?.User;
+};
+
+/** The patient's person id and account. */
+export const patientOf = (topic?: CoreTopic) => ({
+  personId: topic?.person_id ?? topic?.receiver_person_id,
+  account: topic?.person?.user ?? topic?.receiverPersonInfo?.user,
+});
+
+export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
+  if (edited) {
+    const time = UpdatedAt ? moment(UpdatedAt).format('HH:mm - DD/MM/YYYY') : '';
+    return `${translate('Topic.lastTimeEdit')}: ${time}`;
+  }
+  const created = moment(CreatedAt);
+  const isRecent = moment().diff(created, 'day') === 0;
+  return isRecent ? created.subtract(30, 'second').fromNow() : created.format('HH:mm - D/M/YYYY');
+};
+
+type Detail = { update_histories?: TopicVersion[] };
+
+/** The text as it is now, then the earlier ones, the latest first. */
+export const versionsOf = (item: ShownItem, detail: Detail): ShownItem[] => {
+  const { edited, UpdatedAt, CreatedAt } = item;
+  const person = { user: authorOf(item) ?? null };
+  const { update_histories = [], ...now } = detail;
+  const earlier = update_histories.map((version) => ({
+    ...version,
+    CreatedAt: version.updated_at,
+    person,
+  }));
+  return [{ ...now, edited, UpdatedAt, CreatedAt, person }, ...earlier.reverse()];
+};
+
+/** The two lines of a row in a patient's list. */
+export const rowTextsOf = ({
+  type,
+  title,
+  content,
+  medias,
+  latest_comment,
+  attach,
+}: DoctorTopic) => {
+  if (type === 12)
+    return {
+      title: translate('PatientTopic.doctorAccepted'),
+      text: translate('PatientTopic.doctorJoined'),
+    };
+  if (type !== 8)
+    return {
+      title: attach ? moment(attach.start_time).format('DD/MM/YYYY, HH:mm') : '',
+      text: translate(attach?.method === 1 ? 'common.offline' : 'common.online'),
+    };
+  const files = medias.length
+    ? `${translate('PatientTopic.sent').trim()} ${medias.length}${translate('PatientTopic.image')}`
+    : undefined;
+  return { title: title || content, text: latest_comment?.content ?? files ?? content };
+};
