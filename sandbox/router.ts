@@ -11,6 +11,8 @@ export type Call = {
   // biome-ignore lint/suspicious/noExplicitAny: each handler knows its own body
   body: any;
   files: Record<string, File>;
+  /** All files of a form in their order; several may share a name. */
+  uploads: File[];
   session: Session;
   /** Who is signed in. */
   account: Account;

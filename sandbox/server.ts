@@ -26,15 +26,16 @@ const readBody = async (request: IncomingMessage) => {
   if (type.startsWith('multipart/form-data')) {
     const form = await new Response(bytes, { headers: { 'Content-Type': type } }).formData();
     const entries = [...(form as unknown as Iterable<[string, string | File]>)];
+    const files = entries.filter((entry): entry is [string, File] => entry[1] instanceof File);
     return {
       body: Object.fromEntries(entries.filter(([, value]) => typeof value === 'string')),
-      files: Object.fromEntries(
-        entries.filter((entry): entry is [string, File] => entry[1] instanceof File),
-      ),
+      files: Object.fromEntries(files),
+      uploads: files.map(([, file]) => file),
     };
   }
-  if (bytes.length === 0) return { body: {}, files: {} };
-  return { body: type.includes('json') ? JSON.parse(bytes.toString()) : bytes, files: {} };
+  const none = { files: {}, uploads: [] };
+  if (bytes.length === 0) return { body: {}, ...none };
+  return { body: type.includes('json') ? JSON.parse(bytes.toString()) : bytes, ...none };
 };
 
 const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undefined> => {
@@ -51,8 +52,8 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   const session = findSession(request.headers.authorization, path);
   const account = accounts.find(({ id }) => id === session?.accountId);
   if (!found.isOpen && !account) return new Reply(401, { message: 'Unauthenticated.' });
-  const { body, files } = await readBody(request);
-  const call = { params: found.params, query: url.searchParams, body, files, request };
+  const sent = await readBody(request);
+  const call = { params: found.params, query: url.searchParams, ...sent, request };
   // An open request has neither session nor account, and its handler asks for none.
   const result = await found.handler({ ...call, session, account } as Parameters<
     typeof found.handler

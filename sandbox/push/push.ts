@@ -41,7 +41,8 @@ const devicesOf = (accountId: number) =>
 /** Reaches every device of an account; one that is away gets the message when it is back. */
 export const sendPush = (accountId: number, message: PushMessage, arrival?: Arrival) => {
   for (const [token, { held }] of devicesOf(accountId)) {
-    if (isConnected(token)) line?.to(token).emit('message', message, arrival);
+    // An argument that isn't there would arrive as null.
+    if (isConnected(token)) line?.to(token).emit('message', message, ...(arrival ? [arrival] : []));
     else held.splice(0, held.length, ...held.slice(1 - MOST_HELD), { message, arrival });
   }
 };
@@ -64,7 +65,7 @@ export const pushService = (io: Server) => {
     }
     socket.join(token);
     for (const { message, arrival } of devices.get(token)?.held.splice(0) ?? [])
-      socket.emit('message', message, arrival);
+      socket.emit('message', message, ...(arrival ? [arrival] : []));
 
     // Tapped before this connection, so it is this start that the tap has led to.
     const tapped = devices.get(token)?.initial;

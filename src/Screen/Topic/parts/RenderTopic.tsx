@@ -21,7 +21,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
   const t = useText();
   const author = authorOf(data);
   return (
-    <View style={styles.block}>
+    <View role="article" style={styles.block}>
       <View style={styles.head}>
         <Avatar path={author?.avatar} fallback={Images.AVATAR} size={48} />
         <View style={styles.who}>
