@@ -1,6 +1,8 @@
 import './src/platform/phone/fixedTextSize';
 import './src/i18n/i18n';
+import { configure } from '@react-native-community/netinfo';
 import { registerRootComponent } from 'expo';
+import { preventAutoHideAsync } from 'expo-splash-screen';
 import { AppRoot } from './src/AppRoot';
 import { phoneSystem } from './src/platform/phone/phoneSystem';
 import { pushClient } from './src/platform/push/pushClient';
@@ -8,6 +10,12 @@ import { receiveInBackground } from './src/platform/push/receiveInBackground';
 import { persistor } from './src/store/store';
 import { rootWorker } from './src/store/workers';
 import './src/utils/fonts';
+
+// The phone keeps its own splash until the app's is there. A later call would miss it.
+preventAutoHideAsync();
+// Whether there is a network is known without asking a server again and again.
+configure({ reachabilityShouldRun: () => false });
+phoneSystem.refreshOnReturn();
 
 rootWorker();
 persistor.persist();

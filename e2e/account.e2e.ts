@@ -43,9 +43,16 @@ test('a doctor changes his profile and picture and finds both after a restart', 
   await openAccount(page);
   await button(page, 'Thông tin cá nhân').click();
   await page.getByLabel('Số điện thoại').fill('0912345678');
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Đổi ảnh đại diện').click();
-  await (await chooser).setFiles('assets/icon.png');
+  const choosePicture = async (file: string) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Đổi ảnh đại diện').click();
+    await (await chooser).setFiles(file);
+  };
+  await choosePicture('package.json');
+  const alert = page.getByRole('alertdialog');
+  await alert.getByText('Chỉ hỗ trợ định dạng file JPG, JPEG, PNG').waitFor();
+  await alert.getByRole('button').click();
+  await choosePicture('assets/icon.png');
   await page.locator('img[src^="blob:"]').waitFor({ state: 'attached' });
   await button(page, 'Cập nhật').click();
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();

@@ -1,59 +1,53 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { opens } from './openScreen.ts';
 
 const { signIn } = journeys();
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 
-/** The doctor with notices of every group, with the account as a tab. */
+/** From the bell of the home. */
 const openNotices = async () => {
   const page = await signIn();
-  await page.route('**/mobile/v2/me', async (route) => {
-    const me = await (await route.fetch()).json();
-    await route.fulfill({ json: { ...me, is_conf_newuser: true } });
-  });
-  await page.reload();
-  await page.getByRole('tab', { name: 'Tài khoản' }).click();
   await button(page, /^Thông báo/).click();
   return page;
 };
 
-test('an opened notice shows what it is about and is read from then on', async () => {
+test('a doctor opens a notice of each group, which is read from then on', async () => {
   const page = await openNotices();
-  const notice = 'Triệu chứng mới: chóng mặt';
-  await button(page, /^Hồ sơ Sức khỏe/).click();
-  await button(page, new RegExp(`^Chưa đọc ${notice}`)).click();
-  await button(page, new RegExp(notice)).waitFor({ state: 'hidden' });
-  await goBack(page);
-  await button(page, new RegExp(`^Đã đọc ${notice}`)).waitFor();
-  await goBack(page);
+  const groups = [
+    ['Hồ sơ Sức khỏe', 'Triệu chứng mới: chóng mặt', 'CareplanParticipatingDetail'],
+    ['Lịch hẹn', 'Tư vấn online', 'TelemedicineDetailScreen'],
+    ['Hội chẩn/Họp', 'Hội chẩn sắp diễn ra', 'DisciplinaryDetailScreen'],
+    ['Workspace, Organization', 'Yêu cầu tham gia workspace', 'WorkspaceListingScreen'],
+    ['Circle', 'Lời mời tham gia circle', 'CircleInvitation'],
+    ['Thông báo Hệ thống', 'Tuần lễ tiêm chủng', 'WebViewScreen'],
+  ] as const;
+  for (const [group, notice, screen] of groups) {
+    await button(page, new RegExp(`^${group}.* \\d+$`)).click();
+    await button(page, new RegExp(`^Chưa đọc ${notice}`)).click();
+    await opens(page, screen);
+    await page.goBack();
+    await button(page, new RegExp(`^Chưa đọc ${notice}`)).waitFor({ state: 'detached' });
+    await button(page, new RegExp(`^Đã đọc ${notice}`))
+      .first()
+      .waitFor();
+    await goBack(page);
+  }
 
   await button(page, /^Thông báo Hệ thống/).click();
   await button(page, /Tài liệu mới về đái tháo đường/).click();
   await page.getByRole('link', { name: 'https://www.who.int/health-topics/diabetes' }).waitFor();
 });
 
-test('a doctor reads the notices of each group and marks all as read', async () => {
+test('a doctor marks all notices as read', async () => {
   const page = await openNotices();
-  const groups = {
-    'Hồ sơ Sức khỏe': 'Chỉ số vượt ngưỡng',
-    'Lịch hẹn': 'Tư vấn online',
-    'Hội chẩn/Họp': 'Hội chẩn sắp diễn ra',
-    'Workspace, Organization': 'Yêu cầu tham gia workspace',
-    Circle: 'Lời mời tham gia circle',
-    'Thông báo Hệ thống': 'Tuần lễ tiêm chủng',
-  };
-  for (const [group, notice] of Object.entries(groups)) {
-    await button(page, new RegExp(`^${group}.* \\d+$`)).click();
-    await button(page, new RegExp(`^Chưa đọc ${notice}`))
-      .first()
-      .waitFor();
-    await goBack(page);
-  }
-
-  await button(page, /^Lịch hẹn/).click();
+  await button(page, /^Lịch hẹn .* \d+$/).click();
+  await button(page, /^Chưa đọc/)
+    .first()
+    .waitFor();
   await button(page, 'Đánh dấu tất cả là đã đọc').click();
   await button(page, /^Chưa đọc/)
     .first()

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { onObjects } from './appObjects.ts';
 
@@ -14,3 +15,12 @@ export const openScreen = (page: Page) =>
       return { name, params };
     }`,
   );
+
+/** Waits until the screen is the open one. */
+export const opens = async (page: Page, name: string, params?: object) => {
+  for (let tries = 0; tries < 50 && (await openScreen(page)).name !== name; tries += 1)
+    await page.waitForTimeout(100);
+  const screen = await openScreen(page);
+  assert.equal(screen.name, name);
+  if (params) assert.deepEqual(screen.params, params);
+};

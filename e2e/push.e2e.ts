@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import type { PushMessage } from '../src/platform/push/records.ts';
 import { journeys } from './app.ts';
-import { openScreen } from './openScreen.ts';
+import { openScreen, opens } from './openScreen.ts';
 
 const { signIn, control } = journeys();
 
@@ -23,14 +22,6 @@ const openPhone = async () => {
       await page.waitForTimeout(100);
     }
   }
-};
-
-const opens = async (page: Page, name: string, params?: object) => {
-  for (let tries = 0; tries < 50 && (await openScreen(page)).name !== name; tries += 1)
-    await page.waitForTimeout(100);
-  const screen = await openScreen(page);
-  assert.equal(screen.name, name);
-  if (params) assert.deepEqual(screen.params, params);
 };
 
 const notice = (name: string, data: PushMessage['data']): PushMessage => ({

@@ -30,7 +30,9 @@ const writeToHimself = async (page: Page, text: string) => {
     page,
     'Object.prototype',
     `async function (text) {
-      const store = this.find((part) => Object.hasOwn(part, 'replaceReducer'));
+      const store = this.find(
+        (part) => Object.hasOwn(part, 'replaceReducer') && part.getState().EThreeReducer,
+      );
       while (!store.getState().EThreeReducer.ethree) await new Promise((done) => setTimeout(done, 50));
       const { ethree } = store.getState().EThreeReducer;
       const me = await ethree.findUsers(ethree.identity);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys, signInOn, submitSignIn } from './app.ts';
 
-const { openPhone, signIn, control } = journeys();
+const { openPhone, signIn, control, address } = journeys();
 
 test('a doctor signs in and finds the app again after a restart', async () => {
   const page = await openPhone();
@@ -54,6 +54,7 @@ test('the chosen language stays after a restart, without a bare key', async () =
 
   await page.reload();
   await page.getByRole('button', { name: 'Se connecter' }).waitFor();
+  assert.equal(await page.locator('html').getAttribute('lang'), 'fr');
   await page.getByRole('button', { name: 'Mot de passe oublié ?' }).click();
   await page.getByRole('button', { name: 'Envoyer' }).waitFor();
   assert.doesNotMatch(await page.locator('body').innerText(), /\b[A-Za-z]+\.[a-z]+[A-Z]/);
@@ -69,6 +70,31 @@ test('without a network the sign-in says so and keeps what was typed', async () 
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByRole('tablist').waitFor();
+});
+
+test('what was stored and can no longer be read leads to the sign-in', async () => {
+  const page = await signIn();
+  // A page without the app, which would store it all again.
+  await page.goto(`${address()}/web`);
+  await page.evaluate(() => {
+    for (const key of Object.keys(localStorage)) localStorage.setItem(key, '{"broken');
+  });
+  await page.goto(address());
+  await page.getByRole('button', { name: 'Đăng nhập' }).waitFor();
+  await signInOn(page, 'doctor@zeva.test');
+});
+
+test('a start without the back end catches up when the network is back', async () => {
+  const page = await signIn('hospital@zeva.test');
+  await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
+  await page.route('**/api/**', (route) => route.abort());
+  await page.reload();
+  await page.getByRole('tab', { name: 'Conference' }).waitFor();
+  await page.unroute('**/api/**');
+  await page.context().setOffline(true);
+  await page.getByText('Không có kết nối mạng').waitFor();
+  await page.context().setOffline(false);
+  await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
 });
 
 test('an expired session leads back to the sign-in, as often as it happens', async () => {

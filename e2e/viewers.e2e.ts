@@ -3,21 +3,9 @@ import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
-import { onObjects } from './appObjects.ts';
+import { openRoute } from './appObjects.ts';
 
 const { signIn, control, address } = journeys();
-
-/** Opens a route as another screen would. */
-const open = (page: Page, name: string, params: object) =>
-  onObjects(
-    page,
-    'Object.prototype',
-    `function (name, params) {
-      this.find((part) => Object.hasOwn(part, 'navigationRef')).push(name, JSON.parse(params));
-    }`,
-    name,
-    JSON.stringify(params),
-  );
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
@@ -26,7 +14,7 @@ const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 /** The documents of the sample patient's care plan. */
 const openFolder = async () => {
   const page = await signIn();
-  await open(page, 'SubDocumentScreen', { title: 'Tài liệu', id: 0, personDiseaseId: 7001 });
+  await openRoute(page, 'SubDocumentScreen', { title: 'Tài liệu', id: 0, personDiseaseId: 7001 });
   return page;
 };
 
@@ -132,7 +120,7 @@ test('a file of another kind is saved; one that does not arrive leaves a word an
 test('pages open in the app; an address that leads nowhere is refused', async () => {
   const page = await signIn();
   const url = `${address()}/storage/documents/7001/0/Theo dõi bàn chân`;
-  await open(page, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
+  await openRoute(page, 'WebViewer', { title: 'Bàn chân', url, canOpenWeb: true });
   await page.frameLocator('iframe').getByText('Mỗi tối, dùng gương').waitFor();
   const tab = page.waitForEvent('popup');
   await button(page, 'Mở bằng trình duyệt').click();
@@ -140,13 +128,38 @@ test('pages open in the app; an address that leads nowhere is refused', async ()
   await page.getByRole('tablist').waitFor();
 
   const script = 'javascript:alert(1)';
-  await open(page, 'PacsViewer', { title: 'Sai', url: script });
+  await openRoute(page, 'PacsViewer', { title: 'Sai', url: script });
   await page.getByText('Đường dẫn không hợp lệ').waitFor();
   await goBack(page);
-  await open(page, 'PDFScreen', { url: script });
+  await openRoute(page, 'PDFScreen', { url: script });
   await page.getByText('Có lỗi xảy ra').waitFor();
   await goBack(page);
-  await open(page, 'PDFViewer', { title: 'Sai', url: `${address()}/storage/khong-co.pdf` });
+  await openRoute(page, 'PDFViewer', { title: 'Sai', url: `${address()}/storage/khong-co.pdf` });
   await page.getByText('Fail to load file PDF').waitFor();
   await page.getByRole('tablist').waitFor();
+});
+
+const LIMIT = 15 * 1024 * 1024;
+
+test('a message takes documents of up to 15 MB and says what else it does not take', async () => {
+  const page = await signIn();
+  await openRoute(page, 'NewTopic', { name: 'Nguyễn Thị Hoa', person_id: 20001 });
+  const pick = async (name: string, size: number) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Tài liệu').click();
+    await (await chooser).setFiles({ name, mimeType: '', buffer: Buffer.alloc(size) });
+  };
+  const refusals = [
+    ['phim.pdf', LIMIT + 1, 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)'],
+    ['cai-dat.exe', 10, 'Chỉ hỗ trợ định dạng file PDF, DOCX, DOC, XLSX, XLS, PPT, PPTX'],
+  ] as const;
+  for (const [name, size, reason] of refusals) {
+    await pick(name, size);
+    const alert = page.getByRole('alertdialog');
+    await alert.getByText(reason).waitFor();
+    await alert.getByRole('button').click();
+  }
+  await pick('phim.pdf', LIMIT);
+  await button(page, 'Xoá: phim.pdf').waitFor();
+  assert.equal(await button(page, /^Xoá: /).count(), 1);
 });

@@ -22,6 +22,7 @@ import { roomService } from './rooms/service.ts';
 import type { Requests } from './router.ts';
 import { sendbirdRequests } from './sendbird/requests.ts';
 import { broadcastService } from './sockets/service.ts';
+import { testRequests } from './tests/requests.ts';
 import { topicRequests } from './topics/requests.ts';
 import { voiceRequests } from './voice/requests.ts';
 import { voiceService } from './voice/service.ts';
@@ -35,6 +36,7 @@ export const areas: Requests[] = [
   adviceRequests,
   diseaseRequests,
   documentRequests,
+  testRequests,
   topicRequests,
   appointmentRequests,
   homeRequests,

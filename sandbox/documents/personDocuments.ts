@@ -9,17 +9,25 @@ type NewDocument = Pick<PersonDocumentRecord, 'planId' | 'personId' | 'type'> & 
   /** "pdf"; without a file the link is missing. */
   ending?: string;
   file?: { content: Uint8Array; type: string };
+  /** Stored path of a file that was uploaded */
+  link?: string;
+  /** The files inside, as JSON; their addresses begin with `SERVER`. */
+  documentLink?: string;
   doctor?: string;
   person?: string;
   createdAt?: number;
 };
+
+/** Stands for this server's address, which only a request tells. */
+export const SERVER = '{server}';
 
 const FIRST_DOCUMENT = 7501;
 
 const personDocuments: PersonDocumentRecord[] = [];
 
 export const addPersonDocument = (document: NewDocument) => {
-  const { title, ending = '', file, doctor, person, createdAt = Date.now(), ...rest } = document;
+  const { title, ending = '', file, documentLink, doctor, person, ...more } = document;
+  const { createdAt = Date.now(), link = null, ...rest } = more;
   const id = FIRST_DOCUMENT + personDocuments.length;
   const name = ending ? `${title}.${ending}` : title;
   const time = new Date(createdAt).toISOString();
@@ -28,7 +36,8 @@ export const addPersonDocument = (document: NewDocument) => {
     id,
     name,
     content: title,
-    link: file ? addFile(`documents/persons/${id}/${name}`, file.content, file.type) : null,
+    link: file ? addFile(`documents/persons/${id}/${name}`, file.content, file.type) : link,
+    document_link: documentLink ?? null,
     created_at: time,
     updated_at: time,
     doctor: doctor ? { name: doctor } : null,

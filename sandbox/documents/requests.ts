@@ -1,7 +1,9 @@
+import { extname } from 'node:path';
 import { mayRead, planById } from '../carePlans/plans.ts';
 import { addressOf, type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
+import { storeFile } from '../storage.ts';
 import { entriesOf, viewOfDocument } from './folders.ts';
-import { personDocumentsOf } from './personDocuments.ts';
+import { addPersonDocument, personDocumentsOf, SERVER } from './personDocuments.ts';
 import './sampleDocuments.ts';
 import './samplePersonDocuments.ts';
 
@@ -18,13 +20,34 @@ const readable = ({ account }: Call, planId: string | null) => {
 
 export const documentRequests: Requests = {
   'GET api/doctor/persons/:id/documents': (call) => {
-    const { params, query } = call;
+    const { params, query, request } = call;
     const rows = personDocumentsOf({
       personId: Number(params.id),
       planId: readable(call, query.get('person_diseases_id')).id,
       type: Number(query.get('type')),
-    });
+    }).map((document) => ({
+      ...document,
+      document_link: document.document_link?.replaceAll(`${SERVER}/`, addressOf(request, '')),
+    }));
     return envelope(paginator(rows, query, 15));
+  },
+  'POST api/doctor/persons/:id/documents': async (call) => {
+    const { params, body, files, account } = call;
+    const plan = readable(call, body.person_diseases_id);
+    const { file } = files;
+    if (plan.personId !== Number(params.id) || !body.content || !file)
+      throw refusal(422, { status: 'error', message: 'A document needs a patient, name and file' });
+    return envelope(
+      addPersonDocument({
+        planId: plan.id,
+        personId: plan.personId,
+        type: Number(body.type),
+        title: body.content,
+        ending: extname(file.name).slice(1),
+        link: await storeFile(file, 'documents/persons'),
+        doctor: account.name,
+      }),
+    );
   },
   'GET api/go/documents': (call) => {
     const { query, request } = call;

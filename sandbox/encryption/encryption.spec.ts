@@ -70,14 +70,18 @@ test('two people read each other, and nobody can change or move a text unseen', 
     const changed = text.slice(0, index) + (letter === 'A' ? 'B' : 'A') + text.slice(index + 1);
     await assert.rejects(sameRoom.decrypt(changed, cards.anh), `letter ${index}`);
   }
-  const otherRoom = await anh.createGroup('other room', cards);
+  const ofOtherRoom = await (await anh.createGroup('other room', cards)).encrypt(TEXT);
   for (const [foreign, sender] of [
     [text, cards.binh],
     [text, cards.chi],
-    [await otherRoom.encrypt(TEXT), cards.anh],
+    [ofOtherRoom, cards.anh],
     ['Không mã hóa', cards.anh],
+    [await room.encrypt({ type: 'no text' } as never), cards.anh],
   ] as const)
     await assert.rejects(sameRoom.decrypt(foreign, sender));
+  const requests = sent.length;
+  await assert.rejects(sameRoom.decrypt(ofOtherRoom, cards.anh));
+  assert.equal(sent.length, requests, 'an unknown key is asked for once');
 
   await assert.rejects(chi.loadGroup('room', cards.anh), named('GroupNotFoundError'));
   await assert.rejects(
@@ -189,6 +193,8 @@ test('a replaced key shows, and any member brings the old texts back', async () 
   const newPhone = await openPhone('quan');
   await newPhone.rotatePrivateKey();
   assert.equal(await quan.hasLocalPrivateKey(), false);
+  await newPhone.backupPrivateKey(PASSWORD);
+  await assert.rejects(quan.backupPrivateKey(PASSWORD), named('NotAllowedError'));
   await assert.rejects(newPhone.loadGroup('pair', cards.phuc));
   const changed = await phuc.findUsers('quan');
   assert.equal(changed.changed, true);

@@ -53,7 +53,10 @@ export const keyServiceOf = (identity: string): KeyService => {
     unregister: async () => replaceKey(identity),
 
     loadBackup: async () => backups.get(identity) ?? null,
-    saveBackup: async (backup) => void backups.set(identity, backup),
+    saveBackup: async (backup, key) => {
+      if (cards.get(identity)?.key !== key) throw refuse('NotAllowedError');
+      backups.set(identity, backup);
+    },
     deleteBackup: async () => void backups.delete(identity),
 
     loadGroup: async (id): Promise<GroupRecord | null> => {

@@ -45,7 +45,7 @@ export const encryptionRequests: Requests = {
     await backUpColleague(identity);
     return { backup: await service.loadBackup() };
   }),
-  'PUT api/encryption/backup': as((service, { body }) => service.saveBackup(body.backup)),
+  'PUT api/encryption/backup': as((service, { body }) => service.saveBackup(body.backup, body.key)),
   'DELETE api/encryption/backup': as((service) => service.deleteBackup()),
   'GET api/encryption/groups/:id': as(async (service, { params }) => ({
     group: await service.loadGroup(params.id ?? ''),

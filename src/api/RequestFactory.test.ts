@@ -53,7 +53,7 @@ it.each([
   const failures = await Promise.allSettled([client?.getClinics(), client?.login({} as never)]);
   subscription.remove();
 
-  expect(listener).toHaveBeenCalledTimes(2 * events);
+  expect(listener.mock.calls).toEqual(Array(2 * events).fill(['secret']));
   for (const failure of failures) {
     expect(failure.status).toBe('rejected');
     expect((failure as PromiseRejectedResult).reason.response?.status).toBe(status);

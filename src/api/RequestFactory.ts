@@ -4,7 +4,7 @@ import type { Session } from '../store/records';
 import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
 
-/** Raised for every answer 401; the navigator signs the doctor out on it. */
+/** Raised with the refused token for every answer 401; the navigator signs the doctor out on it. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
 
 const registry = { AuthRequest };
@@ -21,6 +21,7 @@ export class RequestFactory {
     const EndpointClass = registry[name];
     if (!EndpointClass) throw new Error(`Invalid request class name: ${name}`);
     if (!this.auth_stack) return undefined;
+    const { jwtToken } = this.auth_stack;
 
     const client = axios.create({
       baseURL: this.baseURL,
@@ -28,11 +29,11 @@ export class RequestFactory {
       headers: {
         'Content-Type': 'application/json',
         Accept: 'application/json',
-        Authorization: `Bearer ${this.auth_stack.jwtToken}`,
+        Authorization: `Bearer ${jwtToken}`,
       },
     });
     client.interceptors.response.use(undefined, (failure: AxiosError) => {
-      if (failure.response?.status === 401) DeviceEventEmitter.emit(INVALID_TOKEN);
+      if (failure.response?.status === 401) DeviceEventEmitter.emit(INVALID_TOKEN, jwtToken);
       return Promise.reject(failure);
     });
     return new EndpointClass(client);

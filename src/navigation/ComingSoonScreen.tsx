@@ -10,7 +10,7 @@ export const ComingSoonScreen = () => {
   const isAboveOthers = useNavigationState((state) => state.type === 'stack' && state.index > 0);
   return (
     <ScreenFrame>
-      <HeaderCustom showBack={isAboveOthers} />
+      {isAboveOthers ? <HeaderCustom showBack /> : null}
       <EmptyList label={t('common.comingSoon')} />
     </ScreenFrame>
   );

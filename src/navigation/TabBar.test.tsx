@@ -15,6 +15,8 @@ jest.mock('./screenOf', () => ({ screenOf: () => () => null }));
 
 globalThis.$amp = { logEvent() {} } as never;
 
+afterAll(() => queryClient.clear());
+
 const member = (org_id: number | string) => ({ org_id, is_default: 0 as const });
 
 const open = (profile: DoctorInfo, chatClient: ChatClient | null = null) => {

@@ -10,7 +10,10 @@ import { store } from '../store/store';
 type Endpoints = { [Name in keyof AuthRequest]?: (...values: never[]) => Promise<unknown> };
 
 export const envelope = (data: unknown) => ({ code: 200, status: 'success', data });
-export const refusal = (status: number) => ({ message: 'Refused', response: { status } });
+export const refusal = (status: number, errors?: Record<string, string[]>) => ({
+  message: 'Refused',
+  response: { status, data: { errors } },
+});
 
 // So that `act` waits for what the server's answers change on the screen.
 notifyManager.setScheduler(queueMicrotask);

@@ -10,6 +10,8 @@ export const persistConfig = {
   key: 'primary',
   storage: secretStorage,
   version: Constant.DATA_VERSION,
+  // A phone that takes long to read it must not sign the doctor out.
+  timeout: 0,
   whitelist: [
     'APIReducer',
     'FCMTokenReducer',

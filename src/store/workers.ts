@@ -92,7 +92,7 @@ const watchActions = () => {
 const followStore = () => {
   const { APIReducer, authStackReducer } = store.getState();
   globalThis.$rf = new RequestFactory(authStackReducer.auth_stack, APIReducer.baseURL);
-  globalThis.$amp = initAnalytics(APIReducer.AMPKey, undefined, { useNativeDeviceInfo: true });
+  globalThis.$amp = initAnalytics(APIReducer.AMPKey);
 };
 
 /** Once in a process, before the stored slices are read back. */

@@ -1,4 +1,4 @@
-import type { PDFDocumentProxy, RenderTask } from 'pdfjs-dist';
+import type { PDFDocumentProxy, PDFPageProxy, RenderTask } from 'pdfjs-dist';
 import { type CSSProperties, memo, type RefObject, useEffect, useRef, useState } from 'react';
 
 /** Browsers draw nothing on larger canvases. */
@@ -39,9 +39,10 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
       return;
     }
     let isWanted = true;
+    let page: PDFPageProxy | undefined;
     let task: RenderTask | undefined;
     const draw = async () => {
-      const page = await pdf.getPage(number);
+      page = await pdf.getPage(number);
       if (!isWanted) return;
       const { width, height } = page.getViewport({ scale: 1 });
       setShape(width / height);
@@ -61,10 +62,12 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
     return () => {
       isWanted = false;
       task?.cancel();
+      // Else every scan that was in view stays in memory.
+      page?.cleanup();
     };
   }, [pdf, number, isNear, zoom]);
 
-  return <div ref={frame} role="img" aria-label={label} style={{ ...page, aspectRatio: shape }} />;
+  return <div ref={frame} role="img" aria-label={label} style={{ ...paper, aspectRatio: shape }} />;
 });
 
-const page: CSSProperties = { backgroundColor: '#FFF', boxShadow: '0 0 0 1px #E4E7EC' };
+const paper: CSSProperties = { backgroundColor: '#FFF', boxShadow: '0 0 0 1px #E4E7EC' };

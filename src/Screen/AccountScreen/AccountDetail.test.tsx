@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import AccountDetail from './AccountDetail';
-import { envelope, openScreen, refusal } from './openScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -28,9 +28,12 @@ beforeEach(() => {
 it('sends the whole record in its order, and keeps what was typed when refused', async () => {
   const updateProfile = jest
     .fn()
-    .mockRejectedValueOnce(refusal({ phone: ['Too short'] }))
+    .mockRejectedValueOnce(refusal(422, { phone: ['Too short'] }))
     .mockResolvedValueOnce(envelope(me));
-  openScreen(AccountDetail, { getMe: async () => ({ status: 200, data: me }), updateProfile });
+  await openScreen(AccountDetail, {
+    getMe: async () => ({ status: 200, data: me }),
+    updateProfile,
+  });
 
   fireEvent.changeText(await screen.findByLabelText('Phone Number'), '0902');
   await press('Update');
@@ -56,7 +59,7 @@ it('offers no saving before the record is there', async () => {
     .fn()
     .mockRejectedValueOnce({ message: 'Network Error' })
     .mockResolvedValue({ status: 200, data: me });
-  openScreen(AccountDetail, { getMe });
+  await openScreen(AccountDetail, { getMe });
   await screen.findByRole('button', { name: 'Reload' });
   expect(screen.queryByRole('button', { name: 'Update' })).toBeNull();
   await press('Reload');

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
+import { envelope, openScreen } from '../../navigation/openScreen';
 import { AppUserStore } from '../../store/AppUserStore';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { signOut } from '../../store/signOut';
 import { store } from '../../store/store';
 import AccountScreen from './AccountScreen';
-import { envelope, openScreen } from './openScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 jest.mock('../../store/signOut', () => ({ signOut: jest.fn() }));
@@ -25,12 +25,11 @@ const press = (name: string | RegExp) =>
 
 const open = async (doctorInfo: object) => {
   store.dispatch(SetDoctorInfoReducer(doctorInfo));
-  openScreen(AccountScreen, {
+  await openScreen(AccountScreen, {
     getMe,
     setBadge0,
     getUnreadCount: async () => envelope({ count: 2 }),
   });
-  await act(async () => {});
 };
 
 beforeEach(async () => {

@@ -2,8 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { goBack } from '../../navigation/navigationService';
+import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import ChangePassword from './ChangePassword';
-import { envelope, openScreen, refusal } from './openScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ goBack: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -23,7 +23,7 @@ const update = () =>
 beforeEach(async () => {
   jest.clearAllMocks();
   await changeLanguage('en');
-  openScreen(ChangePassword, { changePassword });
+  await openScreen(ChangePassword, { changePassword });
 });
 
 it('tells of a mistake under the row edited last, and sends nothing while the rows differ', async () => {
@@ -41,9 +41,9 @@ it('tells of a mistake under the row edited last, and sends nothing while the ro
 });
 
 it.each([
-  [refusal({ old_password: ['x'], password: ['y'] }), ['Current password is incorrect!']],
-  [refusal({ password: ['y'] }), ['Your password must have 6-12 characters']],
-  [refusal({}), ['Something went wrong. Please try again later']],
+  [refusal(422, { old_password: ['x'], password: ['y'] }), ['Current password is incorrect!']],
+  [refusal(422, { password: ['y'] }), ['Your password must have 6-12 characters']],
+  [refusal(422, {}), ['Something went wrong. Please try again later']],
   // The request layer has told of it already.
   [{ message: 'Network Error' }, []],
 ])('blames what the server blames: %j', async (failure, expected) => {

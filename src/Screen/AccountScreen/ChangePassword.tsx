@@ -107,10 +107,11 @@ export default function ChangePassword() {
           return (
             <View key={type} style={styles.row}>
               <LabeledField
-                label={t(label)}
+                tx={label}
                 placeholder={t(placeholder)}
                 autoCapitalize="none"
                 autoComplete={autoComplete}
+                autoCorrect={false}
                 secureTextEntry={!shown[type]}
                 value={passwords[type]}
                 onChangeText={(text) => edit(type, text)}

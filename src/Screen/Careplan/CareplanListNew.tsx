@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { FloatingButton } from '../../Components/FloatingButton';
 import { IconButton } from '../../Components/IconButton';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
@@ -39,14 +40,12 @@ export default function CareplanListNew() {
         </View>
       }
     >
-      <Pressable
-        role="button"
+      <FloatingButton
+        isAboveTabs
+        icon={Images.ADD}
+        tx="CareplanListNew.createPlan"
         onPress={() => navigate('CareplanCreateStep1')}
-        style={({ pressed }) => [styles.create, pressed && styles.pressed]}
-      >
-        <Image source={Images.ADD} tintColor={Colors.white} style={styles.plus} />
-        <Text style={styles.createText}>{t('CareplanListNew.createPlan')}</Text>
-      </Pressable>
+      />
     </CareplanList>
   );
 }
@@ -80,19 +79,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     top: -4,
   },
-  create: {
-    alignItems: 'center',
-    backgroundColor: Colors.blue_primary,
-    borderRadius: 16,
-    bottom: 16,
-    flexDirection: 'row',
-    gap: 8,
-    minHeight: 52,
-    paddingHorizontal: 20,
-    position: 'absolute',
-    right: 16,
-  },
-  pressed: { opacity: 0.8 },
-  plus: { height: 20, width: 20 },
-  createText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 15 },
 });

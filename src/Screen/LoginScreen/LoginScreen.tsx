@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showNetworkToast } from '../../api/BaseRequest';
 import type { RequestFailure } from '../../api/records/reply';
 import { IconButton } from '../../Components/IconButton';
+import { InputField } from '../../Components/InputField';
 import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
 import { PrimaryButton } from '../../Components/PrimaryButton';
 import { ScreenFrame } from '../../Components/ScreenFrame';
@@ -27,7 +28,6 @@ import { isIOS } from '../../utils/platform';
 import { showAlert } from '../../utils/showAlert';
 import { windowWidth } from '../../utils/window';
 import { ForgotPasswordModal } from './ForgotPasswordModal';
-import { InputField } from './parts/InputField';
 import { LanguagePicker } from './parts/LanguagePicker';
 import { TermsLine } from './parts/TermsLine';
 import { VersionLabel } from './parts/VersionLabel';
@@ -109,7 +109,9 @@ export default function LoginScreen() {
             <InputField
               label={t('LoginScreen.email')}
               icon={Images.USERNAME_LOGIN}
+              autoCapitalize="none"
               autoComplete="username"
+              autoCorrect={false}
               inputMode="email"
               returnKeyType="next"
               submitBehavior="submit"
@@ -123,7 +125,9 @@ export default function LoginScreen() {
                 ref={passwordField}
                 label={t('LoginScreen.passwordPlaceholder')}
                 icon={Images.PASSWORD_LOGIN}
+                autoCapitalize="none"
                 autoComplete="current-password"
+                autoCorrect={false}
                 returnKeyType="go"
                 secureTextEntry={!isPasswordShown}
                 value={password}

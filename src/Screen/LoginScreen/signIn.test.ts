@@ -43,7 +43,14 @@ afterEach(() => {
   warn.mockRestore();
 });
 
-it('prepares workspace, session, circles and the second back end, one after the other', async () => {
+it('prepares workspace, session, circles and the second back end', async () => {
+  const workspaceAtOpening = new Promise((resolve) => {
+    const stop = store.subscribe(() => {
+      if (!session().auth_stack) return;
+      stop();
+      resolve(workspace().wsID);
+    });
+  });
   const { isSignedIn, names, sent } = await signIn({
     'ws-services/31': { body: { code: 200, data: { ecomMk: 1 } } },
     'clinics/31': { body: { code: 200, data: { organization: { id: 12 } } } },
@@ -51,6 +58,7 @@ it('prepares workspace, session, circles and the second back end, one after the 
   });
 
   expect(isSignedIn).toBe(true);
+  expect(await workspaceAtOpening).toBe(31);
   expect(names().filter((name) => name in welcoming)).toEqual(Object.keys(welcoming));
   expect(sent[0]).toMatchObject({
     body: { username: credentials.email, password: credentials.password },

@@ -12,7 +12,7 @@ import {
   setWorkspaceOrgId,
 } from '../../store/actions';
 import { openMarket } from '../../store/openMarket';
-import type { SecondBackEndTokens } from '../../store/records';
+import type { SecondBackEndTokens, Session } from '../../store/records';
 import { getBaseUrl, getToken } from '../../store/session';
 import { store } from '../../store/store';
 
@@ -38,14 +38,12 @@ const postToSecondBackEnd = (path: string, body: object) =>
     timeout: REQUEST_TIMEOUT,
   });
 
-/** A failed step doesn't hold up the next. Its error object holds password and token: never log it. */
-const attempt = async (step: string, run: () => Promise<void>) => {
+/** A failed step doesn't hold up the others. Its error object holds password and token: never log it. */
+const attempt = async <Value>(step: string, run: () => Promise<Value>) => {
   try {
-    await run();
-    return true;
+    return await run();
   } catch (failure) {
     console.warn(`Sign-in, ${step}: ${(failure as Error).message}`);
-    return false;
   }
 };
 
@@ -61,24 +59,22 @@ const chooseWorkspace = async (token: string) => {
   setWorkspace(data.data[0]);
 };
 
-const storeSession = async (token: string) => {
+const loadSession = async (token: string) => {
   const { id, username, avatar, doctor, conference } = await get<MeAccount>(
     'api/go/auth/doctor/v2/me',
     token,
   );
   if (!doctor) throw new Error('the account has no doctor');
-  store.dispatch(
-    setAuthStack({
-      jwtToken: token,
-      userID: id,
-      doctorID: doctor.id,
-      name: doctor.name || username,
-      avatar: avatar || null,
-      phone: doctor.phone || '',
-      code: doctor.code || '',
-    }),
-  );
-  store.dispatch(setConferenceListId(conference));
+  const session: Session = {
+    jwtToken: token,
+    userID: id,
+    doctorID: doctor.id,
+    name: doctor.name || username,
+    avatar: avatar || null,
+    phone: doctor.phone || '',
+    code: doctor.code || '',
+  };
+  return { session, conferences: conference ?? [] };
 };
 
 const rememberConferenceCircles = async (token: string, isCurrent: () => boolean) => {
@@ -113,18 +109,24 @@ export const requestToken = async ({ email, password }: Credentials) => {
  * soon as it is stored; what can wait is fetched behind it.
  */
 export const openSession = async (token: string, credentials: Credentials) => {
-  await attempt('workspace', () => chooseWorkspace(token));
-  const isSignedIn = await attempt('profile', () => storeSession(token));
+  const [, loaded] = await Promise.all([
+    attempt('workspace', () => chooseWorkspace(token)),
+    attempt('profile', () => loadSession(token)),
+  ]);
+  if (loaded) {
+    store.dispatch(setAuthStack(loaded.session));
+    store.dispatch(setConferenceListId(loaded.conferences));
+  }
 
   const session = getToken();
   const isCurrent = () => getToken() === session;
   const finish = async () => {
-    if (isSignedIn) {
+    if (loaded) {
       await attempt('conferences', () => rememberConferenceCircles(token, isCurrent));
       void attempt('market', openMarket);
     }
     await attempt('second back end', () => signInToSecondBackEnd(credentials, isCurrent));
   };
   void finish();
-  return isSignedIn;
+  return !!loaded;
 };

@@ -1,7 +1,11 @@
+import type { DocumentFile } from '../../api/records/carePlans';
+import type { Id } from '../../api/records/identity';
+import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { CarePlanMenuParams } from '../Careplan/routes';
 
 export type MonitoringParams = {
-  Medicine: OpenParams;
+  Medicine: CarePlanMenuParams;
   MedicineList: OpenParams;
   MedicineDocument: OpenParams;
   TestInformation: OpenParams;
@@ -13,19 +17,19 @@ export type MonitoringParams = {
   VitalSignDetail: OpenParams;
   AddListVitalSigns: OpenParams;
   SettingVitalSigns: OpenParams;
-  Pacs: OpenParams;
+  Pacs: CarePlanMenuParams;
   Symptoms: OpenParams;
   AddSymptom: OpenParams;
   SettingSymptoms: OpenParams;
-  TestReport: OpenParams;
-  TestReportDetail: OpenParams;
-  TestReportDocument: OpenParams;
+  TestReport: CarePlanMenuParams;
+  TestReportDetail: { person_diseases_id: GivenId; person_test_result_id: Id; title: string };
+  TestReportDocument: { documentName: string; data: DocumentFile[] };
   HealthIndexReport: OpenParams;
   SymptomUpdate: OpenParams;
 };
 
 export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
-  Medicine: {},
+  Medicine: { load: () => import('./medicine/Medicine') },
   MedicineList: {},
   MedicineDocument: {},
   TestInformation: {},
@@ -37,13 +41,13 @@ export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
   VitalSignDetail: {},
   AddListVitalSigns: {},
   SettingVitalSigns: {},
-  Pacs: {},
+  Pacs: { load: () => import('./tests/Pacs') },
   Symptoms: {},
   AddSymptom: {},
   SettingSymptoms: {},
-  TestReport: {},
-  TestReportDetail: {},
-  TestReportDocument: {},
+  TestReport: { load: () => import('./tests/TestReport') },
+  TestReportDetail: { load: () => import('./tests/TestReportDetail') },
+  TestReportDocument: { load: () => import('./tests/TestReportDocument') },
   HealthIndexReport: {},
   SymptomUpdate: {},
 };

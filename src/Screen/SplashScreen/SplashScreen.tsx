@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { hide, preventAutoHideAsync } from 'expo-splash-screen';
+import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { replace } from '../../navigation/navigationService';
@@ -9,9 +9,6 @@ import { homes, kindOfHome } from '../Home/routes';
 import { meQuery } from './queries';
 
 const HOLD = 1000;
-
-// The phone keeps its own splash until the picture below is there. A later call would miss it.
-preventAutoHideAsync();
 
 export default function SplashScreen() {
   const { data: me } = useQuery(meQuery);

@@ -25,4 +25,5 @@ export const meQuery = queryOptions({
   queryKey: ['get_me'],
   queryFn: loadMe,
   networkMode: 'always',
+  refetchOnReconnect: true,
 });

@@ -35,7 +35,7 @@ const SubDocumentScreen = () => {
         )}
         contentStyle={styles.list}
       />
-      {folder.isFetching || isDownloading ? <LoadingOverlay /> : null}
+      {isDownloading ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 };

@@ -2,11 +2,8 @@ import type { Person } from './appointments';
 import type { DateTime, Id, StoredPath } from './identity';
 import type { PersonStat } from './monitoring';
 
-/** A care plan. Its id is `person_diseases_id` in most other records. */
-export type PersonDisease = {
-  id: Id;
-  person_id: Id;
-  person: Person & { stats: PersonStat[] };
+/** What a doctor fills in. */
+type PlanTexts = {
   /** The plan's title; empty when it was made without one. */
   diseases_name: string;
   /** Course of the disease */
@@ -20,6 +17,13 @@ export type PersonDisease = {
   contact_name: string;
   contact_phone: string;
   contact_relationship: string;
+};
+
+/** A care plan. Its id is `person_diseases_id` in most other records. */
+export type PersonDisease = PlanTexts & {
+  id: Id;
+  person_id: Id;
+  person: Person & { stats: PersonStat[] };
   created_at: DateTime;
   updated_at: DateTime;
   /** Whether the asking doctor has read it; only 1 is a yes. */
@@ -56,18 +60,10 @@ export type CareTeamDoctor = {
 
 type PlanDoctor = { doctor_id: Id; clinic_id: Id };
 
-export type PersonDiseaseBody = {
+export type PersonDiseaseBody = Omit<PlanTexts, 'diseases_name'> & {
+  diseases_name?: string;
   person_id: Id;
   clinic_id: Id;
-  diseases_name?: string;
-  diseases_stage: string;
-  diseases_current_cure: string;
-  diseases_previous_cure: string;
-  background_diseases: string;
-  treatment_summary: string;
-  contact_name: string;
-  contact_phone: string;
-  contact_relationship: string;
   /** One entry, an empty one for a plan without a main doctor */
   main_doctors: [Partial<PlanDoctor>];
   /** The treating doctors */

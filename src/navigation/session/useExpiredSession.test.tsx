@@ -16,9 +16,9 @@ test('each session ends once, however many requests are refused', () => {
   listeners.startListening({ type: ActionTypes.LOGOUT, effect: logout });
   const change = (session: Partial<Session> | null) =>
     act(() => void store.dispatch(setAuthStack(session as Session | null)));
-  const refuse = () =>
+  const refuse = (token: string) =>
     act(() => {
-      for (const _ of [1, 2, 3]) DeviceEventEmitter.emit(INVALID_TOKEN);
+      for (const _ of [1, 2, 3]) DeviceEventEmitter.emit(INVALID_TOKEN, token);
     });
 
   renderHook(useExpiredSession, {
@@ -28,12 +28,14 @@ test('each session ends once, however many requests are refused', () => {
     logout.mockClear();
     jest.mocked(alert).mockClear();
     change({ jwtToken });
-    refuse();
+    refuse('a session before');
+    expect(logout).not.toHaveBeenCalled();
+    refuse(jwtToken);
     // The clean-up's own requests are refused as well, and the profile may still change.
     change({ jwtToken, name: 'Anh' });
-    refuse();
+    refuse(jwtToken);
     change(null);
-    refuse();
+    refuse(jwtToken);
     expect(logout).toHaveBeenCalledTimes(1);
     expect(alert).toHaveBeenCalledTimes(1);
   }

@@ -12,7 +12,9 @@ export const useExpiredSession = () => {
   const token = useAppSelector((state) => state.authStackReducer.auth_stack?.jwtToken);
   useEffect(() => {
     if (!token) return;
-    const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, () => {
+    const subscription = DeviceEventEmitter.addListener(INVALID_TOKEN, (refused: string) => {
+      // An answer that took long may still be about the session before.
+      if (refused !== token) return;
       subscription.remove();
       dispatch(logoutApp());
       alert(translate('common.expires'));

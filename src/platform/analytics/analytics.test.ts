@@ -2,7 +2,6 @@ import { initAnalytics } from './analytics';
 import type { AnalyticsBundle } from './records';
 
 const send = jest.spyOn(globalThis, 'fetch');
-const start = (key: string) => initAnalytics(key, undefined, { useNativeDeviceInfo: true });
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 const bundles = () =>
@@ -16,12 +15,12 @@ test('events go out together, wait for the network, and never fail a screen', as
   jest.spyOn(console, 'warn').mockImplementation();
   send.mockRejectedValueOnce(new TypeError('No network')).mockResolvedValue(new Response());
 
-  const analytics = start('a');
+  const analytics = initAnalytics('a');
   const cycle: Record<string, unknown> = {};
   cycle.self = cycle;
   analytics.logEvent('one');
   analytics.logEvent('broken', cycle);
-  start('a').logEvent('two');
+  initAnalytics('a').logEvent('two');
   await pass(5000);
   await pass(60_000);
   expect(bundles()).toEqual([
@@ -30,7 +29,7 @@ test('events go out together, wait for the network, and never fail a screen', as
   ]);
 
   analytics.logEvent('three');
-  start('b').logEvent('four');
+  initAnalytics('b').logEvent('four');
   await pass(5000);
   expect(bundles().slice(2)).toEqual([
     ['a', 'three'],

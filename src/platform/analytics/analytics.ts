@@ -25,10 +25,7 @@ class AnalyticsClient implements Analytics {
   private timer?: ReturnType<typeof setTimeout>;
   private isSending = false;
 
-  constructor(
-    readonly key: string,
-    private readonly hasDeviceInfo: boolean,
-  ) {}
+  constructor(readonly key: string) {}
 
   logEvent(name: string, properties: Record<string, unknown> = {}) {
     try {
@@ -57,8 +54,7 @@ class AnalyticsClient implements Analytics {
     this.isSending = true;
     const events = this.waiting.splice(0, LARGEST_BUNDLE);
     try {
-      const device = this.hasDeviceInfo ? deviceInfo() : undefined;
-      const bundle: AnalyticsBundle = { key: this.key, device, events };
+      const bundle: AnalyticsBundle = { key: this.key, device: deviceInfo(), events };
       const headers = { 'Content-Type': 'application/json' };
       const body = JSON.stringify(bundle);
       await fetch(address, { method: 'POST', headers, body, keepalive: true });
@@ -78,14 +74,10 @@ class AnalyticsClient implements Analytics {
 let client: AnalyticsClient | undefined;
 
 /** The same client as long as the key is the same. */
-export const initAnalytics = (
-  key: string,
-  _userId: undefined,
-  { useNativeDeviceInfo }: { useNativeDeviceInfo: boolean },
-): Analytics => {
+export const initAnalytics = (key: string): Analytics => {
   if (client?.key === key) return client;
   if (!client) AppState.addEventListener('change', (state) => state !== 'active' && client?.send());
   client?.send();
-  client = new AnalyticsClient(key, useNativeDeviceInfo);
+  client = new AnalyticsClient(key);
   return client;
 };

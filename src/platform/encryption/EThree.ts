@@ -1,14 +1,12 @@
 import type { KeyValueStorage } from '../secrets/secretStorage';
 import {
-  decrypt,
+  decryptSigned,
   decryptWithPassword,
-  encrypt,
+  encryptSigned,
   encryptWithPassword,
-  isSigned,
   newKey,
   publicKeyOf,
   seal,
-  sign,
   unseal,
 } from './cipher';
 import { EThreeGroup, keysOf } from './EThreeGroup';
@@ -76,17 +74,23 @@ export class EThree {
     }
   }
 
+  /** Without one the sign-out, which takes the key off the phone, would be the end of the key. */
+  get hasBackup() {
+    return this.keys.hasBackup;
+  }
+
   async backupPrivateKey(password: string) {
-    await this.service.saveBackup(encryptWithPassword(this.privateKey, password));
+    await this.saveBackup(this.privateKey, password);
+    await this.keys.setBackedUp();
   }
 
   async restorePrivateKey(password: string) {
     await this.takeKey(await this.openBackup(password));
+    await this.keys.setBackedUp();
   }
 
   async changePassword(oldPassword: string, newPassword: string) {
-    const privateKey = await this.openBackup(oldPassword);
-    await this.service.saveBackup(encryptWithPassword(privateKey, newPassword));
+    await this.saveBackup(await this.openBackup(oldPassword), newPassword);
   }
 
   async resetPrivateKeyBackup() {
@@ -167,19 +171,16 @@ export class EThree {
   async authEncrypt(text: string, readers: Card[]) {
     const key = newKey();
     const sealed = Object.fromEntries(readers.map((card) => [card.identity, seal(key, card.key)]));
-    const parts = ['letter', this.identity, ...Object.keys(sealed), text];
-    const box = encrypt(JSON.stringify([text, sign(parts, this.privateKey)]), key);
+    const parts = ['letter', this.identity, ...Object.keys(sealed)];
+    const box = encryptSigned(text, parts, this.privateKey, key);
     return sodium.to_base64(JSON.stringify({ sealed, box }));
   }
 
   async authDecrypt(ciphertext: string, sender: Card) {
     const { sealed, box } = JSON.parse(sodium.to_string(sodium.from_base64(ciphertext)));
     const key = unseal(sealed[this.identity], this.privateKey);
-    const [text, signature] = JSON.parse(decrypt(box, key));
-    const parts = ['letter', sender.identity, ...Object.keys(sealed), text];
-    if (![sender.key, ...sender.earlier].some((key) => isSigned(parts, signature, key)))
-      throw new Error('The text is not signed by its sender');
-    return text as string;
+    const parts = ['letter', sender.identity, ...Object.keys(sealed)];
+    return decryptSigned(box, parts, [sender.key, ...sender.earlier], key);
   }
 
   /** Logs show the client by its name only. */
@@ -189,6 +190,12 @@ export class EThree {
 
   toJSON() {
     return this.identity;
+  }
+
+  /** The service takes it only for the key in use: another phone may have replaced this one. */
+  private saveBackup(privateKey: string, password: string) {
+    const backup = encryptWithPassword(privateKey, password);
+    return this.service.saveBackup(backup, publicKeyOf(privateKey));
   }
 
   private async openBackup(password: string) {

@@ -1,4 +1,4 @@
-import { decrypt, encrypt, ID_LENGTH, isSigned, sign } from './cipher';
+import { decryptSigned, encryptSigned, ID_LENGTH } from './cipher';
 import { type GroupKey, makeGroupKey, readGroupKeys } from './groupKeys';
 import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, KeyService } from './records';
@@ -29,6 +29,8 @@ export class EThreeGroup {
   private keys: GroupKey[];
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
+  /** Named by texts that nobody can read any more: asked for once, not for each of them. */
+  private readonly missing = new Set<string>();
 
   constructor(id: string, keys: GroupKey[], owner: GroupOwner) {
     this.id = id;
@@ -49,24 +51,25 @@ export class EThreeGroup {
   async encrypt(text: string) {
     const { identity, privateKey } = this.owner;
     const { id, key } = this.newest;
-    const signature = sign(this.signedParts(id, identity, text), privateKey);
-    return id + encrypt(JSON.stringify([text, signature]), key);
+    return id + encryptSigned(text, this.signedParts(id, identity), privateKey, key);
   }
 
   async decrypt(ciphertext: string, sender: Card) {
     if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
     const id = ciphertext.slice(0, ID_LENGTH);
     // Written after a change of the members that this phone has not heard of.
-    if (!this.keyOf(id)) await this.update();
+    if (!this.keyOf(id) && !this.missing.has(id)) await this.update();
     const groupKey = this.keyOf(id);
-    if (!groupKey) throw new Error('The text is of another group');
+    if (!groupKey) {
+      this.missing.add(id);
+      throw new Error('The text is of another group');
+    }
 
-    const [text, signature] = JSON.parse(decrypt(ciphertext.slice(ID_LENGTH), groupKey.key));
-    const senderKey = groupKey.members[sender.identity];
-    const isHis = senderKey && [sender.key, ...sender.earlier].includes(senderKey);
-    if (!isHis || !isSigned(this.signedParts(id, sender.identity, text), signature, senderKey))
-      throw new Error('The text is not signed by its sender');
-    return text as string;
+    const senderKeys = [sender.key, ...sender.earlier].filter(
+      (key) => key === groupKey.members[sender.identity],
+    );
+    const parts = this.signedParts(id, sender.identity);
+    return decryptSigned(ciphertext.slice(ID_LENGTH), parts, senderKeys, groupKey.key);
   }
 
   /** Fetches newer keys; who has left the channel is given none from here on. */
@@ -100,8 +103,8 @@ export class EThreeGroup {
     return this.keys.find((key) => key.id === id);
   }
 
-  private signedParts(keyId: string, sender: string, text: string) {
-    return ['text', this.id, keyId, sender, text];
+  private signedParts(keyId: string, sender: string) {
+    return ['text', this.id, keyId, sender];
   }
 
   private async refreshAndRemove() {

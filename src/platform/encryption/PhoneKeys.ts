@@ -3,6 +3,7 @@ import type { GroupKey } from './groupKeys';
 
 type Held = {
   privateKey?: string;
+  hasBackup?: boolean;
   /** The public keys by which this phone knows people. */
   known: Record<string, string>;
   groups: string[];
@@ -31,6 +32,15 @@ export class PhoneKeys {
 
   get privateKey() {
     return this.held.privateKey;
+  }
+
+  get hasBackup() {
+    return !!this.held.hasBackup;
+  }
+
+  async setBackedUp() {
+    this.held.hasBackup = true;
+    await this.save();
   }
 
   /** Whatever belongs to another key is of no more use. */

@@ -5,6 +5,8 @@ import { sodium } from './sodium';
 const KEY_BYTES = 32;
 const NONCE_BYTES = 24;
 const SALT_BYTES = 16;
+/** OWASP's advice for Argon2id. A phone can do nothing else meanwhile, so not more than that. */
+const PASSWORD_WORK = { rounds: 2, memory: 19 * 1024 * 1024 };
 export const ID_LENGTH = 16;
 
 const lengthOf = (bytes: number) => Math.ceil((bytes * 4) / 3);
@@ -43,8 +45,8 @@ const passwordKey = (password: string, salt: string) =>
       KEY_BYTES,
       password,
       sodium.from_base64(salt),
-      sodium.crypto_pwhash_OPSLIMIT_INTERACTIVE,
-      sodium.crypto_pwhash_MEMLIMIT_INTERACTIVE,
+      PASSWORD_WORK.rounds,
+      PASSWORD_WORK.memory,
       sodium.crypto_pwhash_ALG_ARGON2ID13,
     ),
   );
@@ -97,4 +99,24 @@ export const unseal = (sealed: string, privateKey: string) => {
     pair.privateKey,
   );
   return sodium.to_string(text);
+};
+
+/** A text together with its writer's signature, which also covers these parts. */
+export const encryptSigned = (text: string, parts: string[], privateKey: string, key: string) =>
+  encrypt(JSON.stringify([text, sign([...parts, text], privateKey)]), key);
+
+/** Fails unless the holder of one of these public keys has written it. */
+export const decryptSigned = (
+  encrypted: string,
+  parts: string[],
+  publicKeys: readonly string[],
+  key: string,
+) => {
+  const [text, signature] = JSON.parse(decrypt(encrypted, key)) as [unknown, string];
+  if (
+    typeof text !== 'string' ||
+    !publicKeys.some((publicKey) => isSigned([...parts, text], signature, publicKey))
+  )
+    throw new Error('The text is not signed by its sender');
+  return text;
 };

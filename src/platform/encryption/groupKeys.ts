@@ -57,12 +57,13 @@ export const readGroupKeys = (
   trustedKeysOf: (author: string) => readonly (string | undefined)[],
 ): GroupKey[] => {
   const tickets = signed.map(({ ticket }): Ticket => JSON.parse(ticket));
-  for (const [index, { author, members, group: named }] of tickets.entries()) {
+  for (const [index, { author, members, number, group: named }] of tickets.entries()) {
     const before = tickets[index - 1];
     const authorKey = (before ?? { members }).members[author];
     const isTrusted = authorKey && (before || trustedKeysOf(author).includes(authorKey));
     const { ticket = '', signature = '' } = signed[index] ?? {};
-    if (!isTrusted || named !== group || !isSigned(['ticket', ticket], signature, authorKey))
+    const isInPlace = named === group && number === index + 1;
+    if (!isTrusted || !isInPlace || !isSigned(['ticket', ticket], signature, authorKey))
       throw new Error(`Key ${index + 1} of the group is not signed by a member`);
   }
 

@@ -39,7 +39,8 @@ export type KeyService = {
   replaceKey(key: string): Promise<void>;
   unregister(): Promise<void>;
   loadBackup(): Promise<string | null>;
-  saveBackup(backup: string): Promise<void>;
+  /** Refused for any other key than the registered one. */
+  saveBackup(backup: string, key: string): Promise<void>;
   deleteBackup(): Promise<void>;
   /** Nothing for those who don't belong to the group. */
   loadGroup(id: string): Promise<GroupRecord | null>;

@@ -38,7 +38,7 @@ export const remoteKeyService = (address: string, getToken: () => Promise<string
     replaceKey: (key) => send('PUT', 'key', { key }),
     unregister: () => send('DELETE', 'key'),
     loadBackup: async () => (await send<{ backup: string | null }>('GET', 'backup')).backup,
-    saveBackup: (backup) => send('PUT', 'backup', { backup }),
+    saveBackup: (backup, key) => send('PUT', 'backup', { backup, key }),
     deleteBackup: () => send('DELETE', 'backup'),
     loadGroup: async (id) =>
       (await send<{ group: Awaited<ReturnType<KeyService['loadGroup']>> }>('GET', groupPath(id)))

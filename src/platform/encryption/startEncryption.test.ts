@@ -19,6 +19,7 @@ const steps = [
 ] as const;
 const client = {
   identity: '1001',
+  hasBackup: true,
   ...(Object.fromEntries(steps.map((step) => [step, jest.fn()])) as Record<
     (typeof steps)[number],
     jest.Mock
@@ -32,6 +33,7 @@ const refused = (name: string) => Object.assign(new Error(name), { name });
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
   for (const step of steps) client[step].mockReset().mockResolvedValue(undefined);
+  client.hasBackup = true;
   fetchToken.mockReset().mockResolvedValue({ data: { token: 'fresh' } });
   initialize.mockReset().mockImplementation(async (getToken) => {
     await getToken();
@@ -61,15 +63,16 @@ test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], boo
   [
     'a second phone without a backup',
     { register: exists, restorePrivateKey: noBackup },
-    ['register', 'restorePrivateKey', 'rotatePrivateKey', 'backupPrivateKey'],
+    ['register', 'restorePrivateKey', 'restorePrivateKey', 'rotatePrivateKey', 'backupPrivateKey'],
   ],
   [
     'a replacement that fails',
     { register: exists, restorePrivateKey: noBackup, rotatePrivateKey: offline },
-    ['register', 'restorePrivateKey', 'rotatePrivateKey'],
+    ['register', 'restorePrivateKey', 'restorePrivateKey', 'rotatePrivateKey'],
     false,
   ],
 ])('%s', async (_, outcomes, expected, starts = true) => {
+  jest.useFakeTimers();
   const taken: string[] = [];
   for (const step of steps)
     client[step].mockImplementation(async () => {
@@ -77,12 +80,23 @@ test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], boo
       if (outcomes[step] instanceof Error) throw outcomes[step];
       return outcomes[step];
     });
-  const [first, second] = await Promise.allSettled([startEncryption(), startEncryption()]);
+  const started = Promise.allSettled([startEncryption(), startEncryption()]);
+  await jest.advanceTimersByTimeAsync(3000);
+  const [first, second] = await started;
+  jest.useRealTimers();
   expect(first).toEqual(
     starts ? { status: 'fulfilled', value: client } : { status: 'rejected', reason: offline },
   );
   expect(second).toEqual(first);
   expect(taken).toEqual(['hasLocalPrivateKey', ...expected]);
+});
+
+test('a backup that had failed is made at the next start', async () => {
+  client.hasLocalPrivateKey.mockResolvedValue(true);
+  client.hasBackup = false;
+  client.backupPrivateKey.mockRejectedValueOnce(offline);
+  for (const _ of [1, 2]) expect(await startEncryption()).toBe(client);
+  expect(client.backupPrivateKey.mock.calls).toEqual([['password'], ['password']]);
 });
 
 test('a token serves until it expires, and never the next doctor', async () => {

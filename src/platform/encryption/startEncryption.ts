@@ -8,6 +8,8 @@ import { secretStorage } from '../secrets/secretStorage';
 import type { EThree } from './EThree';
 import { loadEThree } from './loadEThree';
 
+const BACKUP_TIME = 3000;
+
 const isDevelopment = () => getBaseUrl().includes('dev');
 
 const currentSession = () => store.getState().authStackReducer.auth_stack;
@@ -28,24 +30,36 @@ const fetchEthreeToken = async (session: Session) => {
 
 const isNamed = (failure: unknown, name: string) => (failure as Error).name === name;
 
+/** A phone that has just registered the same doctor may still be saving the backup. */
+const restore = async (client: EThree, password: string) => {
+  try {
+    await client.restorePrivateKey(password);
+  } catch (failure) {
+    if (!isNamed(failure, 'PrivateKeyNoBackupError')) throw failure;
+    await new Promise((resolve) => setTimeout(resolve, BACKUP_TIME));
+    await client.restorePrivateKey(password);
+  }
+};
+
 const registerOrRestore = async (client: EThree, password: string) => {
   try {
     await client.register();
     await client.backupPrivateKey(password);
   } catch (failure) {
     if (!isNamed(failure, 'IdentityAlreadyExistsError')) throw failure;
-    await client.restorePrivateKey(password);
+    await restore(client, password);
   }
 };
 
 /** A client without its key still serves: the next start of the app may bring it. */
 const holdPrivateKey = async (client: EThree, password: string) => {
-  if (await client.hasLocalPrivateKey()) return;
+  const hasKey = await client.hasLocalPrivateKey();
   try {
-    await registerOrRestore(client, password);
+    if (!hasKey) await registerOrRestore(client, password);
+    else if (!client.hasBackup) await client.backupPrivateKey(password);
   } catch (failure) {
     if (!isNamed(failure, 'PrivateKeyNoBackupError')) {
-      console.log(`No private key on this phone: ${failure}`);
+      console.log(`The private key is missing or has no backup: ${failure}`);
       return;
     }
     await client.rotatePrivateKey();

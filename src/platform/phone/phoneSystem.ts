@@ -1,11 +1,23 @@
+import { addEventListener } from '@react-native-community/netinfo';
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { lockAsync, OrientationLock } from 'expo-screen-orientation';
-import { AppRegistry, LogBox } from 'react-native';
+import { AppRegistry, AppState, LogBox } from 'react-native';
 
 /** What only a phone has to be told. */
 export const phoneSystem = {
   /** The phone's call screen starts this task by its name; what there is to do comes as a push. */
   registerCallTask() {
     AppRegistry.registerHeadlessTask('RNCallKeepBackgroundMessage', () => async () => {});
+  },
+  /** What is on the screen is read anew when the network, or the doctor himself, is back. */
+  refreshOnReturn() {
+    onlineManager.setEventListener((setOnline) =>
+      addEventListener(({ isConnected }) => setOnline(isConnected !== false)),
+    );
+    focusManager.setEventListener((setFocused) => {
+      const change = AppState.addEventListener('change', (state) => setFocused(state === 'active'));
+      return () => change.remove();
+    });
   },
   lockPortrait: () => void lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {}),
   /** Development warnings stay in the console, off the screens. */

@@ -1,6 +1,10 @@
-/** A browser starts no tasks and leaves the window's shape to the doctor. */
+/**
+ * A browser starts no tasks, tells by itself that somebody is back, and leaves the window's shape to
+ * the doctor.
+ */
 export const phoneSystem = {
   registerCallTask() {},
+  refreshOnReturn() {},
   lockPortrait() {},
   hideWarnings() {},
 };

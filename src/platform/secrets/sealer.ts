@@ -1,4 +1,4 @@
-import { getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, getItemAsync, setItemAsync } from 'expo-secure-store';
 import {
   crypto_secretbox_easy,
   crypto_secretbox_KEYBYTES,
@@ -20,7 +20,8 @@ const loadKey = async () => {
   const stored = await getItemAsync(KEY_NAME);
   if (stored) return from_base64(stored);
   const key = randombytes_buf(crypto_secretbox_KEYBYTES);
-  await setItemAsync(KEY_NAME, to_base64(key));
+  // Also for an app that runs while the phone is locked, or it would find nobody signed in.
+  await setItemAsync(KEY_NAME, to_base64(key), { keychainAccessible: AFTER_FIRST_UNLOCK });
   return key;
 };
 

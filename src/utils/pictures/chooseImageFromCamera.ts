@@ -1,7 +1,6 @@
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { alert } from '../alert';
 import { fileInfo } from '../fileInfo';
-import { photosOf } from './pickPhotos';
 import { resizePhoto } from './resizePhoto';
 
 /** Takes one photo. Fails when the doctor cancels, too. */
@@ -11,7 +10,9 @@ export const chooseImageFromCamera = async (cropping = false) => {
     alert('Err', 'Chưa cấp quyền');
     throw new Error('The camera is not allowed');
   }
-  const [photo] = photosOf(await launchCameraAsync({ allowsEditing: cropping }));
+  const { assets } = await launchCameraAsync({ allowsEditing: cropping });
+  const photo = assets?.[0];
+  if (!photo) throw new Error('No photo was taken');
   const { uri, name, width, height } = await resizePhoto(photo.uri);
   const { size } = await fileInfo(uri);
   return { path: uri, mime: 'image/jpeg', filename: name, size, width, height };

@@ -70,7 +70,7 @@ it('takes one PNG or JPEG and refuses others with a word', async () => {
   expect(alert).toHaveBeenCalledTimes(1);
 });
 
-it('adds the readable photos to a copy of the list', async () => {
+it('adds the readable photos to a copy of the list, with a word about the others', async () => {
   const list = [{ name: 'letter.pdf' }];
   const closed = jest.fn();
   library(photo('a.jpg', 'image/jpeg'), photo('broken.jpg', 'image/jpeg'));
@@ -80,6 +80,7 @@ it('adds the readable photos to a copy of the list', async () => {
   expect(added).toEqual([list[0], expect.objectContaining({ path: 'resized/a.jpg' })]);
   expect(list).toHaveLength(1);
   expect(closed).toHaveBeenCalledTimes(1);
+  expect(alert).toHaveBeenCalledTimes(1);
 });
 
 it('shows previews at once and replaces them, without types it does not take', async () => {

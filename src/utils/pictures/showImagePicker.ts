@@ -1,8 +1,7 @@
-import { translate } from '../../i18n/i18n';
-import { alert } from '../alert';
 import { checkStoragePermission } from './checkStoragePermission';
 import { type PickedImage, toPickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
+import { refusePhoto } from './refusePhoto';
 
 const ACCEPTED = ['image/png', 'image/jpg', 'image/jpeg'];
 
@@ -11,9 +10,11 @@ export const showImagePicker = async (onPicked: (image: PickedImage) => void) =>
   if (!(await checkStoragePermission())) return;
   try {
     const [photo] = await pickPhotos();
+    if (!photo) return;
     if (ACCEPTED.includes(photo.mimeType ?? '')) onPicked(await toPickedImage(photo, 'photo'));
-    else alert(translate('common.remind'), translate('utils.alertImage'));
+    else refusePhoto();
   } catch (failure) {
     console.warn('No photo:', (failure as Error).message);
+    refusePhoto();
   }
 };

@@ -1,6 +1,7 @@
 import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
 import { type PickedImage, toPickedImage } from './PickedImage';
 import { pickPhotos } from './pickPhotos';
+import { refusePhoto } from './refusePhoto';
 
 /** The sheet that asked for the photos has closed by then. */
 const PAUSE = 300;
@@ -17,12 +18,16 @@ export const showMultipleImagePicker = async <Entry>(
   const photos = await pickPhotos({
     allowsMultipleSelection: true,
     preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  }).catch(() => []);
+  }).catch(() => {
+    refusePhoto();
+    return [];
+  });
   onFinally?.();
 
   const added: PickedImage[] = [];
   await Promise.allSettled(
     photos.map(async (photo) => added.push(await toPickedImage(photo, 'image'))),
   );
+  if (added.length < photos.length) refusePhoto();
   if (added.length > 0) setTimeout(() => onDone([...(list ?? []), ...added]), PAUSE);
 };

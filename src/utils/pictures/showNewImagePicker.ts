@@ -1,5 +1,5 @@
-import { alert } from '../alert';
 import { fileName } from '../fileName';
+import { refuseTypes } from '../files/refuseTypes';
 import { showAlert } from '../showAlert';
 import { type Photo, pickPhotos } from './pickPhotos';
 import { type ResizedPhoto, resizePhoto, uploadWidth } from './resizePhoto';
@@ -53,10 +53,10 @@ export const showNewImagePicker = async ({
   width,
 }: Options) => {
   const photos = await pickPhotos({ allowsMultipleSelection: multiple });
+  if (photos.length === 0) throw new Error('No photo was picked');
   const accepted = photos.filter(({ mimeType }) => acceptedType.includes(mimeType ?? ''));
   if (accepted.length < photos.length) {
-    const types = acceptedType.map((type) => type.replace('image/', '').toUpperCase());
-    alert('Nhắc nhở', `Chỉ hỗ trợ định dạng file ${types.join(', ')}`);
+    refuseTypes(acceptedType.map((type) => type.replace('image/', '')));
   }
   if (accepted.length === 0) return;
 

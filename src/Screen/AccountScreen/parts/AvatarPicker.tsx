@@ -7,6 +7,7 @@ import { Colors, getColor } from '../../../utils/colors';
 import type { FilePart } from '../../../utils/filePart';
 import { normalize } from '../../../utils/normalize';
 import { pickPhotos } from '../../../utils/pictures/pickPhotos';
+import { refusePhoto } from '../../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';
 
 const AVATAR_WIDTH = 900;
@@ -23,10 +24,12 @@ export const AvatarPicker = ({ current, picked, onPick }: Props) => {
     Keyboard.dismiss();
     try {
       const [photo] = await pickPhotos();
+      if (!photo) return;
       const { uri, name } = await resizePhoto(photo.uri, { maxWidth: AVATAR_WIDTH });
       onPick({ uri, name, type: photo.mimeType ?? 'image/jpeg' });
     } catch (failure) {
       console.warn('No new picture:', (failure as Error).message);
+      refusePhoto();
     }
   };
 

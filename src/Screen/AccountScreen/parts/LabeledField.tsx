@@ -1,59 +1,18 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import type { ComponentProps } from 'react';
+import { View } from 'react-native';
+import { FieldLabel } from '../../../Components/FieldLabel';
+import { InputField } from '../../../Components/InputField';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
 
-type Props = TextInputProps & {
-  label: string;
-  /** Stands at the end of the field. */
-  children?: ReactNode;
-};
+type Props = Omit<ComponentProps<typeof InputField>, 'label'> & { tx: TextKey };
 
-export const LabeledField = ({ label, children, ...input }: Props) => {
-  const [isFocused, setFocused] = useState(false);
+export const LabeledField = ({ tx, ...field }: Props) => {
+  const t = useText();
   return (
-    <View style={styles.field}>
-      <Text style={styles.label}>{label}</Text>
-      <View style={[styles.frame, isFocused && styles.focused]}>
-        <TextInput
-          aria-label={label}
-          placeholderTextColor={getColor('blur-gray')}
-          {...input}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          style={styles.input}
-        />
-        {children}
-      </View>
+    <View>
+      <FieldLabel tx={tx} />
+      <InputField label={t(tx)} {...field} />
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  field: { gap: 8 },
-  label: { color: getColor('black-text'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
-  frame: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 10,
-    borderWidth: 1,
-    flexDirection: 'row',
-    gap: 8,
-    height: 48,
-    paddingHorizontal: 12,
-  },
-  focused: { borderColor: getColor('main-color') },
-  input: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
-    height: '100%',
-    minWidth: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    padding: 0,
-  },
-});

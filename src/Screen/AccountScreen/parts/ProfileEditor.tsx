@@ -71,7 +71,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
         {fields.map(({ key, label, placeholder, input }) => (
           <LabeledField
             key={key}
-            label={t(label)}
+            tx={label}
             placeholder={t(placeholder)}
             value={form[key]}
             onChangeText={(text) => setEdits({ ...edits, [key]: text })}

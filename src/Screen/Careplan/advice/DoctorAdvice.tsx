@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet } from 'react-native';
 import { EmptyList } from '../../../Components/EmptyList';
+import { FloatingButton, underButton } from '../../../Components/FloatingButton';
 import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { PagedList } from '../../../Components/PagedList';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
@@ -8,7 +9,6 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { moment } from '../../../utils/dates';
-import { FloatingButton, underButton } from '../hub/parts/FloatingButton';
 import type { CareplanParams } from '../routes';
 import { RenderItem } from './parts/RenderItem';
 import { useAdvice } from './queries';

@@ -1,10 +1,10 @@
+import { FloatingButton, underButton } from '../../../Components/FloatingButton';
 import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { PagedList } from '../../../Components/PagedList';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { FloatingButton, underButton } from './parts/FloatingButton';
 import { RenderTopicItemList } from './parts/RenderTopicItemList';
 import { useTopics } from './queries';
 

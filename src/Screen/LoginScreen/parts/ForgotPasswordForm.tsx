@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { REQUEST_TIMEOUT } from '../../../api/BaseRequest';
 import type { RequestFailure } from '../../../api/records/reply';
+import { InputField } from '../../../Components/InputField';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -15,7 +16,6 @@ import { normalize } from '../../../utils/normalize';
 import { isEmailAddress } from '../emailAddress';
 import { refusalText } from '../refusalText';
 import { useCountdown } from '../useCountdown';
-import { InputField } from './InputField';
 
 const SECONDS_TO_RESEND = 30;
 
@@ -78,7 +78,9 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
       <InputField
         label="Email"
         focusColor="sub-main-color"
+        autoCapitalize="none"
         autoComplete="email"
+        autoCorrect={false}
         inputMode="email"
         value={email}
         onChangeText={onChangeEmail}

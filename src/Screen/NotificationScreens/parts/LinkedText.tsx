@@ -1,6 +1,7 @@
-import { Linking, type StyleProp, Text, type TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { openUrl } from '../../../utils/files/openUrl';
 
-const LINK = /(https?:\/\/[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
+const LINK = /((?:https?:\/\/|\bwww\.)[^\s<>"]*[^\s<>".,;:!?)\]}'])/i;
 
 type Props = { text: string; style?: StyleProp<TextStyle>; linkStyle?: StyleProp<TextStyle> };
 
@@ -13,7 +14,7 @@ export const LinkedText = ({ text, style, linkStyle }: Props) => {
         const key = position;
         position += part.length;
         if (!LINK.test(part)) return part;
-        const open = () => Linking.openURL(part).catch(() => {});
+        const open = () => openUrl(part).catch(() => {});
         return (
           <Text key={key} role="link" onPress={open} style={linkStyle}>
             {part}

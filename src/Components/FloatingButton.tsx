@@ -3,10 +3,16 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconTextButton } from './IconTextButton';
 
+type Props = Omit<ComponentProps<typeof IconTextButton>, 'style'> & {
+  /** The tab bar keeps clear of the screen's lower edge already. */
+  isAboveTabs?: boolean;
+};
+
 /** Lies over the end of a list, which leaves room for it with `underButton`. */
-export const FloatingButton = (props: Omit<ComponentProps<typeof IconTextButton>, 'style'>) => {
+export const FloatingButton = ({ isAboveTabs, ...button }: Props) => {
   const { bottom } = useSafeAreaInsets();
-  return <IconTextButton {...props} style={[styles.button, { bottom: 16 + bottom }]} />;
+  const edge = isAboveTabs ? 0 : bottom;
+  return <IconTextButton {...button} style={[styles.button, { bottom: 16 + edge }]} />;
 };
 
 export const underButton = { paddingBottom: 96 };

@@ -6,11 +6,11 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
-import type { TextKey } from '../../../../i18n/textKey';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { FontPicker } from '../Image/FontPicker';
+import type { TextKey } from '../i18n/textKey';
+import { Colors } from '../utils/colors';
+import { normalize } from '../utils/normalize';
+import { TranslatedText } from './TranslatedText';
 
 type Props = {
   icon: ImageSourcePropType;

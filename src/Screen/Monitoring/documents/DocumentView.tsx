@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { PersonDocument } from '../../../api/records/carePlans';
+import { FloatingButton } from '../../../Components/FloatingButton';
+import { OneFileItemRuleThemAll } from '../../../Components/OneFileItemRuleThemAll';
+import { PagedList } from '../../../Components/PagedList';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { DocumentUploadSheet } from './DocumentUploadSheet';
+import { NothingThere } from './parts/NothingThere';
+import type { Plan } from './plan';
+import { useDocuments } from './queries';
+import { type DocumentKind, documentKinds, filesOf } from './records';
+
+type Props = { kind: DocumentKind; plan: Plan };
+
+/** A plan's documents of one kind, and the way to add one. */
+export const DocumentView = ({ kind, plan }: Props) => {
+  const { type, texts } = documentKinds[kind];
+  const documents = useDocuments(plan, type);
+  const [isUploading, setUploading] = useState(false);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <PagedList
+        pages={documents}
+        keyOf={({ id }) => id}
+        renderRow={(document) => <DocumentRow document={document} />}
+        emptyComponent={<NothingThere tx={texts.empty} />}
+        contentStyle={{ paddingBottom: 96 }}
+      />
+      {documents.isPending ? null : (
+        <FloatingButton
+          icon={Images.UPLOAD_FILE_CIRCLE}
+          tx={texts.upload}
+          onPress={() => setUploading(true)}
+        />
+      )}
+      <DocumentUploadSheet
+        visible={isUploading}
+        kind={kind}
+        plan={plan}
+        onClose={() => setUploading(false)}
+        onFinish={() => void documents.refetch()}
+      />
+    </View>
+  );
+};
+
+const DocumentRow = ({ document }: { document: PersonDocument }) => {
+  const { name, updated_at, link, document_link } = document;
+  const files = filesOf(document_link);
+  return (
+    <OneFileItemRuleThemAll
+      fileName={name}
+      uploadAt={updated_at}
+      url={link && avatarUrl(link).uri}
+      onPress={files && (() => navigate('TestReportDocument', { documentName: name, data: files }))}
+      setIsDownloading={showNothing}
+    />
+  );
+};
+
+const showNothing = () => {};

@@ -1,0 +1,25 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { GivenId } from '../../../api/records/values';
+import { dataOf, request } from '../../../api/request';
+import type { TextKey } from '../../../i18n/textKey';
+import { showAlert } from '../../../utils/showAlert';
+import type { MonitoringParams } from '../routes';
+
+export type Plan = { planId: GivenId; personId?: GivenId };
+
+/** The care plan that the menu was opened on; `missing` says that there is none. */
+export const usePlan = (missing: TextKey): Plan => {
+  const { carePlan, ...given } = useRoute<RouteProp<MonitoringParams, 'Medicine'>>().params;
+  const planId = carePlan?.id ?? given.person_diseases_id ?? '';
+
+  useEffect(() => {
+    if (!planId) showAlert(missing);
+  }, [planId, missing]);
+
+  return { planId, personId: carePlan?.person_id ?? given.person_id };
+};
+
+/** A quick tap opens a screen before the plan has told whose it is. */
+export const patientOf = async ({ planId, personId }: Plan) =>
+  personId ?? dataOf(await request().getCarePlanDetail(planId)).person_id;

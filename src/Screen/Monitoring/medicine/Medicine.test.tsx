@@ -1,0 +1,142 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
+import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
+import { showToast } from '../../../utils/showToast';
+import Medicine from './Medicine';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
+jest.mock('../../../utils/files/showDocumentPicker');
+jest.mock('../../../utils/pictures/showNewImagePicker');
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([, text]) => text);
+
+const press = (name: string | RegExp) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+
+const openTab = (name: string | RegExp) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('tab', { name }));
+  });
+
+const medicine = (id: number) => ({
+  id,
+  name: `Medicine ${id}`,
+  created_at: '2026-03-05T01:00:00Z',
+});
+const page = (data: object[], current_page = 1, last_page = 1, total = data.length) =>
+  envelope({ data, current_page, last_page, total });
+
+const file = { name: 'scan.pdf', uri: 'file:///scan.pdf', type: 'application/pdf' } as const;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  jest
+    .mocked(showDocumentPicker)
+    .mockImplementation(async (onPicked) => onPicked({ ...file, category: 'document' }));
+});
+
+it('counts all medicines, loads them page by page and names what is not known', async () => {
+  const getPersonMedicine = jest
+    .fn()
+    .mockResolvedValueOnce(page([{ ...medicine(1), amount: 2 }], 1, 2, 2))
+    .mockResolvedValueOnce(page([medicine(2)], 2, 2, 2));
+  // The tile was faster than the plan.
+  const getCarePlanDetail = jest.fn().mockResolvedValue(envelope({ id: 9, person_id: 7 }));
+  await openScreen(
+    Medicine,
+    { getPersonMedicine, getCarePlanDetail },
+    { person_diseases_id: 9, person_id: undefined, carePlan: undefined },
+  );
+  expect(screen.getByRole('tab', { name: 'Medication list (2)' })).toBeOnTheScreen();
+  expect(screen.getByText('2 ')).toBeOnTheScreen();
+  expect(screen.getByText('No side effect')).toBeOnTheScreen();
+
+  await act(async () => {
+    fireEvent(screen.getByText('Medicine 1'), 'endReached');
+    // The list draws new rows a moment later.
+    await new Promise((resolve) => setTimeout(resolve, 60));
+  });
+  expect(screen.getByText('Medicine 2')).toBeOnTheScreen();
+  expect(getPersonMedicine.mock.calls).toEqual([
+    [7, { person_diseases_id: 9, limit: 20, page: 1 }],
+    [7, { person_diseases_id: 9, limit: 20, page: 2 }],
+  ]);
+});
+
+const openSheet = async (uploadDocument: jest.Mock) => {
+  const getCarePlanDocument = jest.fn().mockResolvedValue(page([]));
+  await openScreen(
+    Medicine,
+    { getPersonMedicine: async () => page([]), getCarePlanDocument, uploadDocument },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  await openTab('Document');
+  await press('Upload medication');
+  return getCarePlanDocument;
+};
+
+it('keeps a refused prescription, sends it once and then shows it', async () => {
+  const uploadDocument = jest
+    .fn()
+    .mockRejectedValueOnce({ response: { status: 422, data: { message: 'Unreadable file' } } })
+    .mockRejectedValueOnce(refusal(500))
+    .mockResolvedValue({ status: 201, data: {} });
+  const getCarePlanDocument = await openSheet(uploadDocument);
+  const name = () => screen.getByLabelText('Prescription name');
+
+  await press('Save');
+  fireEvent.changeText(name(), '  ');
+  await press('Save');
+  expect(alerts()).toEqual(['Please enter document name.', 'Please select a document.']);
+
+  await press('Document');
+  await press('Save');
+  await press('Save');
+  expect(alerts().slice(2)).toEqual(['Unreadable file', 'Error whil uploading document']);
+  expect(name().props.value).toBe('  ');
+
+  await act(async () => {
+    const save = screen.getByRole('button', { name: 'Save' });
+    fireEvent.press(save);
+    fireEvent.press(save);
+  });
+  expect(uploadDocument).toHaveBeenCalledTimes(3);
+  expect(uploadDocument).toHaveBeenLastCalledWith(7, [
+    ['person_id', '7'],
+    ['person_diseases_id', '9'],
+    ['content', '  '],
+    ['type', '2'],
+    ['file', expect.objectContaining(file)],
+  ]);
+  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Prescription name')).toBeNull();
+  expect(getCarePlanDocument).toHaveBeenCalledTimes(2);
+});
+
+it('waits for a photo that is still being made smaller, and asks before it drops an entry', async () => {
+  jest.mocked(showNewImagePicker).mockImplementation(async ({ setResponse }) => {
+    setResponse([{ image: { name: 'photo.png', preview: 'file:///photo.png' } } as never]);
+  });
+  const uploadDocument = jest.fn();
+  await openSheet(uploadDocument);
+  fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
+  await press('Image');
+  expect(screen.getByText('photo.png')).toBeOnTheScreen();
+  await press('Save');
+  expect(uploadDocument).not.toHaveBeenCalled();
+
+  await press('Cancel');
+  expect(screen.getByText('photo.png')).toBeOnTheScreen();
+  const buttons = alert.mock.lastCall?.[2] ?? [];
+  await act(async () => buttons.at(-1)?.onPress?.());
+  expect(screen.queryByText('photo.png')).toBeNull();
+});

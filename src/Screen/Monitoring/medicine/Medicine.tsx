@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { PagedList } from '../../../Components/PagedList';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { useText } from '../../../i18n/useText';
+import { DocumentView } from '../documents/DocumentView';
+import { NothingThere } from '../documents/parts/NothingThere';
+import { TabMenu } from '../documents/parts/TabMenu';
+import { usePlan } from '../documents/plan';
+import { MedicineCard } from './parts/MedicineCard';
+import { useMedicines } from './queries';
+
+/** What the patient takes, and his prescriptions as they were uploaded. */
+export default function Medicine() {
+  const t = useText();
+  const plan = usePlan('common.alertContent.alertCareplan');
+  const { medicines, total } = useMedicines(plan);
+  const [tab, setTab] = useState(0);
+  const title = t('Medicine.medicineList');
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack showBorder={false} title={t('Medicine.title')} />
+      <TabMenu
+        titles={[total === undefined ? title : `${title} (${total})`, t('Medicine.document')]}
+        current={tab}
+        onChange={setTab}
+      />
+      {tab === 0 ? (
+        <PagedList
+          pages={medicines}
+          keyOf={({ id }) => id}
+          renderRow={(medicine) => <MedicineCard medicine={medicine} />}
+          emptyComponent={<NothingThere tx="Medicine.emptyMedicine" />}
+          contentStyle={styles.list}
+        />
+      ) : (
+        <DocumentView kind="prescription" plan={plan} />
+      )}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ list: { padding: 16, paddingBottom: 32 } });

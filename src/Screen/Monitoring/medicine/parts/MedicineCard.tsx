@@ -1,0 +1,82 @@
+import { Image, StyleSheet, View } from 'react-native';
+import type { PersonMedicine } from '../../../../api/records/monitoring';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+
+const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
+
+export const MedicineCard = ({ medicine }: { medicine: PersonMedicine }) => {
+  const t = useText();
+  const { name, created_at, amount, amount_unit, freq_per_day, amount_per_one } = medicine;
+  const { gap_day, doctor_note, side_effect } = medicine;
+
+  const cells = [
+    ['amount', amountOf(amount, amount_unit)],
+    ['frequencyPerDay', amountOf(freq_per_day, t('MedicineList.each'))],
+    ['amountPerOne', amountOf(amount_per_one, amount_unit)],
+    ['gapDay', amountOf(gap_day, t('MedicineList.day'))],
+    ['instruction', doctor_note || t('MedicineList.noInstruction')],
+    ['sideEffect', side_effect || t('MedicineList.noSideEffect')],
+  ] as const;
+
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.titles}>
+          <TranslatedText
+            text={name || t('MedicineList.noMedicineName')}
+            numberOfLines={2}
+            style={styles.name}
+          />
+          <TranslatedText text={moment(created_at).format('DD/MM/YYYY')} style={styles.label} />
+        </View>
+        <View style={styles.badge}>
+          <Image source={Images.TICK_WHITE} resizeMode="contain" style={styles.tick} />
+          <TranslatedText tx="MedicineList.monitorMedicine" style={styles.badgeText} />
+        </View>
+      </View>
+      <View style={styles.cells}>
+        {cells.map(([label, value]) => (
+          <View key={label} style={styles.cell}>
+            <TranslatedText tx={`MedicineList.${label}`} style={styles.label} />
+            <TranslatedText text={value} style={styles.value} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    gap: 16,
+    marginBottom: 12,
+    padding: 16,
+  },
+  head: { alignItems: 'flex-start', flexDirection: 'row', gap: 12 },
+  titles: { flex: 1, gap: 4 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: Colors.blue_primary,
+    borderRadius: 12,
+    flexDirection: 'row',
+    gap: 4,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+  },
+  tick: { height: 12, width: 12 },
+  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(12) },
+  cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
+  cell: { gap: 4, paddingRight: 12, width: '50%' },
+  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  value: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
+});

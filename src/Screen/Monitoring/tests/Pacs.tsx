@@ -1,0 +1,60 @@
+import { Image, StyleSheet } from 'react-native';
+import type { PacsItem } from '../../../api/records/monitoring';
+import { EmptyList } from '../../../Components/EmptyList';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { PagedList } from '../../../Components/PagedList';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { openUrl } from '../../../utils/files/openUrl';
+import { settings } from '../../../utils/settings';
+import { showAlert } from '../../../utils/showAlert';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { usePlan } from '../documents/plan';
+import { StudyRow } from './parts/StudyRow';
+import { UploadTile } from './parts/UploadTile';
+import { studyAddress, useStudies } from './queries';
+
+/** The imaging studies of a plan. New ones are added on the platform's web site. */
+export default function Pacs() {
+  const t = useText();
+  const { planId } = usePlan('common.alertContent.alertCareplan');
+  const studies = useStudies(planId);
+
+  const open = useOneAtATime(async ({ accession, name: title }: PacsItem) => {
+    try {
+      navigate('PacsViewer', { title, url: await studyAddress(accession) });
+    } catch {
+      showAlert('common.alertContent.alertPacs');
+    }
+  });
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Pacs.pacs')} />
+      <PagedList
+        pages={studies}
+        keyOf={({ accession }) => accession}
+        header={
+          studies.rows?.length ? (
+            <UploadTile onPress={() => void openUrl(`${settings.siteURL}#/luutrupacs`)} />
+          ) : undefined
+        }
+        renderRow={(study) => <StudyRow study={study} onPress={() => void open(study)} />}
+        emptyComponent={
+          <EmptyList
+            label={t('Pacs.empty')}
+            imageComponent={<Image source={Images.EMPTY_PACS} style={styles.picture} />}
+          />
+        }
+        contentStyle={styles.list}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  picture: { height: 200, resizeMode: 'contain', width: 200 },
+});

@@ -1,0 +1,56 @@
+import { Image, StyleSheet, View } from 'react-native';
+import type { PersonTestResult } from '../../../../api/records/monitoring';
+import { PressableCard } from '../../../../Components/PressableCard';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { result: PersonTestResult; onPress: () => void };
+
+export const ResultCard = ({ result, onPress }: Props) => {
+  const t = useText();
+  const { test_result_name, created_at, created_by, pac } = result;
+  return (
+    <PressableCard disabled={!!pac} onPress={onPress} style={styles.card}>
+      <View style={styles.head}>
+        <TranslatedText text={test_result_name || t('TestList.noTestName')} style={styles.name} />
+        <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+      </View>
+      <View style={styles.cells}>
+        <Cell
+          tx="CareplanParticipatingDetail.TestReport.testDate"
+          value={moment(created_at).format('DD/MM/YYYY')}
+        />
+        <Cell tx="common.doctor" value={created_by?.name || t('TestList.noCreatorName')} />
+      </View>
+    </PressableCard>
+  );
+};
+
+const Cell = ({ tx, value }: { tx: TextKey; value: string }) => (
+  <View style={styles.cell}>
+    <TranslatedText tx={tx} style={styles.label} />
+    <TranslatedText text={value} style={styles.value} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 12, marginBottom: 12, padding: 16 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+  },
+  arrow: { height: 20, width: 20 },
+  cells: { flexDirection: 'row' },
+  cell: { flex: 1, gap: 4 },
+  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  value: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
+});

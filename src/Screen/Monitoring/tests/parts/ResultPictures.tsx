@@ -1,0 +1,58 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { TestResultDetail } from '../../../../api/records/monitoring';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { ZoomImageModal } from '../../../../Components/ZoomImageModal';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { avatarUrl } from '../../../../store/avatarUrl';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { pictures: TestResultDetail['document'] };
+
+export const ResultPictures = ({ pictures }: Props) => {
+  const t = useText();
+  const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
+
+  return (
+    <View style={styles.section}>
+      <TranslatedText role="heading" tx="TestDetail.image" style={styles.title} />
+      <View style={styles.pictures}>
+        {pictures.map(({ link, content, created_at }, index) => {
+          if (!link) return null;
+          const caption = content || t('TestDetail.noContent');
+          const source = avatarUrl(link);
+          return (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
+            <View key={index} style={styles.picture}>
+              <Pressable role="button" aria-label={caption} onPress={() => setZoomed(source)}>
+                <Image source={source} style={styles.image} />
+              </Pressable>
+              <TranslatedText text={caption} style={styles.caption} />
+              <TranslatedText
+                text={created_at ? moment(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
+                style={styles.date}
+              />
+            </View>
+          );
+        })}
+      </View>
+      <ZoomImageModal media={zoomed} visible={!!zoomed} closeImageModal={() => setZoomed(null)} />
+    </View>
+  );
+};
+
+const SIZE = 150;
+
+const styles = StyleSheet.create({
+  section: { gap: 12, padding: 16 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
+  picture: { gap: 4, width: SIZE },
+  image: { backgroundColor: Colors.primary_50, borderRadius: 10, height: SIZE, width: SIZE },
+  caption: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  date: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(12) },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  columns: { title: TextKey; width: number }[];
+  rows: { color: string; cells: string[] }[];
+};
+
+/** The first column names the row. */
+export const ResultTable = ({ columns, rows }: Props) => (
+  <View role="table">
+    <View role="row" style={[styles.row, styles.head]}>
+      {columns.map(({ title, width }) => (
+        <TranslatedText
+          key={title}
+          role="columnheader"
+          tx={title}
+          style={[styles.title, { flex: width }]}
+        />
+      ))}
+    </View>
+    {rows.map(({ color, cells }, row) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no ids and may share a name
+      <View key={row} role="row" style={styles.row}>
+        {columns.map(({ title, width }, column) => (
+          <TranslatedText
+            key={title}
+            role="cell"
+            text={cells[column]}
+            style={[styles.text, column === 0 && styles.name, { color, flex: width }]}
+          />
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  head: { backgroundColor: '#F9FAFB' },
+  // Without a least width, a long word can't move its column.
+  title: {
+    color: Colors.black_3,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(12),
+    minWidth: 0,
+  },
+  text: { fontFamily: FontPicker.normal, fontSize: normalize(13), minWidth: 0 },
+  name: { fontFamily: FontPicker.bold },
+});
