@@ -14,6 +14,7 @@ import { encryptionRequests } from './encryption/requests.ts';
 import { exploreRequests } from './explore/requests.ts';
 import { homeRequests } from './home/requests.ts';
 import { identityRequests } from './identity/requests.ts';
+import { monitoringRequests } from './monitoring/requests.ts';
 import { patientRequests } from './patients/requests.ts';
 import { pushService } from './push/push.ts';
 import { pushRequests } from './push/requests.ts';
@@ -37,6 +38,7 @@ export const areas: Requests[] = [
   diseaseRequests,
   documentRequests,
   testRequests,
+  monitoringRequests,
   topicRequests,
   appointmentRequests,
   homeRequests,
