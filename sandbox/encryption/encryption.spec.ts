@@ -153,6 +153,17 @@ test('who leaves the channel leaves its group with the next refresh', async () =
   // Made anew by another member: the copy on the first phone follows.
   const remade = await lan.createGroup(id, cards);
   assert.equal(await group.decrypt(await remade.encrypt('Mới'), cards.lan), 'Mới');
+
+  // Made anew by a newcomer: it is loaded as his.
+  const { ngoc } = await register('ngoc');
+  members.push('ngoc');
+  await lan.deleteGroup(id);
+  const ofNewcomer = await ngoc.createGroup(id, cards);
+  await assert.rejects(group.update());
+  assert.equal(await khoa.getGroup(id), null);
+  const loaded = await khoa.loadGroup(id, await khoa.findUsers('ngoc'));
+  const me = await khoa.findUsers('khoa');
+  assert.equal(await ofNewcomer.decrypt(await loaded.encrypt('Chào'), me), 'Chào');
 });
 
 test('a second phone gets the key from the backup, with the right password only', async () => {

@@ -1,7 +1,7 @@
 import { decryptSigned, encryptSigned, ID_LENGTH } from './cipher';
-import { type GroupKey, makeGroupKey, readGroupKeys } from './groupKeys';
+import { firstKeyOf, type GroupKey, makeGroupKey, readGroupKeys } from './groupKeys';
 import type { PhoneKeys } from './PhoneKeys';
-import type { Card, Cards, KeyService } from './records';
+import type { Card, Cards, GroupRecord, KeyService } from './records';
 
 /** What a group needs of the client that it belongs to. */
 export type GroupOwner = {
@@ -119,15 +119,25 @@ export class EThreeGroup {
       await this.owner.forgetGroup(this.id);
       throw new Error('The group is gone');
     }
-    // Also a group that was made anew in the place of this one comes from one of its members.
-    const keys = readGroupKeys(this.id, record.tickets, this.owner, (author) => [
-      this.keys[0]?.members[author],
-      this.newest.members[author],
-    ]);
+    const keys = await this.read(record);
     const isOlder = keys[0]?.id === this.keys[0]?.id && keys.length < this.keys.length;
     if (isOlder) throw new Error('The server lacks newer keys');
     await this.keep(keys);
     return record.left;
+  }
+
+  /** Also a group that was made anew in the place of this one, if one of its members did it. */
+  private async read({ tickets }: GroupRecord) {
+    try {
+      return readGroupKeys(this.id, tickets, this.owner, (author) => [
+        this.keys[0]?.members[author],
+        this.newest.members[author],
+      ]);
+    } catch (failure) {
+      // Made anew by a newcomer: to be loaded as the group of whoever that is.
+      if (firstKeyOf(tickets) !== this.keys[0]?.id) await this.owner.forgetGroup(this.id);
+      throw failure;
+    }
   }
 
   private removeMembers(identities: string[]) {

@@ -46,6 +46,10 @@ export const makeGroupKey = (
   return { groupKey, signed: { ticket, signature: sign(['ticket', ticket], author.privateKey) } };
 };
 
+const contentOf = ({ ticket }: SignedTicket): Ticket => JSON.parse(ticket);
+
+export const firstKeyOf = ([first]: SignedTicket[]) => first && contentOf(first).id;
+
 /**
  * Opens the keys of a group for one of its members. The first ticket must come from somebody whose
  * key is trusted, each further one from a member of the group as it was before.
@@ -56,7 +60,7 @@ export const readGroupKeys = (
   reader: Person,
   trustedKeysOf: (author: string) => readonly (string | undefined)[],
 ): GroupKey[] => {
-  const tickets = signed.map(({ ticket }): Ticket => JSON.parse(ticket));
+  const tickets = signed.map(contentOf);
   for (const [index, { author, members, number, group: named }] of tickets.entries()) {
     const before = tickets[index - 1];
     const authorKey = (before ?? { members }).members[author];
