@@ -1,8 +1,10 @@
 import type { DocumentFile } from '../../api/records/carePlans';
 import type { Id } from '../../api/records/identity';
+import type { PersonStat } from '../../api/records/monitoring';
 import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, OpenParams } from '../../navigation/route';
 import type { CarePlanMenuParams } from '../Careplan/routes';
+import type { VitalSign } from './vitals/records';
 
 export type MonitoringParams = {
   Medicine: CarePlanMenuParams;
@@ -13,14 +15,14 @@ export type MonitoringParams = {
   TestDocument: OpenParams;
   TestDetail: OpenParams;
   SettingParameter: OpenParams;
-  VitalSigns: OpenParams;
-  VitalSignDetail: OpenParams;
-  AddListVitalSigns: OpenParams;
-  SettingVitalSigns: OpenParams;
+  VitalSigns: CarePlanMenuParams;
+  VitalSignDetail: { bigItem: VitalSign };
+  AddListVitalSigns: { data?: PersonStat[] } | undefined;
+  SettingVitalSigns: CarePlanMenuParams;
   Pacs: CarePlanMenuParams;
-  Symptoms: OpenParams;
-  AddSymptom: OpenParams;
-  SettingSymptoms: OpenParams;
+  Symptoms: CarePlanMenuParams;
+  AddSymptom: CarePlanMenuParams;
+  SettingSymptoms: CarePlanMenuParams;
   TestReport: CarePlanMenuParams;
   TestReportDetail: { person_diseases_id: GivenId; person_test_result_id: Id; title: string };
   TestReportDocument: { documentName: string; data: DocumentFile[] };
@@ -37,14 +39,14 @@ export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
   TestDocument: {},
   TestDetail: {},
   SettingParameter: {},
-  VitalSigns: {},
-  VitalSignDetail: {},
-  AddListVitalSigns: {},
-  SettingVitalSigns: {},
+  VitalSigns: { load: () => import('./vitals/VitalSigns') },
+  VitalSignDetail: { load: () => import('./vitals/VitalSignDetail') },
+  AddListVitalSigns: { load: () => import('./vitals/AddListVitalSigns') },
+  SettingVitalSigns: { load: () => import('./vitals/SettingVitalSigns') },
   Pacs: { load: () => import('./tests/Pacs') },
-  Symptoms: {},
-  AddSymptom: {},
-  SettingSymptoms: {},
+  Symptoms: { load: () => import('./symptoms/Symptoms') },
+  AddSymptom: { load: () => import('./symptoms/AddSymptom') },
+  SettingSymptoms: { load: () => import('./symptoms/SettingSymptoms') },
   TestReport: { load: () => import('./tests/TestReport') },
   TestReportDetail: { load: () => import('./tests/TestReportDetail') },
   TestReportDocument: { load: () => import('./tests/TestReportDocument') },

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+
+const { signIn, control } = journeys();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const checkbox = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name, exact: true }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words).filter({ visible: true });
+
+const openTile = async (page: Page, tile: string) => {
+  await page.getByRole('tab', { name: 'HSSK' }).click();
+  await button(page, /Nguyễn Thị Hoa\s*Đái tháo đường típ 2/).click();
+  await button(page, tile).click();
+};
+
+test("a doctor reads the diary and writes down a day's answers", async () => {
+  const page = await signIn();
+  await openTile(page, 'Triệu chứng');
+  await text(page, 'Chóng mặt khi đứng dậy, ngồi nghỉ 5 phút thì hết.').waitFor();
+
+  await button(page, 'Thêm triệu chứng').click();
+  await checkbox(page, 'Khát nước nhiều').click();
+  const description = page.getByRole('textbox', { name: 'Khát nước nhiều: Mô tả' });
+  await description.fill('Uống 2 lít từ sáng');
+  await control('next-answer', { path: 'person-symptoms-value', status: 500 });
+  await button(page, 'Cập nhật').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  assert.equal(await description.inputValue(), 'Uống 2 lít từ sáng');
+  await button(page, 'Cập nhật').click();
+  await text(page, 'Đã cập nhật').waitFor();
+  await text(page, 'Uống 2 lít từ sáng').waitFor();
+});
+
+test('a doctor follows the blood pressure and chooses what is watched', async () => {
+  const page = await signIn();
+  await openTile(page, 'Chỉ số sinh hiệu');
+  await button(page, /^Huyết áp/).click();
+  const chart = page.getByRole('img', { name: /mmHg$/ });
+  const latest = await chart.getAttribute('aria-label');
+  await chart.click({ position: { x: 45, y: 80 } });
+  assert.notEqual(await chart.getAttribute('aria-label'), latest);
+
+  await button(page, 'Thêm chỉ số').last().click();
+  await page.getByLabel('Tâm thu').fill('163');
+  await page.getByLabel('Tâm trương').fill('91');
+  await button(page, 'Lưu').click();
+  await text(page, '163/91 mmHg').last().waitFor();
+  await page.goBack();
+  await button(page, /^Huyết áp\s*163\/91/).waitFor();
+
+  await button(page, 'Cài đặt thông số').click();
+  await text(page, '60 - 140, Theo dõi 1 ngày').waitFor();
+  await checkbox(page, 'Nhịp tim (nhịp/phút)').click();
+  await page.locator('[role=checkbox][aria-busy=true]').waitFor({ state: 'detached' });
+  await page.reload();
+  await openTile(page, 'Chỉ số sinh hiệu');
+  await button(page, /^Nhịp tim/).waitFor();
+});

@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { PersonStat, StatHistory } from '../../src/api/records/monitoring.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn } = testServer();
+
+const STATS = 'api/doctor/person-stats/20001';
+
+test('a value measured earlier joins the history and leaves the latest one', async () => {
+  const { get, post } = await signIn();
+  const save = (code: string, value: string, created_at?: string) =>
+    post(`${STATS}/update`, { values: [{ code, value, created_at }] });
+  const latest = async () =>
+    (await get(`${STATS}/get`)).body.data.find(({ code }: PersonStat) => code === 'weight').value;
+
+  assert.equal((await save('weight', '62,5')).status, 200);
+  assert.equal(await latest(), '62.5');
+  await save('weight', '70', '00:00 05-03-2020');
+  assert.equal(await latest(), '62.5');
+  const { body } = await get(`${STATS}/histories?code=weight&from=05-03-2020&to=05-03-2020`);
+  assert.deepEqual(
+    body.data.data.map(({ value, created_at }: StatHistory) => [value, created_at]),
+    [['70', '2020-03-05T00:00:00']],
+  );
+  for (const [code, value] of [
+    ['weight', 'nhiều'],
+    ['huyet_ap', '120'],
+    ['mood', '5'],
+  ] as const)
+    assert.equal((await save(code, value)).status, 422);
+});
+
+test('a second answer of a day replaces the first, however the day is written', async () => {
+  const { get, post } = await signIn();
+  const path = 'api/doctor/person-diseases/7001/person-symptoms';
+  const answersOn = async (day: string) =>
+    (await get(`${path}?from=${day}&to=${day}`)).body.data.data[0].person_symptom_value;
+  const [{ id }] = (await get(path)).body.data.data;
+  for (const description of ['một', 'hai'])
+    await post('api/doctor/person-symptoms-value', {
+      person_symptom_id: id,
+      has_symptom: 1,
+      description,
+      created_at: '05/03/2020',
+    });
+  for (const day of ['00:00 2020-03-05', '08:30 05-03-2020'])
+    assert.deepEqual(await answersOn(day), [{ has_symptom: 1, description: 'hai' }]);
+});

@@ -1,0 +1,117 @@
+import { at, day } from '../clock.ts';
+import { type Call, envelope, paginator, type Requests } from '../router.ts';
+import { readablePerson, readablePlan, refuse } from './access.ts';
+import { dayOf } from './days.ts';
+import {
+  addAnswer,
+  addSymptom,
+  answersOf,
+  diaryOf,
+  type Symptom,
+  symptomById,
+  symptomsOf,
+} from './symptoms.ts';
+import { addReading, isSign, monitor, readingsOf, settingsOf, statsOf } from './vitalSigns.ts';
+
+const FIRST_DAY = '0000';
+const LAST_DAY = '9999';
+
+const readableSymptom = (call: Call, id: number) => {
+  const symptom = symptomById(Number(id));
+  if (!symptom) throw refuse(404, 'Unknown symptom');
+  readablePlan(call, symptom.person_diseases_id);
+  return symptom;
+};
+
+const listSymptoms = (call: Call) => {
+  const { id } = readablePlan(call, call.params.id);
+  const from = dayOf(call.query.get('from'));
+  const to = dayOf(call.query.get('to'));
+  const rows = symptomsOf(id)
+    .filter(({ is_monitor }) => call.query.get('is_doctor') === '1' || is_monitor === 1)
+    .map((symptom) => ({
+      ...symptom,
+      person_symptom_value: from && to ? answersOf(symptom.id, from, to) : [],
+    }));
+  return envelope(paginator(rows, call.query));
+};
+
+const saveSymptom = (call: Call, given: Partial<Symptom>) => {
+  const { symptom_name = null, doctor_note = null, is_monitor = null } = given;
+  const fields = { symptom_name, doctor_note, is_monitor };
+  if (given.id) Object.assign(readableSymptom(call, given.id), fields);
+  else if (symptom_name) addSymptom(readablePlan(call, given.person_diseases_id).id, fields);
+  else throw refuse(422, 'A symptom needs a name');
+};
+
+const NUMBER = /^\d+(\.\d+)?$/;
+
+const checkedValue = (code: string, given: unknown) => {
+  const value = String(given).replaceAll(',', '.').replaceAll(' ', '');
+  const numbers = value.split('/');
+  const isValid = numbers.length === (code === 'huyet_ap' ? 2 : 1);
+  if (!isSign(code) || !isValid || !numbers.every((number) => NUMBER.test(number)))
+    throw refuse(422, 'No such value');
+  return value;
+};
+
+/** "HH:mm DD-MM-YYYY"; now without it. */
+const momentOf = (text?: string) => {
+  const date = dayOf(text);
+  return date ? new Date(`${date}T${text?.slice(0, 5)}:00`) : new Date();
+};
+
+export const monitoringRequests: Requests = {
+  'GET api/doctor/person-diseases/:id/person-symptoms': listSymptoms,
+  'GET api/doctor/person-diseases/:id/person-symptoms-value': (call) =>
+    envelope(diaryOf(readablePlan(call, call.params.id).id)),
+  'POST api/doctor/person-symptoms': (call) => {
+    for (const symptom of call.body.symptoms) saveSymptom(call, symptom);
+    return envelope(null);
+  },
+  'POST api/doctor/person-symptoms-value': (call) => {
+    const { person_symptom_id, has_symptom, description, created_at } = call.body;
+    const date = dayOf(created_at);
+    if (!date) throw refuse(422, 'No such day');
+    addAnswer(readableSymptom(call, person_symptom_id), date, { has_symptom, description });
+    return envelope(null);
+  },
+  'POST api/doctor/person-diseases/:id/person-symptoms/create': (call) => {
+    const { symptom_name, patient_note } = call.body;
+    const { id } = readablePlan(call, call.params.id);
+    addAnswer(addSymptom(id, { symptom_name, patient_note }), day(at(0)), {});
+    return envelope(null);
+  },
+
+  'GET api/doctor/person-diseases/:id/setting-monitor-survival': (call) =>
+    envelope(paginator(settingsOf(readablePlan(call, call.params.id).id), call.query)),
+  'POST api/doctor/setting-monitor-survival': (call) => {
+    const { person_diseases_id, code, is_monitor } = call.body;
+    if (!person_diseases_id || !isSign(code)) throw refuse(422, 'Which sign of which care plan?');
+    monitor(readablePlan(call, person_diseases_id).id, code, is_monitor ? 1 : 0);
+    return envelope(null);
+  },
+  'GET api/doctor/person-stats/:id/get': (call) =>
+    envelope(statsOf(readablePerson(call, call.params.id))),
+  'POST api/doctor/person-stats/:id/update': (call) => {
+    const personId = readablePerson(call, call.params.id);
+    const values = (call.body.values as { code: string; value: string; created_at?: string }[]).map(
+      (row) => ({ ...row, value: checkedValue(row.code, row.value) }),
+    );
+    for (const { code, value, created_at } of values)
+      addReading(personId, code, value, momentOf(created_at));
+    return envelope(null);
+  },
+  'GET api/doctor/person-stats/:id/histories': (call) => {
+    const { query } = call;
+    const code = query.get('code');
+    const from = dayOf(query.get('from')) ?? FIRST_DAY;
+    const to = dayOf(query.get('to')) ?? LAST_DAY;
+    const rows = readingsOf(readablePerson(call, call.params.id))
+      .filter((row) => !code || row.code === code)
+      .filter(({ created_at }) => created_at.slice(0, 10) >= from && created_at.slice(0, 10) <= to)
+      .map(({ personId: _, ...row }) => row);
+    if (query.get('sort_by') === 'desc') rows.reverse();
+    return envelope(paginator(rows, query, 10));
+  },
+};

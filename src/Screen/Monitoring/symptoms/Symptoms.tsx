@@ -1,0 +1,68 @@
+import { ActivityIndicator, FlatList, Image, StyleSheet } from 'react-native';
+import { EmptyList } from '../../../Components/EmptyList';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { IconButton } from '../../../Components/IconButton';
+import { IconTextButton } from '../../../Components/IconTextButton';
+import { LoadFailed } from '../../../Components/LoadFailed';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { getColor } from '../../../utils/colors';
+import { usePlan } from '../documents/plan';
+import { SymptomCard } from './parts/SymptomCard';
+import { useDiary } from './queries';
+
+/** What the patient has reported, day by day. */
+export default function Symptoms() {
+  const t = useText();
+  const { planId, personId } = usePlan('common.alertContent.alertPersonDisease');
+  const { data, isLoading, isError, isRefetching, refetch } = useDiary(planId);
+  const params = { person_diseases_id: planId, person_id: personId };
+
+  const nothing = () => {
+    if (isLoading) return <ActivityIndicator color={getColor('main-color')} />;
+    if (isError) return <LoadFailed onReload={() => void refetch()} />;
+    const picture = <Image source={Images.SYMPTOMS_EMPTY} style={styles.picture} />;
+    return <EmptyList label={t('SymptomDetail.empty')} imageComponent={picture} />;
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={t('SymptomDetail.title')}
+        RightComponents={
+          <IconButton
+            icon={Images.SETTING_GRAY_2}
+            label={t('SettingParameter.title')}
+            size={40}
+            onPress={() => navigate('SettingSymptoms', params)}
+          />
+        }
+      />
+      <FlatList
+        data={data}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <SymptomCard entry={item} />}
+        ListEmptyComponent={nothing()}
+        refreshing={isRefetching}
+        onRefresh={() => void refetch()}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+      />
+      <IconTextButton
+        icon={Images.PLUS}
+        tx="SymptomDetail.add"
+        onPress={() => navigate('AddSymptom', params)}
+        style={styles.add}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, padding: 16, paddingBottom: 120 },
+  picture: { height: 175, width: 175 },
+  add: { bottom: 45, left: 24, position: 'absolute', right: 24 },
+});

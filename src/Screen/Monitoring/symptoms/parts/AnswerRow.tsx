@@ -1,0 +1,55 @@
+import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/FormField';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import type { DayAnswer } from '../records';
+
+type Props = { name: string; answer: DayAnswer; onChange: (answer: DayAnswer) => void };
+
+/** Whether the patient has a symptom, and how it shows. */
+export const AnswerRow = ({ name, answer: { hasSymptom, description }, onChange }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="checkbox"
+        aria-checked={hasSymptom}
+        aria-label={name}
+        onPress={() => onChange({ hasSymptom: !hasSymptom, description: '' })}
+        style={styles.line}
+      >
+        <Image
+          source={hasSymptom ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK}
+          style={styles.box}
+        />
+        <Text style={styles.name}>{name}</Text>
+      </Pressable>
+      {hasSymptom ? (
+        <TextInput
+          value={description}
+          onChangeText={(text) => onChange({ hasSymptom, description: text })}
+          aria-label={`${name}: ${t('SymptomUpdate.AddSymptomModal.description')}`}
+          placeholder={t('SymptomUpdate.symptomPlaceholder')}
+          placeholderTextColor={PLACEHOLDER_COLOR}
+          style={[formStyles.box, formStyles.text, styles.input]}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, paddingVertical: 6 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  box: { height: 24, width: 24 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+  },
+  input: { height: 48, marginBottom: 8 },
+});

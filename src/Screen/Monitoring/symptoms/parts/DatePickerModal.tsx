@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DialogBox } from '../../../../Components/DialogBox';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { windowWidth } from '../../../../utils/window';
+import { MonthDays } from './MonthDays';
+
+type Props = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
+
+/** Hands over a day up to today, once it is confirmed. */
+export const DatePickerModal = ({ visible, onClose, setDateValue }: Props) => {
+  const [day, setDay] = useState<Date>();
+
+  const confirm = () => {
+    if (day) setDateValue(day);
+    onClose();
+  };
+
+  return (
+    <DialogBox visible={visible} onClose={onClose} role="dialog" style={styles.box}>
+      <MonthDays chosen={day} onChoose={setDay} />
+      <View style={styles.buttons}>
+        <Pressable role="button" onPress={onClose} style={styles.button}>
+          <Text style={styles.text}>Hủy</Text>
+        </Pressable>
+        <Pressable
+          role="button"
+          disabled={!day}
+          onPress={confirm}
+          style={[styles.button, styles.second]}
+        >
+          <Text style={[styles.text, day && styles.choose]}>Chọn</Text>
+        </Pressable>
+      </View>
+    </DialogBox>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { borderRadius: 12, padding: 0, width: windowWidth * 0.9 },
+  buttons: { borderTopColor: Colors.gray_300, borderTopWidth: 1, flexDirection: 'row' },
+  button: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 48 },
+  second: { borderLeftColor: Colors.gray_300, borderLeftWidth: 1 },
+  text: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  choose: { color: Colors.blue_1 },
+});

@@ -1,0 +1,35 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { FormField, formStyles } from '../../../../Components/FormField';
+import { Images } from '../../../../Image/Images';
+import { moment } from '../../../../utils/dates';
+
+type Props = { title: string; day: Date; onPress: () => void };
+
+/** Shows a day; a tap opens what it is chosen with. */
+export const DayField = ({ title, day, onPress }: Props) => {
+  const text = moment(day).format('DD/MM/YYYY');
+  return (
+    <FormField title={title}>
+      <Pressable
+        role="button"
+        aria-label={`${title} ${text}`}
+        onPress={onPress}
+        style={[formStyles.box, styles.box]}
+      >
+        <Text style={formStyles.text}>{text}</Text>
+        <Image source={Images.CALENDAR_4} resizeMode="contain" style={styles.icon} />
+      </Pressable>
+    </FormField>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 52,
+    justifyContent: 'space-between',
+    marginBottom: 16,
+  },
+  icon: { height: 24, width: 24 },
+});

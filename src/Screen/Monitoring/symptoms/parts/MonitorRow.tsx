@@ -1,0 +1,67 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  title: string;
+  text: string;
+  isMonitored: boolean;
+  state?: 'saving' | 'failed';
+  onToggle: () => void;
+  onRetry: () => void;
+};
+
+/** One thing that can be watched, with the tick that says whether it is. */
+export const MonitorRow = ({ title, text, isMonitored, state, onToggle, onRetry }: Props) => (
+  <View style={styles.card}>
+    <Pressable
+      role="checkbox"
+      aria-checked={isMonitored}
+      aria-busy={state === 'saving'}
+      aria-label={title}
+      disabled={state === 'saving'}
+      onPress={onToggle}
+      style={styles.line}
+    >
+      <View style={styles.texts}>
+        <Text style={styles.title}>{title}</Text>
+        {text ? <Text style={styles.text}>{text}</Text> : null}
+      </View>
+      <Image
+        source={isMonitored ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK}
+        style={[styles.box, state === 'saving' && styles.saving]}
+      />
+    </Pressable>
+    {state === 'failed' ? (
+      <View style={styles.line}>
+        <TranslatedText tx="SettingParameter.notSaved" style={styles.failed} />
+        <Pressable role="button" onPress={onRetry} style={styles.retry}>
+          <TranslatedText tx="common.reload" style={styles.retryText} />
+        </Pressable>
+      </View>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  box: { height: 24, width: 24 },
+  saving: { opacity: 0.4 },
+  failed: { color: getColor('danger'), flex: 1, fontFamily: FontPicker.bold },
+  retry: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 8 },
+  retryText: { color: getColor('main-color'), fontFamily: FontPicker.bold },
+});

@@ -1,0 +1,27 @@
+import type { PersonSymptom, SymptomValue } from '../../../api/records/monitoring';
+import { moment } from '../../../utils/dates';
+
+export type DiaryEntry = SymptomValue & {
+  /** Opens a new day. */
+  isFirst: boolean;
+};
+
+const dayOf = (entry?: SymptomValue) => entry && moment(entry.created_at).format('DD/MM/YYYY');
+
+/** The back end's diary, which is kept by day, as one list. */
+export const entriesOf = (diary: Record<string, SymptomValue[]>): DiaryEntry[] =>
+  Object.values(diary)
+    .flat()
+    .map((entry, index, all) => ({ ...entry, isFirst: dayOf(entry) !== dayOf(all[index - 1]) }));
+
+export const textOf = ({ description, person_symptom, frequency }: SymptomValue) =>
+  description || person_symptom?.patient_note || frequency || '';
+
+export type DayAnswer = { hasSymptom: boolean; description: string };
+
+/** What is known of the day that was asked for. */
+export const answerOf = ({ person_symptom_value }: PersonSymptom): DayAnswer => {
+  const [latest] = person_symptom_value ?? [];
+  const hasSymptom = latest?.has_symptom === 1;
+  return { hasSymptom, description: (hasSymptom && latest.description) || '' };
+};

@@ -1,0 +1,45 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import SettingVitalSigns from './SettingVitalSigns';
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+it('leaves a tick as it was set when it fails to save, says so and sends it again', async () => {
+  await changeLanguage('en');
+  const settings: object[] = [];
+  const updateSettingMonitor = jest
+    .fn()
+    .mockRejectedValueOnce(refusal(500))
+    .mockImplementation(async (body) => {
+      settings.push({ ...body, name: 'Weight', unit: 'kg' });
+      return envelope(null);
+    });
+  await openScreen(
+    SettingVitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: [...settings] }),
+      getPersonStats: async () => envelope([{ code: 'weight', name: 'Weight', unit: 'kg' }]),
+      updateSettingMonitor,
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  const tick = () => screen.getByRole('checkbox', { name: 'Weight (kg)' });
+  expect(tick()).not.toBeChecked();
+  await act(async () => {
+    fireEvent.press(tick());
+  });
+  expect(tick()).toBeChecked();
+  expect(screen.getByText('Not saved')).toBeOnTheScreen();
+  expect(alert).toHaveBeenCalledTimes(1);
+
+  await act(async () => {
+    fireEvent.press(screen.getByRole('button', { name: /reload|again|retry/i }));
+  });
+  expect(updateSettingMonitor.mock.calls).toEqual(
+    Array(2).fill([{ person_diseases_id: 9, code: 'weight', is_monitor: 1 }]),
+  );
+  expect(tick()).toBeChecked();
+  expect(screen.queryByText('Not saved')).toBeNull();
+});

@@ -1,0 +1,141 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import {
+  ActivityIndicator,
+  FlatList,
+  Image,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import type { StatHistory } from '../../../api/records/monitoring';
+import { BottomBar } from '../../../Components/BottomBar';
+import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
+import { LoadFailed } from '../../../Components/LoadFailed';
+import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors, getColor } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import type { MonitoringParams } from '../routes';
+import { AddVitalSignValueModal } from './AddVitalSignValueModal';
+import { LineChart } from './parts/LineChart';
+import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
+import { useReadings } from './queries';
+import { dayPoints, isOutside, lastWeek, readingText } from './records';
+
+/** How a vital sign has gone in a range of days. */
+export default function VitalSignDetail() {
+  const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
+  const [range, setRange] = useState(lastWeek);
+  const [open, setOpen] = useState<'range' | 'value'>();
+  const { data, isLoading, isError, isRefetching, refetch } = useReadings(sign, range);
+  const points = useMemo(() => dayPoints(data ?? []), [data]);
+  const newestFirst = useMemo(() => data?.toReversed(), [data]);
+  const { min_threshold: min, max_threshold: max } = sign.stat;
+  const thresholds = [min && `Min : ${min} ${sign.unit}`, max && `Max : ${max} ${sign.unit}`];
+  const close = () => setOpen(undefined);
+
+  const nothing = () => {
+    if (isLoading) return <ActivityIndicator color={getColor('main-color')} />;
+    if (isError) return <LoadFailed onReload={() => void refetch()} />;
+    return <TranslatedText tx="common.noData" style={styles.none} />;
+  };
+
+  return (
+    <ScreenFrame style={styles.screen}>
+      <HeaderCustom showBack title={sign.name} />
+      <FlatList
+        data={newestFirst}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <Reading reading={item} unit={sign.unit} />}
+        ListHeaderComponent={
+          <>
+            <View style={styles.card}>
+              <Pressable role="button" onPress={() => setOpen('range')} style={styles.range}>
+                <Day tx="HealthIndexReport.fromDate" day={range.Start} />
+                <Day tx="HealthIndexReport.toDate" day={range.End} />
+                <Image source={Images.APPOINMENTBARFOCUS} style={styles.icon} />
+              </Pressable>
+              {points.length > 0 ? (
+                <LineChart
+                  key={`${range.Start}${range.End}${points.length}`}
+                  points={points}
+                  unit={sign.unit}
+                  isOutside={(value) => isOutside(value, sign.stat)}
+                />
+              ) : null}
+              {min || max ? (
+                <Text style={styles.thresholds}>{thresholds.filter(Boolean).join('    ')}</Text>
+              ) : null}
+            </View>
+            <TranslatedText role="heading" tx="HealthIndexReport.data" style={styles.title} />
+          </>
+        }
+        ListEmptyComponent={nothing()}
+        refreshing={isRefetching}
+        onRefresh={() => void refetch()}
+        contentContainerStyle={styles.list}
+      />
+      <BottomBar>
+        <PrimaryButton text="Thêm chỉ số" onPress={() => setOpen('value')} />
+      </BottomBar>
+      <ModalPickFromToDate
+        visible={open === 'range'}
+        onClose={close}
+        currentPickDate={range}
+        setCurrentPickDate={setRange}
+      />
+      <AddVitalSignValueModal item={open === 'value' ? sign : undefined} onClose={close} />
+    </ScreenFrame>
+  );
+}
+
+type DayProps = { tx: 'HealthIndexReport.fromDate' | 'HealthIndexReport.toDate'; day: Date };
+
+const Day = ({ tx, day }: DayProps) => (
+  <View style={styles.day}>
+    <TranslatedText tx={tx} style={styles.small} />
+    <Text style={styles.value}>{moment(day).format('DD/MM/YYYY')}</Text>
+  </View>
+);
+
+const Reading = ({ reading, unit }: { reading: StatHistory; unit: string }) => (
+  <View style={styles.row}>
+    <Text style={styles.small}>{moment(reading.created_at).format('DD/MM/YYYY HH:mm')}</Text>
+    <Text style={styles.value}>{`${readingText(reading.value)} ${unit}`}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: getColor('screen-backround') },
+  list: { padding: 12 },
+  card: { backgroundColor: Colors.white, borderRadius: 16, gap: 8, padding: 12 },
+  range: { alignItems: 'center', flexDirection: 'row', minHeight: 44 },
+  day: { flex: 1, gap: 2 },
+  icon: { height: 24, width: 24 },
+  small: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  value: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  thresholds: {
+    color: Colors.gray_2,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    textAlign: 'center',
+  },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), marginBottom: 8, marginTop: 20 },
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+  none: { color: getColor('gray-text'), fontFamily: FontPicker.normal, textAlign: 'center' },
+});

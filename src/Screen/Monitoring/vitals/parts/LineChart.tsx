@@ -1,0 +1,196 @@
+import { memo, useMemo, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
+import Svg, { Circle, Line, Path, Text as SvgText } from 'react-native-svg';
+import { IconButton } from '../../../../Components/IconButton';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { windowHeight, windowWidth } from '../../../../utils/window';
+import type { DayPoint } from '../records';
+import { dotsPath, linePath, type Spot, ticksTo } from './chartPaths';
+
+const WIDTH = windowWidth - 48;
+const HEIGHT = Math.round(windowHeight / 3);
+const PLOT = { left: 40, right: WIDTH - 18, top: 12, bottom: HEIGHT - 26 };
+const DAY_LABELS = 5;
+const LINE_COLORS = ['rgba(42, 75, 167, 1)', 'red'];
+
+type Props = {
+  points: DayPoint[];
+  unit: string;
+  isOutside: (value: number) => boolean;
+};
+
+/** One point a day; a tap or a finger drawn over it reads one out. */
+export const LineChart = ({ points, unit, isOutside }: Props) => {
+  const t = useText();
+  const [chosen, setChosen] = useState(points.length - 1);
+  const index = Math.min(chosen, points.length - 1);
+  const point = points[index];
+
+  const ticks = useMemo(
+    () => ticksTo(Math.max(...points.flatMap(({ numbers }) => numbers))),
+    [points],
+  );
+  const top = ticks.at(-1) ?? 1;
+  const gap = points.length > 1 ? (PLOT.right - PLOT.left) / (points.length - 1) : 0;
+  const xOf = (at: number) => (gap ? PLOT.left + at * gap : (PLOT.left + PLOT.right) / 2);
+  const yOf = (value: number) => PLOT.bottom - (value / top) * (PLOT.bottom - PLOT.top);
+
+  const choose = ({ nativeEvent }: GestureResponderEvent) => {
+    const nearest = gap ? Math.round((nativeEvent.locationX - PLOT.left) / gap) : 0;
+    setChosen(Math.min(Math.max(nearest, 0), points.length - 1));
+  };
+
+  if (!point) return null;
+  const reading = `${point.numbers.join('/')} ${unit}`;
+  return (
+    <View>
+      <View style={styles.reading}>
+        <IconButton
+          icon={Images.LEFT}
+          label={t('CareplanParticipatingDetail.VitalSign.earlier')}
+          size={20}
+          disabled={index === 0}
+          onPress={() => setChosen(index - 1)}
+          style={[styles.arrow, index === 0 && styles.off]}
+        />
+        <Text aria-live="polite" style={styles.readingText}>
+          {point.day}
+          {'  '}
+          <Text style={[styles.value, point.numbers.some(isOutside) && styles.outside]}>
+            {reading}
+          </Text>
+        </Text>
+        <IconButton
+          icon={Images.RIGHT}
+          label={t('CareplanParticipatingDetail.VitalSign.later')}
+          size={20}
+          disabled={index === points.length - 1}
+          onPress={() => setChosen(index + 1)}
+          style={[styles.arrow, index === points.length - 1 && styles.off]}
+        />
+      </View>
+      <View
+        role="img"
+        aria-label={`${point.day} ${reading}`}
+        onStartShouldSetResponder={() => true}
+        onResponderGrant={choose}
+        onResponderMove={choose}
+        style={styles.chart}
+      >
+        <View style={styles.untouched}>
+          <Plot points={points} ticks={ticks} isOutside={isOutside} xOf={xOf} yOf={yOf} />
+          <Svg width={WIDTH} height={HEIGHT} style={StyleSheet.absoluteFill}>
+            <Line
+              x1={xOf(index)}
+              x2={xOf(index)}
+              y1={PLOT.top}
+              y2={PLOT.bottom}
+              stroke={Colors.neutral_40}
+              strokeDasharray="3 3"
+            />
+            {point.numbers.map((value, line) => (
+              <Circle
+                key={LINE_COLORS[line]}
+                cx={xOf(index)}
+                cy={yOf(value)}
+                r={5}
+                fill={isOutside(value) ? 'red' : Colors.white}
+                stroke={LINE_COLORS[0]}
+                strokeWidth={2}
+              />
+            ))}
+          </Svg>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+type PlotProps = Pick<Props, 'points' | 'isOutside'> & {
+  ticks: number[];
+  xOf: (index: number) => number;
+  yOf: (value: number) => number;
+};
+
+/** What stays while a finger moves over the chart. */
+const Plot = memo(
+  ({ points, ticks, isOutside, xOf, yOf }: PlotProps) => {
+    const lines = LINE_COLORS.map((color, line) => ({
+      color,
+      spots: points.flatMap(({ numbers }, index) => {
+        const value = numbers[line];
+        return value === undefined ? [] : [{ value, x: xOf(index), y: yOf(value) }];
+      }),
+    }));
+    const spots = lines.flatMap((line) => line.spots);
+    const isDense = points.length > 60;
+    const radius = isDense ? 1.5 : 3;
+    const dots = (fill: string, some: Spot[]) => (
+      <Path
+        d={dotsPath(some, radius)}
+        fill={fill}
+        stroke={isDense ? 'none' : LINE_COLORS[0]}
+        strokeWidth={0.5}
+      />
+    );
+    const every = Math.ceil(points.length / DAY_LABELS);
+
+    return (
+      <Svg width={WIDTH} height={HEIGHT}>
+        {ticks.map((tick) => (
+          <SvgText key={tick} {...label} x={PLOT.left - 10} y={yOf(tick) + 4} textAnchor="end">
+            {tick}
+          </SvgText>
+        ))}
+        {points.map(({ day }, index) =>
+          index % every === 0 ? (
+            <SvgText key={day} {...label} x={xOf(index)} y={HEIGHT - 6} textAnchor="middle">
+              {day.slice(0, 5)}
+            </SvgText>
+          ) : null,
+        )}
+        <Path
+          d={`M${PLOT.left} ${PLOT.top}V${PLOT.bottom}H${PLOT.right}`}
+          fill="none"
+          stroke={Colors.gray_300}
+        />
+        {lines.map(({ color, spots: own }) => (
+          <Path key={color} d={linePath(own)} fill="none" stroke={color} strokeWidth={1} />
+        ))}
+        {/* Among so many, only those outside the thresholds can be told apart. */}
+        {isDense
+          ? null
+          : dots(
+              Colors.white,
+              spots.filter(({ value }) => !isOutside(value)),
+            )}
+        {dots(
+          'red',
+          spots.filter(({ value }) => isOutside(value)),
+        )}
+      </Svg>
+    );
+  },
+  (before, after) => before.points === after.points,
+);
+
+const label = { fill: Colors.black, fontFamily: FontPicker.normal, fontSize: 12 } as const;
+
+const styles = StyleSheet.create({
+  reading: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  arrow: { height: 44, width: 44 },
+  off: { opacity: 0.25 },
+  readingText: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+  value: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  outside: { color: getColor('danger') },
+  chart: { height: HEIGHT, userSelect: 'none', width: WIDTH },
+  untouched: { pointerEvents: 'none' },
+});

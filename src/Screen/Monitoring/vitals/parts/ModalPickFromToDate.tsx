@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { BottomSheet } from '../../../../Components/BottomSheet';
+import { DateTimeWheel } from '../../../../Components/DateTimeWheel';
+import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors, getColor } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { isTurnedRound, type Range } from '../records';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  currentPickDate: Range;
+  setCurrentPickDate: (range: Range) => void;
+};
+
+const tabs = [
+  ['Start', 'Từ ngày'],
+  ['End', 'Đến ngày'],
+] as const;
+
+export const ModalPickFromToDate = ({ visible, onClose, ...given }: Props) => (
+  <BottomSheet visible={visible} onClose={onClose} label="Chọn khoảng thời gian">
+    <RangeForm onClose={onClose} {...given} />
+  </BottomSheet>
+);
+
+const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props, 'visible'>) => {
+  const [range, setRange] = useState(currentPickDate);
+  const [edge, setEdge] = useState<keyof Range>('Start');
+  const isWrong = isTurnedRound(range);
+
+  const accept = () => {
+    setCurrentPickDate(range);
+    onClose();
+  };
+
+  return (
+    <View>
+      {isWrong ? (
+        <Text role="alert" style={styles.error}>
+          Từ ngày phải trước đến ngày
+        </Text>
+      ) : null}
+      <View role="tablist" style={styles.tabs}>
+        {tabs.map(([name, title]) => (
+          <Pressable
+            key={name}
+            role="tab"
+            aria-selected={name === edge}
+            onPress={() => setEdge(name)}
+            style={[styles.tab, name === edge && styles.active]}
+          >
+            <Text style={[styles.title, name === edge && styles.activeTitle]}>{title}</Text>
+            <Text style={styles.day}>{moment(range[name]).format('DD/MM/YYYY')}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <View style={styles.body}>
+        <DateTimeWheel
+          key={edge}
+          mode="date"
+          value={range[edge]}
+          onChange={(day) => setRange({ ...range, [edge]: day })}
+          label={edge === 'Start' ? 'Từ ngày' : 'Đến ngày'}
+        />
+        <PrimaryButton
+          text="Chọn khoảng thời gian"
+          disabled={isWrong}
+          onPress={accept}
+          customStyle={isWrong && styles.pale}
+        />
+        <Pressable role="button" onPress={onClose} style={styles.cancel}>
+          <TranslatedText tx="SetupWorkingTimeSlot.cancel" style={styles.title} />
+        </Pressable>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  error: {
+    backgroundColor: getColor('danger'),
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    padding: 12,
+    textAlign: 'center',
+  },
+  tabs: { backgroundColor: Colors.gray_light, flexDirection: 'row' },
+  tab: { alignItems: 'center', flex: 1, gap: 4, padding: 12 },
+  active: { backgroundColor: Colors.white },
+  title: {
+    color: Colors.gray_2,
+    fontFamily: FontPicker.Inter.regular,
+    fontSize: normalize(14),
+  },
+  activeTitle: { fontFamily: FontPicker.Inter.semiBold },
+  day: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  body: { gap: 8, padding: 16 },
+  pale: { opacity: 0.4 },
+  cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+});

@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../Components/IconButton';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { readingText, type VitalSign } from '../records';
+
+const NONE = '--';
+
+type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
+
+/** The latest value of a sign, with a way to its history and one to add the next. */
+export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Props) => (
+  <View style={styles.tile}>
+    <Pressable
+      role="button"
+      onPress={onOpen}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <Text numberOfLines={1} style={styles.name}>
+        {name || NONE}
+      </Text>
+      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+        {value ? readingText(value) : NONE}
+      </Text>
+      <Text style={styles.unit}>{unit || NONE}</Text>
+    </Pressable>
+    <IconButton
+      icon={Images.ADD_BLUE}
+      label={`Thêm chỉ số ${name}`}
+      onPress={onAdd}
+      style={styles.add}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tile: { padding: 6, width: '50%' },
+  card: {
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    gap: 8,
+    padding: 16,
+  },
+  pressed: { opacity: 0.6 },
+  name: {
+    color: Colors.gray_2,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    marginRight: 28,
+  },
+  value: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(28) },
+  unit: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  add: { height: 44, position: 'absolute', right: 10, top: 10, width: 44 },
+});

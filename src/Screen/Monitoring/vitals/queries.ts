@@ -1,0 +1,75 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { StatValuesBody } from '../../../api/records/monitoring';
+import type { GivenId } from '../../../api/records/values';
+import { dataOf, request } from '../../../api/request';
+import { moment } from '../../../utils/dates';
+import { showAlert } from '../../../utils/showAlert';
+import { type Plan, patientOf } from '../documents/plan';
+import { allSigns, type Range, type SignSetting, type VitalSign, watchedSigns } from './records';
+
+const SIGNS = 'get_vital_sign_list';
+const HISTORY = 'get_vital_sign_details';
+
+const settingsAndStats = async (plan: Plan) => {
+  const [settings, [personId, stats]] = await Promise.all([
+    request().getSettingMonitor(plan.planId, { limit: 1000 }),
+    patientOf(plan).then(async (id) => [id, await request().getPersonStats(id)] as const),
+  ]);
+  return { settings: dataOf(settings).data, stats: dataOf(stats), personId };
+};
+
+/** The plan's signs, each with its setting and the patient's latest value. */
+const usePlanSigns = <Signs>(
+  plan: Plan,
+  select: (signs: Awaited<ReturnType<typeof settingsAndStats>>) => Signs,
+) =>
+  useQuery({
+    queryKey: [SIGNS, String(plan.planId)],
+    queryFn: () => settingsAndStats(plan),
+    enabled: useIsFocused() && !!plan.planId,
+    select,
+  });
+
+export const useWatchedSigns = (plan: Plan) =>
+  usePlanSigns(plan, ({ settings, stats, personId }) => watchedSigns(settings, stats, personId));
+
+export const useSignSettings = (plan: Plan) =>
+  usePlanSigns(plan, ({ settings, stats }) => allSigns(settings, stats));
+
+export const useSaveSignSetting = (planId: GivenId) => {
+  const cache = useQueryClient();
+  return async ({ code }: SignSetting, is_monitor: 0 | 1) => {
+    dataOf(await request().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor }));
+    await cache.invalidateQueries({ queryKey: [SIGNS, String(planId)] });
+  };
+};
+
+/** All values of a sign in the days of the range, the oldest first. */
+export const useReadings = ({ person_id, code }: VitalSign, { Start, End }: Range) => {
+  const from = moment(Start).format('DD-MM-YYYY');
+  const to = moment(End).format('DD-MM-YYYY');
+  return useQuery({
+    queryKey: [HISTORY, String(person_id), code, from, to],
+    queryFn: async () => {
+      const order = { sort: 'created_at', sort_by: 'asc' } as const;
+      const query = { from, to, limit: 1000, code, ...order };
+      return dataOf(await request().getStatHistories(person_id, query)).data;
+    },
+    enabled: useIsFocused(),
+  });
+};
+
+export const useAddReading = (personId: GivenId) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: async (value: StatValuesBody['values'][number]) =>
+      dataOf(await request().updatePersonStatValues(personId, { values: [value] })),
+    onSuccess: () => {
+      // A patient's values are the same on all his plans.
+      void cache.invalidateQueries({ queryKey: [SIGNS] });
+      void cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] });
+    },
+    onError: () => showAlert('common.unknownErrorMessage'),
+  });
+};

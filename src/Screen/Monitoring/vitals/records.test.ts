@@ -1,0 +1,62 @@
+import type { PersonStat, StatHistory, VitalSignSetting } from '../../../api/records/monitoring';
+import { ticksTo } from './parts/chartPaths';
+import { allSigns, dayPoints, isOutside, readingText, watchedSigns } from './records';
+
+const reading = (id: number, time: string, value: string): StatHistory => ({
+  id,
+  code: 'huyet_ap',
+  value,
+  created_at: `2026-03-${time}:00`,
+  updated_at: `2026-03-${time}:00`,
+});
+
+it('draws the last value of each day and skips what is no number', () => {
+  const readings = [
+    reading(1, '04T07:00', '150/95'),
+    reading(3, '05T07:00', '130/80'),
+    reading(2, '05T07:00', '170/99'),
+    reading(4, '06T07:00', 'cao'),
+    reading(5, '07T07:00', '140/90'),
+    reading(6, '07T21:00', '120/75'),
+  ];
+  expect(dayPoints(readings)).toEqual([
+    { day: '04/03/2026', numbers: [150, 95] },
+    { day: '05/03/2026', numbers: [130, 80] },
+    { day: '07/03/2026', numbers: [120, 75] },
+  ]);
+  expect(['36.50', '120/80', 'cao'].map(readingText)).toEqual(['36.5', '120/80', 'cao']);
+});
+
+it.each([
+  [150, 90, 140, true],
+  [95, 90, 140, false],
+  [85, 90, 140, true],
+  [140, 90, 140, false],
+  [1, null, 10, false],
+  [11, 0, 10, true],
+  [500, 0, 0, false],
+])('judges %d between %p and %p', (value, min_threshold, max_threshold, outside) => {
+  expect(isOutside(value, { min_threshold, max_threshold })).toBe(outside);
+});
+
+it('shows the watched signs with the thresholds of the plan, measured or not', () => {
+  const setting = (code: string, is_monitor: 0 | 1) =>
+    ({ code, name: code, unit: 'x', is_monitor, min_threshold: 1, max_threshold: 2 }) as const;
+  const settings = [setting('spo2', 1), setting('pulse', 0), setting('breath', 1)];
+  const stat = { min_threshold: null, max_threshold: 9 };
+  const stats = ['weight', 'spo2'].map((code) => ({ code, name: code, value: '5', stat }));
+  const given = [settings as VitalSignSetting[], stats as PersonStat[]] as const;
+  expect(watchedSigns(...given, 7)).toMatchObject([
+    { code: 'spo2', value: '5', stat: { min_threshold: 1, max_threshold: 2 } },
+    { code: 'breath', person_id: 7, stat: { min_threshold: 1, max_threshold: 2 } },
+  ]);
+  expect(allSigns(...given).map(({ code }) => code)).toEqual(['spo2', 'pulse', 'breath', 'weight']);
+});
+
+it.each([
+  [152, [0, 50, 100, 150, 200]],
+  [0.3, [0, 0.1, 0.2, 0.3]],
+  [0, [0, 0.25, 0.5, 0.75, 1]],
+])('has round numbers beside a chart up to %d', (highest, ticks) => {
+  expect(ticksTo(highest)).toEqual(ticks);
+});

@@ -1,0 +1,88 @@
+import type {
+  PersonStat,
+  StatHistory,
+  VitalSignCode,
+  VitalSignSetting,
+} from '../../../api/records/monitoring';
+import type { GivenId } from '../../../api/records/values';
+import { moment } from '../../../utils/dates';
+
+type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
+
+/** A sign with its latest value, if it has any, and the thresholds of the plan. */
+export type VitalSign = Pick<PersonStat, 'code' | 'name' | 'unit'> & {
+  person_id: GivenId;
+  value?: string;
+  stat: Thresholds;
+};
+
+export const isBloodPressure = (code: VitalSignCode) => code === 'huyet_ap';
+
+/** The signs that are watched on a plan, in the order of its settings. */
+export const watchedSigns = (
+  settings: VitalSignSetting[],
+  stats: PersonStat[],
+  personId: GivenId,
+): VitalSign[] =>
+  settings
+    .filter(({ is_monitor }) => is_monitor === 1)
+    .map(({ code, name, unit, min_threshold, max_threshold }) => ({
+      ...(stats.find((stat) => stat.code === code) ?? { code, name, unit, person_id: personId }),
+      stat: { min_threshold, max_threshold },
+    }));
+
+/** A sign in the settings; one that has never been set knows its name only. */
+export type SignSetting = Pick<VitalSignSetting, 'code' | 'name' | 'unit'> &
+  Partial<VitalSignSetting>;
+
+/** The plan's settings, then what the patient measures without one. */
+export const allSigns = (settings: VitalSignSetting[], stats: PersonStat[]): SignSetting[] => [
+  ...settings,
+  ...stats
+    .filter(({ code }) => settings.every((setting) => setting.code !== code))
+    .map(({ code, name, unit }) => ({ code, name, unit })),
+];
+
+/** A value as numbers: two for the blood pressure. A text that is none gives nothing to draw. */
+export const numbersOf = (value: string) => {
+  const numbers = value.split('/').map((part) => (part.trim() ? Number(part) : Number.NaN));
+  return numbers.every(Number.isFinite) ? numbers : [];
+};
+
+/** As it is read: 36.50 is 36.5, and what isn't a number stays as it was stored. */
+export const readingText = (value: string) => numbersOf(value).join('/') || value;
+
+/** A threshold of 0 is none. */
+export const isOutside = (value: number, { min_threshold, max_threshold }: Thresholds) =>
+  (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
+
+export type DayPoint = { day: string; numbers: number[] };
+
+/** The last value of each day, from readings that begin with the oldest. */
+export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
+  const latest = new Map<string, StatHistory>();
+  for (const reading of readings) {
+    if (numbersOf(reading.value).length === 0) continue;
+    // Every zone-less time starts with its day.
+    const day = reading.updated_at.slice(0, 10);
+    const known = latest.get(day);
+    const isLater =
+      !known ||
+      reading.created_at > known.created_at ||
+      (reading.created_at === known.created_at && reading.id > known.id);
+    if (isLater) latest.set(day, reading);
+  }
+  return [...latest].map(([day, { value }]) => ({
+    day: moment(day).format('DD/MM/YYYY'),
+    numbers: numbersOf(value),
+  }));
+};
+
+export type Range = { Start: Date; End: Date };
+
+export const lastWeek = (): Range => ({
+  Start: moment().subtract(7, 'day').toDate(),
+  End: new Date(),
+});
+
+export const isTurnedRound = ({ Start, End }: Range) => moment(End).diff(Start, 'day') < 0;
