@@ -70,13 +70,7 @@ test('a doctor asks by a code to join, and is let in', async () => {
   await page.getByText('Đã gửi yêu cầu tham gia workspace').waitFor();
   await isChosen(page, MAIN);
 
-  const joined = workspace(page, 'Trung tâm Tim mạch Sông Hàn');
-  while (!(await joined.isVisible())) {
-    await button(page, 'Xác nhận').click();
-    await page.waitForTimeout(500);
-    await button(page, MAIN).click();
-    await isChosen(page, MAIN);
-  }
+  await workspace(page, 'Trung tâm Tim mạch Sông Hàn').waitFor();
 });
 
 test('a colleague is found and called', async () => {

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
+import { JoiningDialog } from '../../Components/JoiningDialog';
 import { LoadingOrFailed } from '../../Components/LoadingOrFailed';
 import { ScreenFrame } from '../../Components/ScreenFrame';
 import { useText } from '../../i18n/useText';
@@ -9,7 +10,6 @@ import { getColor } from '../../utils/colors';
 import { logVisitEvent } from './logVisitEvent';
 import { AppointmentCard } from './parts/AppointmentCard';
 import { JoinBar } from './parts/JoinBar';
-import { JoiningDialog } from './parts/JoiningDialog';
 import { PatientCard } from './parts/PatientCard';
 import { PaymentCard } from './parts/PaymentCard';
 import { PermissionBox } from './parts/PermissionBox';
@@ -56,7 +56,7 @@ export default function TelemedicineDetailScreen() {
           onJoin={appointment.doctor_id === doctorId ? () => visit.join(appointment) : undefined}
         />
       ) : null}
-      {visit.isJoining ? <JoiningDialog /> : null}
+      {visit.isJoining ? <JoiningDialog tx="TelemedicineDetailScreen.isJoiningCall" /> : null}
       <PermissionBox visible={visit.isRefused} onClose={visit.closeRefusal} />
     </ScreenFrame>
   );

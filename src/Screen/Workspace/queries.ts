@@ -1,12 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { pageOfEnvelope, pageOfPaginator, usePages } from '../../api/pages';
 import type { Id, Workspace } from '../../api/records/identity';
 import type { GivenId } from '../../api/records/values';
 import { dataOf, request } from '../../api/request';
 import { translate } from '../../i18n/i18n';
+import { pushClient } from '../../platform/push/pushClient';
 import { SendbirdAPI } from '../../platform/sendbird/SendbirdAPI';
 import { SetWorkspaceAction, setWorkspaceConfig, setWorkspaceOrgId } from '../../store/actions';
 import { openMarket } from '../../store/openMarket';
@@ -38,14 +39,23 @@ export const useCurrentWorkspace = () => {
 /** Without a network the screen says so at once, and loads by itself when the network is back. */
 const failsOffline = { networkMode: 'always', refetchOnReconnect: true } as const;
 
-/** The workspaces of the doctor, read anew whenever he comes back to them. */
-export const useWorkspaces = () =>
-  useQuery({
+/** The workspaces of the doctor, read anew whenever he comes back or is let into another one. */
+export const useWorkspaces = () => {
+  const workspaces = useQuery({
     queryKey: ['workspaces'],
     queryFn: async () => dataOf(await request().getClinics({ limit: 100 })).data,
     enabled: useIsFocused(),
     ...failsOffline,
   });
+  const { refetch } = workspaces;
+  useEffect(() => {
+    const pushes = pushClient.onMessage(({ data }) => {
+      if (data?.class?.includes('ToWorkspaceNotify')) void refetch();
+    });
+    return () => pushes.remove();
+  }, [refetch]);
+  return workspaces;
+};
 
 /** In one go, so that no screen works with half of one workspace and half of another. */
 const enterWorkspace = (workspace: Workspace) => {

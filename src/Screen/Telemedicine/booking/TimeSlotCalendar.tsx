@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { LoadFailed } from '../../../Components/LoadFailed';
+import { MonthCalendar } from '../../../Components/MonthCalendar';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { MonthCalendar } from './parts/MonthCalendar';
 import { hoursOf, isSameSlot } from './records';
 
 type Props = {
@@ -45,7 +45,7 @@ export const TimeSlotCalendar = ({
 
   return (
     <View style={styles.picker}>
-      <MonthCalendar chosen={day} onChoose={chooseDay} />
+      <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} />
       {IsLoading ? (
         <ActivityIndicator size="small" color={getColor('main-color')} style={styles.spinner} />
       ) : onReload ? (

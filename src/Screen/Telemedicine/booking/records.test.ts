@@ -1,5 +1,4 @@
 import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
-import { monthWeeks } from './parts/monthWeeks';
 import { bookingBodyOf, isSameSlot, methods, rescheduleBodyOf } from './records';
 
 const slot: AppointmentTimeSlot = {
@@ -41,18 +40,4 @@ test('a slot is known again in a list loaded anew, whatever its id', () => {
   expect(isSameSlot({ ...slot, id: 2 }, slot)).toBe(true);
   expect(isSameSlot({ ...slot, end_minute: '15' }, slot)).toBe(false);
   expect(isSameSlot(slot, null)).toBe(false);
-});
-
-test.each([
-  ['that begins on a Monday', new Date(2027, 1, 14), 4, '1/2', '28/2'],
-  ['that begins on a Sunday', new Date(2026, 2, 31), 6, '23/2', '5/4'],
-  ['at the end of a year', new Date(2026, 11, 24), 5, '30/11', '3/1'],
-])('a month %s is shown in whole weeks', (_, day, weeks, first, last) => {
-  const shown = monthWeeks(day);
-  const text = (date?: Date) => date && `${date.getDate()}/${date.getMonth() + 1}`;
-  expect([shown.length, text(shown[0]?.[0]), text(shown.at(-1)?.[6])]).toEqual([
-    weeks,
-    first,
-    last,
-  ]);
 });

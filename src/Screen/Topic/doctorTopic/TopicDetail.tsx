@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
+import { JoiningDialog } from '../../../Components/JoiningDialog';
 import { LoadFailed } from '../../../Components/LoadFailed';
 import { ModalSheetHeader } from '../../../Components/ModalSheetHeader';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
@@ -11,7 +12,6 @@ import { useDoctorId } from '../../Telemedicine/queries';
 import { CommentList } from './parts/CommentList';
 import { CommentRow } from './parts/CommentRow';
 import { Composer } from './parts/Composer';
-import { JoiningBox } from './parts/JoiningBox';
 import { PermissionPanel } from './parts/PermissionPanel';
 import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
@@ -94,7 +94,7 @@ const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) 
         onClose={() => setEdited(undefined)}
         onEdit={() => navigate('TopicCreate', edited)}
       />
-      {call.isJoining ? <JoiningBox /> : null}
+      {call.isJoining ? <JoiningDialog tx="TopicDetail.isJoiningCall" /> : null}
       <PermissionPanel visible={call.isRefused} onClose={call.closeRefusal} />
       <ZoomImageModal
         visible={!!picture}

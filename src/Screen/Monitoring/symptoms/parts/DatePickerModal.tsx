@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DialogBox } from '../../../../Components/DialogBox';
+import { MonthCalendar } from '../../../../Components/MonthCalendar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { windowWidth } from '../../../../utils/window';
-import { MonthDays } from './MonthDays';
 
 type Props = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
 
@@ -20,7 +20,7 @@ export const DatePickerModal = ({ visible, onClose, setDateValue }: Props) => {
 
   return (
     <DialogBox visible={visible} onClose={onClose} role="dialog" style={styles.box}>
-      <MonthDays chosen={day} onChoose={setDay} />
+      <MonthCalendar only="past" chosen={day} onChoose={setDay} />
       <View style={styles.buttons}>
         <Pressable role="button" onPress={onClose} style={styles.button}>
           <Text style={styles.text}>Hủy</Text>
@@ -39,7 +39,7 @@ export const DatePickerModal = ({ visible, onClose, setDateValue }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  box: { borderRadius: 12, padding: 0, width: windowWidth * 0.9 },
+  box: { borderRadius: 12, padding: 8, width: windowWidth * 0.9 },
   buttons: { borderTopColor: Colors.gray_300, borderTopWidth: 1, flexDirection: 'row' },
   button: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 48 },
   second: { borderLeftColor: Colors.gray_300, borderLeftWidth: 1 },

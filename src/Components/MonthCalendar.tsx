@@ -1,14 +1,19 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../Components/IconButton';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Images } from '../../../../Image/Images';
-import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { FontPicker } from '../Image/FontPicker';
+import { Images } from '../Image/Images';
+import { useText } from '../i18n/useText';
+import { Colors, getColor } from '../utils/colors';
+import { normalize } from '../utils/normalize';
+import { IconButton } from './IconButton';
 import { monthWeeks } from './monthWeeks';
 
-type Props = { chosen?: Date; onChoose: (day: Date) => void };
+type Props = {
+  chosen?: Date;
+  onChoose: (day: Date) => void;
+  /** Days before today, or after it, can't be chosen. */
+  only: 'coming' | 'past';
+};
 
 // The calendar speaks Vietnamese in every language of the app.
 const weekdays = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
@@ -18,8 +23,8 @@ const dayName = (day: Date) => {
   return `${weekday} ${day.getDate()} ${monthName(day)}`;
 };
 
-/** One month at a time, to choose a day from today on. */
-export const MonthCalendar = ({ chosen, onChoose }: Props) => {
+/** One month at a time, to choose a day; today can always be chosen. */
+export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
   const t = useText();
   const today = new Date().setHours(0, 0, 0, 0);
   const [shown, setShown] = useState(chosen ?? new Date(today));
@@ -68,10 +73,10 @@ export const MonthCalendar = ({ chosen, onChoose }: Props) => {
               <Day
                 key={day.getTime()}
                 day={day}
-                isChosen={day.getTime() === chosen?.getTime()}
+                isChosen={day.toDateString() === chosen?.toDateString()}
                 isToday={day.getTime() === today}
                 isOutside={day.getMonth() !== shown.getMonth()}
-                disabled={day.getTime() < today}
+                disabled={only === 'past' ? day.getTime() > today : day.getTime() < today}
                 onPress={() => choose(day)}
               />
             ))}

@@ -1,13 +1,15 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { TranslatedText } from '../../../Components/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { FontPicker } from '../Image/FontPicker';
+import type { TextKey } from '../i18n/textKey';
+import { Colors, getColor } from '../utils/colors';
+import { normalize } from '../utils/normalize';
+import { TranslatedText } from './TranslatedText';
 
-export const JoiningDialog = () => (
+/** Stands before the screen while a call is being opened. */
+export const JoiningDialog = ({ tx }: { tx: TextKey }) => (
   <View role="progressbar" aria-busy style={styles.cover}>
     <View style={styles.box}>
-      <TranslatedText tx="TelemedicineDetailScreen.isJoiningCall" style={styles.text} />
+      <TranslatedText tx={tx} style={styles.text} />
       <ActivityIndicator color={getColor('main-color')} />
     </View>
   </View>
