@@ -27,7 +27,10 @@ test('a doctor finds tomorrow’s appointment and sees the patient’s payment a
 
   await page.getByRole('heading', { name: 'Chi tiết lịch hẹn' }).waitFor();
   await page.getByText('150.000 VNĐ').waitFor();
-  await button(page, 'Quay lại').last().click();
+  // A thumb that just misses the arrow still goes back.
+  await button(page, 'Quay lại')
+    .last()
+    .click({ position: { x: 16, y: -4 } });
   await control('pay-invoice', { appointment: 6003 });
   await button(page, /^Đặng Thu Thảo 09:00/).click();
   await page.getByText('Đang xử lý').waitFor();

@@ -5,6 +5,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
 
@@ -37,6 +38,7 @@ export const IconButton = ({
     onPress={() => onPress?.()}
     style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
   >
+    <View style={styles.reach} />
     <Image source={icon} resizeMode="contain" style={[{ height: size, width: size }, iconStyle]} />
   </Pressable>
 );
@@ -44,4 +46,6 @@ export const IconButton = ({
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', padding: 4 },
   pressed: { opacity: 0.6 },
+  /** What `hitSlop` does on phones; browsers don't know it. */
+  reach: { height: 44, position: 'absolute', width: 44 },
 });

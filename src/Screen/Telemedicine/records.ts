@@ -13,8 +13,11 @@ export const ONLINE = 2;
 
 type UpcomingTimes = Partial<Pick<UpcomingAppointment, 'time' | 'start_time' | 'date'>>;
 
-/** `time` is the clinic's clock marked as UTC: on a phone in Vietnam it comes out seven hours late. */
-export const upcomingTime = (time: string) => moment(time).subtract(7, 'hour');
+/** `time` is the clinic's clock marked as UTC; it reads the same wherever the phone is. */
+export const upcomingTime = (time: string) => {
+  const moved = moment(time);
+  return moved.subtract(moved.utcOffset(), 'minute');
+};
 
 /** When an upcoming appointment begins; the other fields stand in for a missing `time`. */
 export const startOf = ({ time, start_time, date }: UpcomingTimes) => {

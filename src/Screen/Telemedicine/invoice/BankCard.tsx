@@ -35,7 +35,7 @@ export const BankCard = ({ account }: { account: BankAccount | null }) => {
         text={line('InvoiceScreen.bankName', account.bank_name)}
       />
       <InfoLine text={line('InvoiceScreen.bankNumber', account.bank_number)}>
-        <Pressable role="button" hitSlop={12} onPress={copy} style={styles.copy}>
+        <Pressable role="button" onPress={copy} style={styles.copy}>
           <Value text={t('InvoiceScreen.copy')} color="gray-text" />
           <Image source={Images.COPY} tintColor={getColor('gray-text')} style={styles.copyIcon} />
         </Pressable>
@@ -47,6 +47,12 @@ export const BankCard = ({ account }: { account: BankAccount | null }) => {
 };
 
 const styles = StyleSheet.create({
-  copy: { alignItems: 'center', flexDirection: 'row', gap: 4 },
+  copy: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 4,
+    marginVertical: -12,
+    minHeight: 44,
+  },
   copyIcon: { height: 16, width: 16 },
 });
