@@ -1,12 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
-import { ActivityIndicator, RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
-import type { Pages } from '../api/pages';
+import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
+import { fetchMore, type Pages } from '../api/pages';
 import { isNetworkFailure } from '../api/request';
-import { getColor } from '../utils/colors';
 import { EmptyList } from './EmptyList';
 import { LoadFailed } from './LoadFailed';
 import { NoConnectionView } from './NoConnectionView';
+import { PageEnd, pageSpinner } from './PageEnd';
 
 type Props<Row> = {
   pages: Pages<Row>;
@@ -28,27 +28,14 @@ export const PagedList = <Row,>({
   header,
   contentStyle,
 }: Props<Row>) => {
-  const {
-    rows,
-    error,
-    isPending,
-    isRefetching,
-    isFetchingNextPage,
-    isFetchNextPageError,
-    hasNextPage,
-  } = pages;
+  const { rows, error, isPending, isRefetching, isFetchingNextPage } = pages;
   const reload = () => void pages.refetch();
 
   if (!rows && (pages.isPaused || isNetworkFailure(error)))
     return <NoConnectionView onReload={reload} />;
   if (!rows && error) return <LoadFailed onReload={reload} />;
 
-  const fetchOn = () => void pages.fetchNextPage();
-  const more = () => {
-    if (hasNextPage && !pages.isFetching && !isFetchNextPageError) fetchOn();
-  };
   const isReloading = isRefetching && !isFetchingNextPage;
-  const spinner = <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />;
 
   return (
     <FlashList
@@ -57,19 +44,14 @@ export const PagedList = <Row,>({
       renderItem={({ item, index }) => renderRow(item, index)}
       // Rows that come in at the top are the newest: they are to be seen.
       maintainVisibleContentPosition={{ disabled: true }}
-      onEndReached={more}
+      onEndReached={() => fetchMore(pages)}
       onEndReachedThreshold={0.5}
       refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
       ListHeaderComponent={header}
       ListEmptyComponent={
-        isPending ? spinner : (emptyComponent ?? <EmptyList label={emptyLabel} />)
+        isPending ? pageSpinner : (emptyComponent ?? <EmptyList label={emptyLabel} />)
       }
-      ListFooterComponent={
-        <>
-          {isFetchingNextPage ? spinner : null}
-          {isFetchNextPageError ? <LoadFailed onReload={fetchOn} /> : null}
-        </>
-      }
+      ListFooterComponent={<PageEnd pages={pages} />}
       contentContainerStyle={contentStyle}
     />
   );

@@ -46,3 +46,9 @@ export const usePages = <Row>({
 };
 
 export type Pages<Row> = ReturnType<typeof usePages<Row>>;
+
+/** For the end of a list. A page that failed is asked for again by the doctor, not by scrolling. */
+export const fetchMore = <Row>(pages: Pages<Row>) => {
+  if (pages.hasNextPage && !pages.isFetching && !pages.isFetchNextPageError)
+    void pages.fetchNextPage();
+};

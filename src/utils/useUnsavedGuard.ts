@@ -1,15 +1,13 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { useText } from '../i18n/useText';
-import { alert } from './alert';
+import { askToDiscard } from './askToDiscard';
 import { useUnloadQuestion } from './useUnloadQuestion';
 
 /**
  * Asks before a screen is left with entries that aren't saved. Returns the way out without a
- * question, for when they are.
+ * question, for when they are: back, unless another one is given.
  */
 export const useUnsavedGuard = (isUnsaved: boolean) => {
-  const t = useText();
   const navigation = useNavigation();
   const isSaved = useRef(false);
   const isOpen = useRef(false);
@@ -18,12 +16,7 @@ export const useUnsavedGuard = (isUnsaved: boolean) => {
   usePreventRemove(isUnsaved, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (isSaved.current) leave();
-    else {
-      alert(t('common.alert'), t('common.unsaved'), [
-        { text: t('common.stay'), style: 'cancel' },
-        { text: t('common.discard'), style: 'destructive', onPress: leave },
-      ]);
-    }
+    else askToDiscard(leave);
   });
 
   useEffect(() => {
@@ -33,9 +26,9 @@ export const useUnsavedGuard = (isUnsaved: boolean) => {
     };
   }, []);
 
-  return () => {
+  return (leave: () => void = navigation.goBack) => {
     isSaved.current = true;
     // Whoever left during the save would otherwise lose the screen that he is on now.
-    if (isOpen.current) navigation.goBack();
+    if (isOpen.current) leave();
   };
 };

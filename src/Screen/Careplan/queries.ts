@@ -3,7 +3,7 @@ import { type Page, pageOfPaginator, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
 import { dataOf, request } from '../../api/request';
 
-const JOINED = ['careplans', 'joined'];
+export const JOINED = ['careplans', 'joined'];
 
 /** The plans that the doctor has joined, the latest change first; of one patient when given. */
 export const useCareplans = (keyword: string, person_id?: number | string) =>

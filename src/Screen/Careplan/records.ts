@@ -9,3 +9,12 @@ export const planTitle = ({
   treatment_summary,
 }: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'>) =>
   [diseases_name, treatment_summary].filter(Boolean).join(', ');
+
+/** What a plan says of the patient's health, as it is read. */
+export const healthFields = [
+  { tx: 'common.diseaseName', name: 'diseases_name' },
+  { tx: 'common.diseaseStage', name: 'diseases_stage' },
+  { tx: 'common.currentStatus', name: 'diseases_current_cure' },
+  { tx: 'common.treatment', name: 'diseases_previous_cure' },
+  { tx: 'common.otherDisease', name: 'background_diseases' },
+] as const;

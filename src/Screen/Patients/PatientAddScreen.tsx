@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isNetworkFailure } from '../../api/request';
@@ -12,6 +11,7 @@ import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
+import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
@@ -19,11 +19,13 @@ import { TextField } from './parts/TextField';
 import { useAddPatient } from './queries';
 import { mistakeIn, type PatientForm } from './records';
 
+const emptyForm: PatientForm = { name: '', gender: 1, phone: '' };
+
 export default function PatientAddScreen() {
   const t = useText();
-  const navigation = useNavigation();
   const addPatient = useAddPatient();
-  const [form, setForm] = useState<PatientForm>({ name: '', gender: 1, phone: '' });
+  const [form, setForm] = useState(emptyForm);
+  const leaveSaved = useUnsavedGuard(form !== emptyForm);
   const [isPickingBirthday, setPickingBirthday] = useState(false);
   const change = (values: Partial<PatientForm>) => setForm((former) => ({ ...former, ...values }));
 
@@ -37,7 +39,7 @@ export default function PatientAddScreen() {
       await addPatient.mutateAsync(form);
       const text = [t('PatientAddScreen.title2'), form.name, t('PatientAddScreen.successfully')];
       showToast(true, 'success', text.join(' '));
-      if (navigation.isFocused()) navigation.goBack();
+      leaveSaved();
     } catch (failure) {
       // The request layer has told of a lost connection.
       if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { queryOptions, replaceEqualDeep } from '@tanstack/react-query';
 import type { Me } from '../../api/records/identity';
 import { request } from '../../api/request';
 import { SetDoctorInfoReducer } from '../../store/actions';
@@ -13,7 +13,9 @@ const loadMe = async (): Promise<Me | typeof NO_PROFILE> => {
     const { status, data } = await request().getMe();
     const isSameSession = getToken() === token;
     if (String(status) !== '200' || !isSameSession) return NO_PROFILE;
-    store.dispatch(SetDoctorInfoReducer(data));
+    // The same profile stays the same object, so that nothing is drawn anew for it.
+    const known = store.getState().DoctorInfoReducer.doctorInfo;
+    store.dispatch(SetDoctorInfoReducer(replaceEqualDeep(known, data)));
     return data;
   } catch {
     return NO_PROFILE;

@@ -2,7 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { JoiningDialog } from '../../Components/JoiningDialog';
+import { JoiningDialog } from '../../Components/Joining/JoiningDialog';
+import { PermissionBox } from '../../Components/Joining/PermissionBox';
 import { LoadingOrFailed } from '../../Components/LoadingOrFailed';
 import { ScreenFrame } from '../../Components/ScreenFrame';
 import { useText } from '../../i18n/useText';
@@ -12,7 +13,6 @@ import { AppointmentCard } from './parts/AppointmentCard';
 import { JoinBar } from './parts/JoinBar';
 import { PatientCard } from './parts/PatientCard';
 import { PaymentCard } from './parts/PaymentCard';
-import { PermissionBox } from './parts/PermissionBox';
 import { useAppointment, useCareTeam, useDoctorId } from './queries';
 import { careTeamState, ONLINE } from './records';
 import type { TelemedicineParams } from './routes';
@@ -57,10 +57,22 @@ export default function TelemedicineDetailScreen() {
         />
       ) : null}
       {visit.isJoining ? <JoiningDialog tx="TelemedicineDetailScreen.isJoiningCall" /> : null}
-      <PermissionBox visible={visit.isRefused} onClose={visit.closeRefusal} />
+      <PermissionBox
+        visible={visit.isRefused}
+        onClose={visit.closeRefusal}
+        texts={permissionTexts}
+      />
     </ScreenFrame>
   );
 }
+
+/** The same words in every language. */
+const permissionTexts = {
+  request: 'ZEVA cần quyền truy cập Máy ảnh và Micro để thực hiện khám bệnh trực tuyến.',
+  way: 'Vui lòng cho phép truy cập quyền trong trang "Cài đặt"',
+  close: 'Đóng',
+  open: 'Mở cài đặt',
+};
 
 const styles = StyleSheet.create({
   frame: { backgroundColor: getColor('main-bg-color') },

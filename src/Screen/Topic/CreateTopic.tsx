@@ -14,6 +14,7 @@ import { ScreenFrame } from '../../Components/ScreenFrame';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { showAlert } from '../../utils/showAlert';
+import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { useCreateTopic } from './queries';
 import type { TopicParams } from './routes';
 
@@ -31,6 +32,7 @@ export default function CreateTopic() {
   const [content, setContent] = useState('');
   const form = useRef<ScrollViewInstance>(null);
   const creation = useCreateTopic();
+  const leaveSaved = useUnsavedGuard(title !== '' || content !== '');
 
   const receiver = isFixed ? person_id : (patient?.user_id ?? person_id);
   const planId = isFixed ? person_diseases_id : (plan?.id ?? person_diseases_id);
@@ -46,9 +48,8 @@ export default function CreateTopic() {
         person_disease_id: planId,
       },
       {
-        onSuccess: (topicItem) => {
-          if (navigation.isFocused()) navigation.replace('TopicDetails', { topicItem });
-        },
+        onSuccess: (topicItem) =>
+          leaveSaved(() => navigation.replace('TopicDetails', { topicItem })),
         onError: (failure) => {
           if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
         },

@@ -15,6 +15,7 @@ import { startTwilioVoiceCall } from '../../platform/voice/startTwilioVoiceCall'
 import { useAppSelector } from '../../store/store';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
+import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { AddCommentModal } from './parts/AddCommentModal';
 import { OptionSheet } from './parts/OptionSheet';
 import { PatientMenu } from './parts/PatientMenu';
@@ -36,6 +37,7 @@ export default function TopicDetails() {
   const comment = usePostComment(topicId);
   const [draft, setDraft] = useState('');
   const [isWriting, setWriting] = useState(false);
+  useUnsavedGuard(draft !== '');
   const [current, setCurrent] = useState<CurrentItem>();
   const [isMenuOpen, setMenuOpen] = useState(false);
 

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FlatList, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { DoctorRow } from '../../Components/DoctorRow';
 import { HeaderCustom } from '../../Components/Header/HeaderCustom';
 import { LoadFailed } from '../../Components/LoadFailed';
 import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
@@ -12,7 +13,6 @@ import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { padNumber } from '../../utils/padNumber';
 import { showAlert } from '../../utils/showAlert';
-import { MemberRow } from './parts/MemberRow';
 import { useCircleOfConversation } from './queries';
 import type { WorkspaceParams } from './routes';
 
@@ -34,7 +34,13 @@ export default function WorkspaceChatMember() {
       <FlatList
         data={members}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item: { user } }) => <MemberRow user={user} doctorId={user?.doctor?.id} />}
+        renderItem={({ item: { user } }) => (
+          <DoctorRow
+            doctorId={user?.doctor?.id}
+            avatar={user?.avatar}
+            name={user?.name || user?.email}
+          />
+        )}
         ListFooterComponent={error ? <LoadFailed onReload={() => void refetch()} /> : undefined}
         ListHeaderComponent={
           <View style={styles.head}>

@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DoctorRow } from '../../Components/DoctorRow';
 import { PagedList } from '../../Components/PagedList';
 import { ScreenFrame } from '../../Components/ScreenFrame';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
-import { MemberRow } from './parts/MemberRow';
 import { MemberSearchBar } from './parts/MemberSearchBar';
 import { useWorkspaceMembers } from './queries';
 import type { WorkspaceParams } from './routes';
@@ -28,7 +28,9 @@ export default function WorkspaceMemberList() {
         <PagedList
           pages={members}
           keyOf={(member) => member.id}
-          renderRow={({ doctor }) => <MemberRow user={doctor.user} doctorId={doctor.id} />}
+          renderRow={({ doctor: { id, user } }) => (
+            <DoctorRow doctorId={id} avatar={user?.avatar} name={user?.name || user?.email} />
+          )}
         />
       ) : null}
     </ScreenFrame>

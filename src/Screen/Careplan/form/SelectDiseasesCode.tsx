@@ -4,11 +4,11 @@ import { StyleSheet, Text } from 'react-native';
 import { PagedList } from '../../../Components/PagedList';
 import { PressableCard } from '../../../Components/PressableCard';
 import { getColor } from '../../../utils/colors';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
 import { useDiseasesCodes } from './queries';
-import { usePickerAnswer } from './usePickerAnswer';
 
 export default function SelectDiseasesCode() {
   const answer = usePickerAnswer(

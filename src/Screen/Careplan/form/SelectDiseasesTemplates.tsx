@@ -6,11 +6,11 @@ import { PagedList } from '../../../Components/PagedList';
 import { PressableCard } from '../../../Components/PressableCard';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
 import { Images } from '../../../Image/Images';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
 import { useTemplates } from './queries';
-import { usePickerAnswer } from './usePickerAnswer';
 
 export default function SelectDiseasesTemplates() {
   const answer = usePickerAnswer(

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';
-import { usePickerAnswer } from './usePickerAnswer';
 
 export default function SelectDoctor() {
   const { title, currentData, onSet } =

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';
 import type { TeamDoctor } from './records';
-import { usePickerAnswer } from './usePickerAnswer';
 
 export default function SelectMultiDoctor() {
   const { title, currentData, onSet } =

@@ -2,19 +2,19 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../Components/Avatar';
 import { PagedList } from '../../../Components/PagedList';
 import { PressableCard } from '../../../Components/PressableCard';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { avatarUrl } from '../../../store/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
 import { usePatients } from './queries';
-import { usePickerAnswer } from './usePickerAnswer';
 
 export default function SelectPatient() {
   const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
@@ -45,10 +45,7 @@ export default function SelectPatient() {
         contentStyle={pickerStyles.list}
         renderRow={(patient) => (
           <PressableCard onPress={() => answer(patient)} style={pickerStyles.card}>
-            <Image
-              source={patient.user?.avatar ? avatarUrl(patient.user.avatar) : Images.AVATAR}
-              style={pickerStyles.picture}
-            />
+            <Avatar path={patient.user?.avatar} fallback={Images.AVATAR} size={42} />
             <View style={pickerStyles.texts}>
               <Text numberOfLines={3} style={pickerStyles.name}>
                 {patient.name}

@@ -10,11 +10,12 @@ import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { bodyOf, dataOf, request } from '../../../api/request';
+import { JOINED } from '../queries';
 
 /** A plan as one of the lists has it. */
 const listedPlan = (cache: QueryClient, id: GivenId) =>
   cache
-    .getQueriesData<InfiniteData<Page<PersonDisease>>>({ queryKey: ['careplans', 'joined'] })
+    .getQueriesData<InfiniteData<Page<PersonDisease>>>({ queryKey: JOINED })
     .flatMap(([, list]) => list?.pages ?? [])
     .flatMap(({ rows }) => rows)
     .find((plan) => String(plan.id) === String(id));

@@ -9,12 +9,13 @@ import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { showAlert } from '../../../utils/showAlert';
 import { useDoctorId } from '../../Telemedicine/queries';
+import { healthFields } from '../records';
 import type { CareplanParams } from '../routes';
 import { AnswerBar } from './parts/AnswerBar';
 import { InvitationSection } from './parts/InvitationSection';
 import { InvitePatientCard } from './parts/InvitePatientCard';
 import { useInvitation } from './queries';
-import { healthFields, inviteMessage } from './records';
+import { inviteMessage } from './records';
 import { useInvitationAnswer } from './useInvitationAnswer';
 
 /** What an invited doctor reads before he joins a care team. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { OrganisationMember } from '../../../api/records/identity';
 import { Avatar } from '../../../Components/Avatar';
+import { TabMenu } from '../../../Components/TabMenu';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -9,7 +10,6 @@ import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { PartnerSpaceTabs, type PartnerTab } from './PartnerSpaceTabs';
 
 const services: [picture: keyof typeof Images, tx: TextKey][] = [
   ['FirstAid', 'homeRuxa.medicalServices'],
@@ -58,7 +58,8 @@ const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember
 
 /** What the partner offers its doctors: colleagues and services. */
 export const PartnerSpace = ({ members = [] }: { members?: OrganisationMember[] }) => {
-  const [tab, setTab] = useState<PartnerTab>('doctors');
+  const t = useText();
+  const [tab, setTab] = useState(0);
   return (
     <View style={styles.space}>
       <View style={styles.bar}>
@@ -66,9 +67,14 @@ export const PartnerSpace = ({ members = [] }: { members?: OrganisationMember[] 
           RUXACARE Space
         </Text>
       </View>
-      <PartnerSpaceTabs current={tab} onChange={setTab} />
+      <TabMenu
+        isDark
+        titles={[t('common.doctor'), t('homeRuxa.service')]}
+        current={tab}
+        onChange={setTab}
+      />
       <View style={styles.rows}>
-        {tab === 'services' ? (
+        {tab === 1 ? (
           <Services />
         ) : (
           members.map((member) => <Member key={member.doctor_id} {...member} />)

@@ -8,13 +8,14 @@ import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
+import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
+import type { Plan } from '../plan';
 import { FileField } from './parts/FileField';
-import type { Plan } from './plan';
 import { useUploadDocument } from './queries';
 import { type DocumentKind, documentKinds } from './records';
 import { useChosenFile } from './useChosenFile';
@@ -56,10 +57,7 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
   const close = () => {
     if (isPending) return;
     if (!isUnsaved) return onClose();
-    alert(t('common.alert'), t('common.unsaved'), [
-      { text: t('common.stay'), style: 'cancel' },
-      { text: t('common.discard'), style: 'destructive', onPress: onClose },
-    ]);
+    askToDiscard(onClose);
   };
 
   return (

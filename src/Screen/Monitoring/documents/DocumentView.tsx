@@ -7,9 +7,9 @@ import { PagedList } from '../../../Components/PagedList';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { avatarUrl } from '../../../store/avatarUrl';
+import { NothingThere } from '../parts/NothingThere';
+import type { Plan } from '../plan';
 import { DocumentUploadSheet } from './DocumentUploadSheet';
-import { NothingThere } from './parts/NothingThere';
-import type { Plan } from './plan';
 import { useDocuments } from './queries';
 import { type DocumentKind, documentKinds, filesOf } from './records';
 

@@ -4,7 +4,7 @@ import { pageOfPaginator, usePages } from '../../../api/pages';
 import { request } from '../../../api/request';
 import type { FilePart } from '../../../utils/filePart';
 import { formDataOf } from '../../../utils/formData';
-import { type Plan, patientOf } from './plan';
+import { type Plan, patientOf } from '../plan';
 import type { DocumentType } from './records';
 
 /** The plan's documents of one type, read anew whenever the doctor comes back to them. */

@@ -3,11 +3,11 @@ import { StyleSheet } from 'react-native';
 import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { PagedList } from '../../../Components/PagedList';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { TabMenu } from '../../../Components/TabMenu';
 import { useText } from '../../../i18n/useText';
 import { DocumentView } from '../documents/DocumentView';
-import { NothingThere } from '../documents/parts/NothingThere';
-import { TabMenu } from '../documents/parts/TabMenu';
-import { usePlan } from '../documents/plan';
+import { NothingThere } from '../parts/NothingThere';
+import { usePlan } from '../plan';
 import { MedicineCard } from './parts/MedicineCard';
 import { useMedicines } from './queries';
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { type Page, pageOfPaginator, usePages } from '../../../api/pages';
 import type { PersonMedicine } from '../../../api/records/monitoring';
 import { dataOf, request } from '../../../api/request';
-import { type Plan, patientOf } from '../documents/plan';
+import { type Plan, patientOf } from '../plan';
 
 type CountedPage = Page<PersonMedicine> & { total?: number };
 

@@ -12,15 +12,16 @@ import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { askToDiscard } from '../../../utils/askToDiscard';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
-import { usePlan } from '../documents/plan';
+import { DatePickerModal } from '../parts/DatePickerModal';
+import { DayField } from '../parts/DayField';
+import { usePlan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
-import { DatePickerModal } from './parts/DatePickerModal';
-import { DayField } from './parts/DayField';
 import { OtherSymptomModal } from './parts/OtherSymptomModal';
 import { useDayAnswers, useSaveAnswers } from './queries';
 import { answerOf, type DayAnswer } from './records';
@@ -58,8 +59,12 @@ export default function AddSymptom() {
   });
 
   const pickDay = (picked: Date) => {
-    setPickedDay(picked);
-    setChanges({});
+    const turn = () => {
+      setPickedDay(picked);
+      setChanges({});
+    };
+    if (isUnsaved) askToDiscard(turn);
+    else turn();
   };
 
   return (

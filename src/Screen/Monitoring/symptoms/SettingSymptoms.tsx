@@ -8,11 +8,11 @@ import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { usePlan } from '../documents/plan';
+import { MonitorRow } from '../parts/MonitorRow';
+import { usePlan } from '../plan';
+import { useMonitorTicks } from '../useMonitorTicks';
 import { AddMonitoredSymptomModal } from './parts/AddMonitoredSymptomModal';
-import { MonitorRow } from './parts/MonitorRow';
 import { useSaveSymptom, useSymptoms } from './queries';
-import { useMonitorTicks } from './useMonitorTicks';
 
 const keyOf = ({ id }: PersonSymptom) => id;
 

@@ -9,7 +9,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { getColor } from '../../../utils/colors';
-import { usePlan } from '../documents/plan';
+import { usePlan } from '../plan';
 import { SymptomCard } from './parts/SymptomCard';
 import { useDiary } from './queries';
 

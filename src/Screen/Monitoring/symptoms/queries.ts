@@ -5,7 +5,7 @@ import type { GivenId } from '../../../api/records/values';
 import { dataOf, request } from '../../../api/request';
 import { moment } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
-import { type Plan, patientOf } from '../documents/plan';
+import { type Plan, patientOf } from '../plan';
 import { type DayAnswer, entriesOf } from './records';
 
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];

@@ -11,7 +11,7 @@ import { openUrl } from '../../../utils/files/openUrl';
 import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { usePlan } from '../documents/plan';
+import { usePlan } from '../plan';
 import { StudyRow } from './parts/StudyRow';
 import { UploadTile } from './parts/UploadTile';
 import { studyAddress, useStudies } from './queries';

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { PagedList } from '../../../Components/PagedList';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { TabMenu } from '../../../Components/TabMenu';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { DocumentView } from '../documents/DocumentView';
-import { NothingThere } from '../documents/parts/NothingThere';
-import { TabMenu } from '../documents/parts/TabMenu';
-import { usePlan } from '../documents/plan';
+import { NothingThere } from '../parts/NothingThere';
+import { usePlan } from '../plan';
 import { ResultCard } from './parts/ResultCard';
 import { useTestResults } from './queries';
 

@@ -5,7 +5,7 @@ import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
 import { OneFileItemRuleThemAll } from '../../../Components/OneFileItemRuleThemAll';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { NothingThere } from '../documents/parts/NothingThere';
+import { NothingThere } from '../parts/NothingThere';
 import type { MonitoringParams } from '../routes';
 
 /** The files inside one document. */

@@ -9,8 +9,8 @@ import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { PrimaryButton } from '../../../Components/PrimaryButton';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { useText } from '../../../i18n/useText';
+import { DayField } from '../parts/DayField';
 import type { MonitoringParams } from '../routes';
-import { DayField } from '../symptoms/parts/DayField';
 
 /** The latest values of several signs on one page, to read: values are added sign by sign. */
 export default function AddListVitalSigns() {

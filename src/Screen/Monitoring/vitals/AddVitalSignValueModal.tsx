@@ -11,8 +11,8 @@ import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { DatePickerModal } from '../symptoms/parts/DatePickerModal';
-import { DayField } from '../symptoms/parts/DayField';
+import { DatePickerModal } from '../parts/DatePickerModal';
+import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
 import { isBloodPressure, type VitalSign } from './records';
 

@@ -4,9 +4,9 @@ import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
 import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { useText } from '../../../i18n/useText';
-import { usePlan } from '../documents/plan';
-import { MonitorRow } from '../symptoms/parts/MonitorRow';
-import { useMonitorTicks } from '../symptoms/useMonitorTicks';
+import { MonitorRow } from '../parts/MonitorRow';
+import { usePlan } from '../plan';
+import { useMonitorTicks } from '../useMonitorTicks';
 import { useSaveSignSetting, useSignSettings } from './queries';
 import type { SignSetting } from './records';
 

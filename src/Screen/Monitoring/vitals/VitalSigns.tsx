@@ -8,7 +8,7 @@ import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { usePlan } from '../documents/plan';
+import { usePlan } from '../plan';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { VitalSignTile } from './parts/VitalSignTile';
 import { useWatchedSigns } from './queries';

@@ -1,10 +1,10 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../api/records/appointments';
+import { Avatar } from '../../../Components/Avatar';
 import { TranslatedText } from '../../../Components/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { avatarUrl } from '../../../store/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { CareTeamState } from '../records';
@@ -23,10 +23,7 @@ export const PatientCard = ({ person, planId, place }: Props) => {
   return (
     <Card>
       <View style={styles.person}>
-        <Image
-          source={person.user?.avatar ? avatarUrl(person.user.avatar) : Images.AVATAR}
-          style={styles.avatar}
-        />
+        <Avatar path={person.user?.avatar} fallback={Images.AVATAR} size={56} />
         <View style={styles.texts}>
           <Text style={styles.name}>{person.name}</Text>
           <Text style={styles.phone}>{person.phone}</Text>
@@ -44,7 +41,6 @@ export const PatientCard = ({ person, planId, place }: Props) => {
 
 const styles = StyleSheet.create({
   person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  avatar: { backgroundColor: Colors.primary_50, borderRadius: 28, height: 56, width: 56 },
   texts: { flex: 1, gap: 4 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
   phone: {

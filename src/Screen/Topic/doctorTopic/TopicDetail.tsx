@@ -1,18 +1,19 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
-import { JoiningDialog } from '../../../Components/JoiningDialog';
+import { JoiningDialog } from '../../../Components/Joining/JoiningDialog';
+import { PermissionBox } from '../../../Components/Joining/PermissionBox';
 import { LoadFailed } from '../../../Components/LoadFailed';
 import { ModalSheetHeader } from '../../../Components/ModalSheetHeader';
 import { ScreenFrame } from '../../../Components/ScreenFrame';
 import { ZoomImageModal } from '../../../Components/ZoomImageModal';
+import { useText } from '../../../i18n/useText';
 import { goBack, navigate } from '../../../navigation/navigationService';
 import { showAlert } from '../../../utils/showAlert';
 import { useDoctorId } from '../../Telemedicine/queries';
 import { CommentList } from './parts/CommentList';
 import { CommentRow } from './parts/CommentRow';
 import { Composer } from './parts/Composer';
-import { PermissionPanel } from './parts/PermissionPanel';
 import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
 import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
@@ -28,6 +29,7 @@ export default function TopicDetail() {
 }
 
 const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) => {
+  const t = useText();
   const topicQuery = useTopic(topic_id);
   const comments = useComments(topic_id);
   const doctorId = useDoctorId();
@@ -95,7 +97,16 @@ const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) 
         onEdit={() => navigate('TopicCreate', edited)}
       />
       {call.isJoining ? <JoiningDialog tx="TopicDetail.isJoiningCall" /> : null}
-      <PermissionPanel visible={call.isRefused} onClose={call.closeRefusal} />
+      <PermissionBox
+        visible={call.isRefused}
+        onClose={call.closeRefusal}
+        texts={{
+          request: t('utils.alertCamera'),
+          way: t('TopicDetail.requestPermisson'),
+          close: t('common.close'),
+          open: t('utils.openSetting'),
+        }}
+      />
       <ZoomImageModal
         visible={!!picture}
         media={picture ? { uri: picture } : null}

@@ -1,23 +1,18 @@
-import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 
 type Props = { name: string; picture?: ReactNode; onPick: () => void };
 
-/** Hands the choice back and closes the picker. A second tap comes too late. */
+/** One of the choices of a picker. */
 export const PickerRow = ({ name, picture, onPick }: Props) => {
-  const navigation = useNavigation();
-  const pick = () => {
-    if (!navigation.isFocused()) return;
-    onPick();
-    navigation.goBack();
-  };
+  const pick = usePickerAnswer(onPick);
   return (
     <Pressable
       role="button"
-      onPress={pick}
+      onPress={() => pick()}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {picture}

@@ -9,6 +9,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { alert } from '../../../../utils/alert';
+import { askToDiscard } from '../../../../utils/askToDiscard';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { frequencyOf, units } from '../records';
@@ -39,12 +40,7 @@ const TodoSheet = ({ onClose, onAddTodo }: Omit<Props, 'visible'>) => {
 
   const close = () => {
     if (!content) onClose();
-    else {
-      alert(t('common.alert'), t('common.unsaved'), [
-        { text: t('common.stay'), style: 'cancel' },
-        { text: t('common.discard'), style: 'destructive', onPress: onClose },
-      ]);
-    }
+    else askToDiscard(onClose);
   };
 
   return (

@@ -1,13 +1,14 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
+import { fileKindPicture } from '../../../../Components/fileKindPicture';
 import { TranslatedText } from '../../../../Components/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { avatarUrl } from '../../../../store/avatarUrl';
 import { Colors, getColor } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { isImage } from '../../../../utils/files/fileTypes';
-import { documentIcon, documentKind, uploaderOf } from '../records';
+import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
+import { documentKind, uploaderOf } from '../records';
 
 type Props = { document: PersonDocument; onPress: () => void };
 
@@ -50,7 +51,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
 const DocumentPicture = ({ link }: Pick<PersonDocument, 'link'>) => {
   if (link && isImage(link))
     return <Image source={avatarUrl(link)} recyclingKey={link} style={styles.picture} />;
-  const { icon, background } = documentIcon(link);
+  const { icon, background } = fileKindPicture(getExtensionFromRemoteFile(link));
   return (
     <View style={[styles.picture, { backgroundColor: background }]}>
       <Image source={icon} contentFit="contain" style={styles.icon} />

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WorkspaceMember } from '../../../../api/records/identity';
+import { Avatar } from '../../../../Components/Avatar';
 import { IconButton } from '../../../../Components/IconButton';
 import { PagedList } from '../../../../Components/PagedList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
-import { avatarUrl } from '../../../../store/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import { useWorkspaceDoctors } from '../queries';
 import type { TeamDoctor } from '../records';
@@ -58,7 +58,6 @@ type RowProps = {
 
 const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: RowProps) => {
   const t = useText();
-  const avatar = doctor.user?.avatar;
   return (
     <View style={styles.row}>
       <Pressable
@@ -68,10 +67,7 @@ const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: Row
         style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
       >
         <Image source={looks[role][isActive ? 'on' : 'off']} style={styles.check} />
-        <Image
-          source={avatar ? avatarUrl(avatar) : Images.DOCTORDEFAULT}
-          style={pickerStyles.picture}
-        />
+        <Avatar path={doctor.user?.avatar} fallback={Images.DOCTORDEFAULT} size={42} />
         <View style={pickerStyles.texts}>
           <Text style={pickerStyles.name}>{doctor.name}</Text>
           <Text style={pickerStyles.detail}>{doctor.work}</Text>

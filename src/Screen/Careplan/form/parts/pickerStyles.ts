@@ -13,7 +13,6 @@ export const pickerStyles = StyleSheet.create({
     minHeight: 56,
     padding: 16,
   },
-  picture: { borderRadius: 21, height: 42, width: 42 },
   texts: { flex: 1, gap: 4 },
   name: {
     color: Colors.neutral_90,

@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { useAppUserStore } from '../../../../store/AppUserStore';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
-import { healthFields } from '../../invitations/records';
+import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { HealthActions } from './HealthActions';
 import { InfoRow } from './InfoRow';

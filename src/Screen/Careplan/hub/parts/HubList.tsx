@@ -1,10 +1,10 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useState } from 'react';
-import { ActivityIndicator, RefreshControl } from 'react-native';
-import type { Pages } from '../../../../api/pages';
+import { RefreshControl } from 'react-native';
+import { fetchMore, type Pages } from '../../../../api/pages';
 import { EmptyList } from '../../../../Components/EmptyList';
 import { LoadFailed } from '../../../../Components/LoadFailed';
-import { getColor } from '../../../../utils/colors';
+import { PageEnd, pageSpinner } from '../../../../Components/PageEnd';
 
 type Props<Row> = {
   /** Stays while tabs change and when their rows don't come. */
@@ -14,8 +14,6 @@ type Props<Row> = {
   pages?: Pages<Row>;
   renderRow?: (row: Row) => ReactElement;
 };
-
-const spinner = <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />;
 
 export const HubList = <Row extends { id: number }>({
   header,
@@ -30,15 +28,10 @@ export const HubList = <Row extends { id: number }>({
     void onRefresh().finally(() => setRefreshing(false));
   };
 
-  const more = () => {
-    if (pages?.hasNextPage && !pages.isFetching && !pages.isFetchNextPageError)
-      void pages.fetchNextPage();
-  };
-
   const empty = () => {
     if (!pages) return null;
     if (pages.rows) return <EmptyList />;
-    if (pages.isFetching) return spinner;
+    if (pages.isFetching) return pageSpinner;
     return pages.isError ? <LoadFailed onReload={() => void pages.refetch()} /> : null;
   };
 
@@ -48,19 +41,12 @@ export const HubList = <Row extends { id: number }>({
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => renderRow?.(item) ?? null}
       maintainVisibleContentPosition={{ disabled: true }}
-      onEndReached={more}
+      onEndReached={() => pages && fetchMore(pages)}
       onEndReachedThreshold={0.8}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       ListHeaderComponent={header}
       ListEmptyComponent={empty()}
-      ListFooterComponent={
-        <>
-          {pages?.isFetchingNextPage ? spinner : null}
-          {pages?.isFetchNextPageError ? (
-            <LoadFailed onReload={() => void pages.fetchNextPage()} />
-          ) : null}
-        </>
-      }
+      ListFooterComponent={pages ? <PageEnd pages={pages} /> : null}
       contentContainerStyle={{ paddingBottom: 48 }}
     />
   );

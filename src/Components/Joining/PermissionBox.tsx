@@ -1,27 +1,31 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { DialogBox } from '../../../Components/DialogBox';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { FontPicker } from '../../../Image/FontPicker';
-import { videoAccess } from '../../../platform/permissions/videoAccess';
-import { getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { FontPicker } from '../../Image/FontPicker';
+import { videoAccess } from '../../platform/permissions/videoAccess';
+import { getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { DialogBox } from '../DialogBox';
+import { PrimaryButton } from '../PrimaryButton';
 
-/** Asks for the camera and the microphone, in Vietnamese whatever the app's language. */
-export const PermissionBox = ({ visible, onClose }: { visible: boolean; onClose: () => void }) => (
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  texts: Record<'request' | 'way' | 'close' | 'open', string>;
+};
+
+/** Leads to the phone's settings, where the camera and the microphone can still be allowed. */
+export const PermissionBox = ({ visible, onClose, texts }: Props) => (
   <DialogBox visible={visible} onClose={onClose} style={styles.box}>
-    <Text style={styles.request}>
-      ZEVA cần quyền truy cập Máy ảnh và Micro để thực hiện khám bệnh trực tuyến.
-    </Text>
-    <Text style={styles.text}>Vui lòng cho phép truy cập quyền trong trang "Cài đặt"</Text>
+    <Text style={styles.request}>{texts.request}</Text>
+    <Text style={styles.text}>{texts.way}</Text>
     <View style={styles.buttons}>
       <PrimaryButton
-        text="Đóng"
+        text={texts.close}
         onPress={onClose}
         customStyle={[styles.button, styles.close]}
         textStyle={styles.closeText}
       />
       <PrimaryButton
-        text="Mở cài đặt"
+        text={texts.open}
         onPress={videoAccess.openSettings}
         customStyle={styles.button}
       />

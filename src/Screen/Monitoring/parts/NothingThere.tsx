@@ -1,8 +1,8 @@
 import { Image } from 'react-native';
-import { EmptyList } from '../../../../Components/EmptyList';
-import { Images } from '../../../../Image/Images';
-import type { TextKey } from '../../../../i18n/textKey';
-import { useText } from '../../../../i18n/useText';
+import { EmptyList } from '../../../Components/EmptyList';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
 
 /** Stands for medicines, results and documents that nobody has added. */
 export const NothingThere = ({ tx }: { tx: TextKey }) => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { showAlert } from '../../../utils/showAlert';
+import { showAlert } from '../../utils/showAlert';
 
 type Monitored = 0 | 1;
 type Tick = { isMonitored: Monitored; state: 'saving' | 'failed' };

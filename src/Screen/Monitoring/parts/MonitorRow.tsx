@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Images } from '../../../../Image/Images';
-import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { TranslatedText } from '../../../Components/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
 
 type Props = {
   title: string;

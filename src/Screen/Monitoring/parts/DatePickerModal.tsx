@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { DialogBox } from '../../../../Components/DialogBox';
-import { MonthCalendar } from '../../../../Components/MonthCalendar';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
-import { windowWidth } from '../../../../utils/window';
+import { DialogBox } from '../../../Components/DialogBox';
+import { MonthCalendar } from '../../../Components/MonthCalendar';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { windowWidth } from '../../../utils/window';
 
 type Props = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
 

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 
 /** Closes the picker and hands the choice to the form below it. A second tap comes too late. */
-export const usePickerAnswer = <Choice>(onSet: (choice: Choice) => void) => {
+export const usePickerAnswer = <Choice extends unknown[]>(onSet: (...choice: Choice) => void) => {
   const navigation = useNavigation();
-  return (choice: Choice) => {
+  return (...choice: Choice) => {
     if (!navigation.isFocused()) return;
     navigation.goBack();
-    onSet(choice);
+    onSet(...choice);
   };
 };

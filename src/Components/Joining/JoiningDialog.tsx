@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../Image/FontPicker';
-import type { TextKey } from '../i18n/textKey';
-import { Colors, getColor } from '../utils/colors';
-import { normalize } from '../utils/normalize';
-import { TranslatedText } from './TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../TranslatedText';
 
 /** Stands before the screen while a call is being opened. */
 export const JoiningDialog = ({ tx }: { tx: TextKey }) => (

@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { FormField, formStyles } from '../../../../Components/FormField';
-import { Images } from '../../../../Image/Images';
-import { moment } from '../../../../utils/dates';
+import { FormField, formStyles } from '../../../Components/FormField';
+import { Images } from '../../../Image/Images';
+import { moment } from '../../../utils/dates';
 
 type Props = { title: string; day: Date; onPress: () => void };
 

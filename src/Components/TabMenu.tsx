@@ -1,14 +1,19 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { FontPicker } from '../Image/FontPicker';
+import { Colors } from '../utils/colors';
+import { normalize } from '../utils/normalize';
+import { TranslatedText } from './TranslatedText';
 
-type Props = { titles: string[]; current: number; onChange: (tab: number) => void };
+type Props = {
+  titles: string[];
+  current: number;
+  onChange: (tab: number) => void;
+  isDark?: boolean;
+};
 
 /** Tabs that share the width. */
-export const TabMenu = ({ titles, current, onChange }: Props) => (
-  <View role="tablist" style={styles.bar}>
+export const TabMenu = ({ titles, current, onChange, isDark }: Props) => (
+  <View role="tablist" style={[styles.bar, isDark && styles.darkBar]}>
     {titles.map((title, index) => {
       const isCurrent = index === current;
       return (
@@ -18,9 +23,15 @@ export const TabMenu = ({ titles, current, onChange }: Props) => (
           role="tab"
           aria-selected={isCurrent}
           onPress={() => onChange(index)}
-          style={[styles.tab, isCurrent && styles.current]}
+          style={[styles.tab, isCurrent && (isDark ? styles.currentDark : styles.current)]}
         >
-          <TranslatedText text={title} style={[styles.title, isCurrent && styles.currentTitle]} />
+          <TranslatedText
+            text={title}
+            style={[
+              styles.title,
+              isCurrent && (isDark ? styles.currentDarkTitle : styles.currentTitle),
+            ]}
+          />
         </Pressable>
       );
     })}
@@ -38,7 +49,9 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 8,
   },
+  darkBar: { backgroundColor: '#2B2B2B', borderBottomWidth: 0 },
   current: { borderBottomColor: Colors.blue_primary },
+  currentDark: { borderBottomColor: Colors.white },
   title: {
     color: '#98A2B3',
     fontFamily: FontPicker.bold,
@@ -46,4 +59,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   currentTitle: { color: Colors.blue_primary },
+  currentDarkTitle: { color: Colors.white },
 });

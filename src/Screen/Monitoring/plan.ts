@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import type { GivenId } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
-import type { TextKey } from '../../../i18n/textKey';
-import { showAlert } from '../../../utils/showAlert';
-import type { MonitoringParams } from '../routes';
+import type { GivenId } from '../../api/records/values';
+import { dataOf, request } from '../../api/request';
+import type { TextKey } from '../../i18n/textKey';
+import { showAlert } from '../../utils/showAlert';
+import type { MonitoringParams } from './routes';
 
 export type Plan = { planId: GivenId; personId?: GivenId };
 
