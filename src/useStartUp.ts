@@ -8,7 +8,7 @@ import { phoneSystem } from './platform/phone/phoneSystem';
 import { fcmService } from './platform/push/fcmService';
 import { localNotificationService } from './platform/push/localNotificationService';
 import { showPushNotice } from './platform/push/showPushNotice';
-import { GlobalVariable } from './Screen/LoginScreen/GlobalVariable';
+import { GlobalVariable } from './Screen/Login/GlobalVariable';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
 

@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import LoginScreen from '../Screen/LoginScreen/LoginScreen';
+import LoginScreen from '../Screen/Login/LoginScreen';
 import { useAppSelector } from '../store/store';
 import { type InAppParams, inAppRoutes } from './routes';
 import { screenOf } from './screenOf';

@@ -1,7 +1,7 @@
 import { useNavigationState } from '@react-navigation/native';
-import { EmptyList } from '../Components/EmptyList';
-import { HeaderCustom } from '../Components/Header/HeaderCustom';
-import { ScreenFrame } from '../Components/ScreenFrame';
+import { ScreenFrame } from '../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../Components/headers/HeaderCustom';
+import { EmptyList } from '../Components/lists/EmptyList';
 import { useText } from '../i18n/useText';
 
 /** Stands in for a screen that isn't built yet. */

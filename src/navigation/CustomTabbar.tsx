@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
 import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TranslatedText } from '../Components/TranslatedText';
+import { TranslatedText } from '../Components/texts/TranslatedText';
 import { FontPicker } from '../Image/FontPicker';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';

@@ -1,9 +1,9 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import { LoadingOverlay } from '../Components/Loading/LoadingOverlay';
+import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
 import { useChatClient } from '../platform/chat/useChatClient';
-import SplashScreen from '../Screen/SplashScreen/SplashScreen';
+import SplashScreen from '../Screen/Splash/SplashScreen';
 import { useAppSelector } from '../store/store';
 import { AppContext } from './AppContext';
 import { AppStack } from './AppStack';

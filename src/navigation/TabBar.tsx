@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { LoadingOverlay } from '../Components/Loading/LoadingOverlay';
-import { accountRoutes } from '../Screen/AccountScreen/routes';
+import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
+import { accountRoutes } from '../Screen/Account/routes';
 import { careplanTab } from '../Screen/Careplan/routes';
-import { chatTab, conferenceChatTab } from '../Screen/ChatScreens/routes';
-import { circleTab } from '../Screen/CircleScreens/routes';
-import { conferenceTab } from '../Screen/ConferenceScreens/routes';
+import { chatTab, conferenceChatTab } from '../Screen/Chat/routes';
+import { circleTab } from '../Screen/Circle/routes';
+import { conferenceTab } from '../Screen/Conference/routes';
 import { homes, kindOfHome } from '../Screen/Home/routes';
 import { medicalRecordTab } from '../Screen/MedicalRecord/routes';
 import { isMemberOf, OrganizationId } from '../store/OrganizationId';

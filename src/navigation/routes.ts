@@ -1,18 +1,18 @@
-import { type AccountParams, accountRoutes } from '../Screen/AccountScreen/routes';
+import { type AccountParams, accountRoutes } from '../Screen/Account/routes';
 import { type CareplanParams, careplanRoutes } from '../Screen/Careplan/routes';
-import { type ChatParams, chatRoutes } from '../Screen/ChatScreens/routes';
-import { type CircleParams, circleRoutes } from '../Screen/CircleScreens/routes';
+import { type ChatParams, chatRoutes } from '../Screen/Chat/routes';
+import { type CircleParams, circleRoutes } from '../Screen/Circle/routes';
 import {
   type ClinicalReferenceParams,
   clinicalReferenceRoutes,
 } from '../Screen/ClinicalReference/routes';
-import { type ConferenceParams, conferenceRoutes } from '../Screen/ConferenceScreens/routes';
+import { type ConferenceParams, conferenceRoutes } from '../Screen/Conference/routes';
 import { type ForumParams, forumRoutes } from '../Screen/Forum/routes';
 import { type MarketParams, marketRoutes } from '../Screen/Market/routes';
 import { type MdtParams, mdtRoutes } from '../Screen/Mdt/routes';
 import { type MedicalRecordParams, medicalRecordRoutes } from '../Screen/MedicalRecord/routes';
 import { type MonitoringParams, monitoringRoutes } from '../Screen/Monitoring/routes';
-import { type NotificationParams, notificationRoutes } from '../Screen/NotificationScreens/routes';
+import { type NotificationParams, notificationRoutes } from '../Screen/Notification/routes';
 import { type RoomBedParams, roomBedRoutes } from '../Screen/RoomBed/routes';
 import { type TelemedicineParams, telemedicineRoutes } from '../Screen/Telemedicine/routes';
 import { type TopicParams, topicRoutes } from '../Screen/Topic/routes';

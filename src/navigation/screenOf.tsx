@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, Suspense, useReducer } from 'react';
-import { LoadFailed } from '../Components/LoadFailed';
-import { LoadingOverlay } from '../Components/Loading/LoadingOverlay';
-import { ScreenFrame } from '../Components/ScreenFrame';
+import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../Components/frame/ScreenFrame';
+import { LoadFailed } from '../Components/lists/LoadFailed';
 import { ComingSoonScreen } from './ComingSoonScreen';
 import type { RouteEntry } from './route';
 

@@ -1,4 +1,4 @@
-import type { Id } from '../api/records/identity';
+import type { Id } from '../api/records/values';
 import { bodyOf, dataOf, Refused, request } from '../api/request';
 import { setEcomSupplier } from './actions';
 import { getToken } from './session';

@@ -1,4 +1,4 @@
-import type { Me } from '../api/records/identity';
+import type { Me } from '../api/records/account';
 import type { EcomSupplier } from '../api/records/market';
 
 /** The signed-in doctor; a session exists while `jwtToken` is set. */

@@ -1,12 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
 import { chatConnection } from '../platform/chat/chatConnection';
-import { TwilioService } from '../platform/conversations/TwilioService';
 import type { EThree } from '../platform/encryption/EThree';
 import { PhoneKeys } from '../platform/encryption/PhoneKeys';
+import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
+import { TwilioService } from '../platform/olderChat/TwilioService';
 import { pushClient } from '../platform/push/pushClient';
 import { secretStorage } from '../platform/secrets/secretStorage';
-import { SendbirdAPI } from '../platform/sendbird/SendbirdAPI';
-import { RNTwilioPhone } from '../platform/voice/RNTwilioPhone';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
 import { AppUserStore } from './AppUserStore';

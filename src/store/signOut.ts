@@ -1,12 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
 import { chatConnection } from '../platform/chat/chatConnection';
-import { TwilioService } from '../platform/conversations/TwilioService';
 import { PhoneKeys } from '../platform/encryption/PhoneKeys';
+import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
+import { TwilioService } from '../platform/olderChat/TwilioService';
 import { fcmService } from '../platform/push/fcmService';
 import { localNotificationService } from '../platform/push/localNotificationService';
 import { secretStorage } from '../platform/secrets/secretStorage';
-import { SendbirdAPI } from '../platform/sendbird/SendbirdAPI';
-import { RNTwilioPhone } from '../platform/voice/RNTwilioPhone';
 import { Constant } from '../utils/Constant';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';

@@ -163,9 +163,9 @@ const appIcon = (share: number, ground: string) =>
 
 /** The first screens, the account's QR code and the phones' shells. */
 export const brandFiles: Readonly<Record<string, Picture>> = {
-  'src/Screen/SplashScreen/logozeva': productSplash,
-  'src/Screen/SplashScreen/logo_RuxaCareSplash': partnerSplash,
-  'src/Screen/AccountScreen/logo': draw(
+  'src/Screen/Splash/logozeva': productSplash,
+  'src/Screen/Splash/logo_RuxaCareSplash': partnerSplash,
+  'src/Screen/Account/logo': draw(
     100,
     100,
     320,

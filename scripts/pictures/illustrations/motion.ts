@@ -106,9 +106,9 @@ export const motion: Pictures = {
 };
 
 export const loadingFiles: Readonly<Record<string, Picture>> = {
-  'src/Components/Loading/loading': spinner,
+  'src/Components/frame/loading': spinner,
   // A white veil, thicker in the middle, that is stretched over the covered screen.
-  'src/Components/Loading/backdrop': draw(
+  'src/Components/frame/backdrop': draw(
     90,
     195,
     90,

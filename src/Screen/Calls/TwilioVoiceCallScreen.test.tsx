@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { callScreenEmitter } from '../../platform/voice/callsOnScreen';
-import { TwilioPhone } from '../../platform/voice/TwilioPhone';
-import { twilioPhoneEmitter } from '../../platform/voice/twilioPhoneEmitter';
+import { callScreenEmitter } from '../../platform/calls/callsOnScreen';
+import { TwilioPhone } from '../../platform/calls/TwilioPhone';
+import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
 import { updateDataVoiceCall } from '../../store/actions';
 import { store } from '../../store/store';
 import { TwilioVoiceCallScreen } from './TwilioVoiceCallScreen';
 
-jest.mock('../../platform/voice/TwilioPhone', () => ({
+jest.mock('../../platform/calls/TwilioPhone', () => ({
   TwilioPhone: { endCall: jest.fn(), toggleMuteCall: jest.fn(), toggleSpeaker: jest.fn() },
 }));
 

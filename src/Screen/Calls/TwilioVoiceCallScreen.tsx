@@ -1,5 +1,5 @@
 import { lazy, Suspense, useEffect, useSyncExternalStore } from 'react';
-import { callsOnScreen } from '../../platform/voice/callsOnScreen';
+import { callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { useAppSelector } from '../../store/store';
 import { isIOS } from '../../utils/platform';
 import { InCallModal } from './parts/InCallModal';

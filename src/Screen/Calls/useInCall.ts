@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { translate } from '../../i18n/i18n';
-import { RNTwilioPhone } from '../../platform/voice/RNTwilioPhone';
-import { systemCallScreen } from '../../platform/voice/systemCallScreen';
-import { TwilioPhone } from '../../platform/voice/TwilioPhone';
-import { twilioPhoneEmitter } from '../../platform/voice/twilioPhoneEmitter';
+import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
+import { systemCallScreen } from '../../platform/calls/systemCallScreen';
+import { TwilioPhone } from '../../platform/calls/TwilioPhone';
+import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
 import { updateDataVoiceCall } from '../../store/actions';
 import type { VoiceInfo } from '../../store/records';
 import { store } from '../../store/store';

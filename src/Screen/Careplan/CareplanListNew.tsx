@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FloatingButton } from '../../Components/FloatingButton';
-import { IconButton } from '../../Components/IconButton';
+import { FloatingButton } from '../../Components/buttons/FloatingButton';
+import { IconButton } from '../../Components/buttons/IconButton';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';

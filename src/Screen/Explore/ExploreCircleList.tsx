@@ -1,6 +1,6 @@
-import CircleListItem from '../../Components/CircleListItem';
 import { useText } from '../../i18n/useText';
 import { navigate } from '../../navigation/navigationService';
+import CircleListItem from '../Circle/shared/CircleListItem';
 import { ExploreList } from './parts/ExploreList';
 import { useKeyword } from './parts/useKeyword';
 import { useMyCircles } from './queries';

@@ -1,6 +1,6 @@
 import { acceptedBody } from '../../api/acceptedBody';
 import { pageOfEnvelope, pageOfPaginator, usePages } from '../../api/pages';
-import type { Id } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
 import { request } from '../../api/request';
 import { memberOfOrganisation, memberOfWorkspace } from './records';
 

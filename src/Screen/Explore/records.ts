@@ -1,9 +1,5 @@
-import type {
-  Id,
-  OrganisationMember,
-  StoredPath,
-  WorkspaceMemberEntry,
-} from '../../api/records/identity';
+import type { Id, StoredPath } from '../../api/records/values';
+import type { OrganisationMember, WorkspaceMemberEntry } from '../../api/records/workspaces';
 
 /** What a member's card shows, wherever the member comes from. */
 export type MemberRow = {

@@ -1,4 +1,5 @@
-import type { Id, Workspace } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
+import type { Workspace } from '../../api/records/workspaces';
 import type { AreaRoutes } from '../../navigation/route';
 
 export type ExploreParams = {

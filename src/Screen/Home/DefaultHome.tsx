@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../../Components/LoadFailed';
+import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/store';
 import { useCurrentWorkspace } from '../Workspace/queries';

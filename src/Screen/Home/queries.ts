@@ -1,14 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { HomeStatistic } from '../../api/records/identity';
+import type { HomeStatistic } from '../../api/records/workspaces';
 import { bodyOf, dataOf, request } from '../../api/request';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { getToken } from '../../store/session';
 import { store, useAppSelector } from '../../store/store';
 import { moment, toServerDay } from '../../utils/dates';
-import { meQuery } from '../SplashScreen/queries';
+import { meQuery } from '../Splash/queries';
 import { shownCircles } from './records';
 
 const Keys = {

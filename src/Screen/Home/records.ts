@@ -1,5 +1,5 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
-import type { HomeTopic, TwoCounts } from '../../api/records/identity';
+import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
 import { moment } from '../../utils/dates';
 
 const units = [

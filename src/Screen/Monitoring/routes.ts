@@ -1,7 +1,6 @@
 import type { DocumentFile } from '../../api/records/carePlans';
-import type { Id } from '../../api/records/identity';
 import type { PersonStat } from '../../api/records/monitoring';
-import type { GivenId } from '../../api/records/values';
+import type { GivenId, Id } from '../../api/records/values';
 import type { AreaRoutes, OpenParams } from '../../navigation/route';
 import type { CarePlanMenuParams } from '../Careplan/routes';
 import type { VitalSign } from './vitals/records';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isNetworkFailure } from '../../api/request';
-import { BottomBar } from '../../Components/BottomBar';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { PrimaryButton } from '../../Components/PrimaryButton';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { BottomBar } from '../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { useText } from '../../i18n/useText';
 import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';

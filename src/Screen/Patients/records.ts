@@ -1,5 +1,5 @@
 import type { NewPersonBody } from '../../api/records/appointments';
-import type { Id } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 import { moment } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';

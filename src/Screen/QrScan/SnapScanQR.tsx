@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { QrScanner } from '../../Components/QrScanner/QrScanner';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { QrScanner } from '../../Components/qrScanner/QrScanner';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';

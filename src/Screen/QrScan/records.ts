@@ -1,5 +1,5 @@
 import type { PartnerPatientCode } from '../../api/records/appointments';
-import type { Id } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
 import { JsonString } from '../../utils/text';
 
 /** A care plan that a code leads to, and its patient. */

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
 import { isNetworkFailure } from '../../api/request';
-import { readQrPicture } from '../../Components/QrScanner/readQrPicture';
+import { readQrPicture } from '../../Components/qrScanner/readQrPicture';
 import { translate } from '../../i18n/i18n';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { showToast } from '../../utils/showToast';

@@ -1,13 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { JoiningDialog } from '../../Components/Joining/JoiningDialog';
-import { PermissionBox } from '../../Components/Joining/PermissionBox';
-import { LoadingOrFailed } from '../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { LoadingOrFailed } from '../../Components/lists/LoadingOrFailed';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
+import { JoiningDialog } from '../VideoVisit/shared/JoiningDialog';
+import { PermissionBox } from '../VideoVisit/shared/PermissionBox';
 import { logVisitEvent } from './logVisitEvent';
 import { AppointmentCard } from './parts/AppointmentCard';
 import { JoinBar } from './parts/JoinBar';

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { Appointment } from '../../api/records/appointments';
 import { bodyOf, request } from '../../api/request';
-import { useJoining } from '../../Components/Joining/useJoining';
 import { navigate } from '../../navigation/navigationService';
 import { showAlert } from '../../utils/showAlert';
+import { useJoining } from '../VideoVisit/shared/useJoining';
 import { logVisitEvent } from './logVisitEvent';
 
 const doctorCode = async ({ room_call }: Appointment) => {

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { EmptyList } from '../../Components/EmptyList';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { PagedList } from '../../Components/PagedList';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
+import { PagedList } from '../../Components/lists/PagedList';
 import { useText } from '../../i18n/useText';
 import { PickerRow } from './parts/PickerRow';
 import { usePlansOf } from './queries';

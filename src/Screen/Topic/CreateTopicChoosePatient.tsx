@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { Avatar } from '../../Components/Avatar';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { PagedList } from '../../Components/PagedList';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { PagedList } from '../../Components/lists/PagedList';
+import { Avatar } from '../../Components/pictures/Avatar';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { PickerRow } from './parts/PickerRow';

@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../Components/IconButton';
-import { PagedList } from '../../Components/PagedList';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { PagedList } from '../../Components/lists/PagedList';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { goBack, navigate } from '../../navigation/navigationService';
+import { startTwilioVoiceCall } from '../../platform/calls/startTwilioVoiceCall';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../platform/voice/startTwilioVoiceCall';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { NoDocumentView } from './parts/NoDocumentView';

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadingOrFailed } from '../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { LoadingOrFailed } from '../../Components/lists/LoadingOrFailed';
 import { RenderTopic } from './parts/RenderTopic';
 import { useItemHistory } from './queries';
 import { versionsOf } from './records';

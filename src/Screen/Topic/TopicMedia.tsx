@@ -1,18 +1,18 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadFailed } from '../../Components/LoadFailed';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { OneFileItemRuleThemAll } from '../../Components/OneFileItemRuleThemAll';
-import { ScreenFrame } from '../../Components/ScreenFrame';
-import { TranslatedText } from '../../Components/TranslatedText';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { avatarUrl } from '../../store/avatarUrl';
 import { getColor } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
+import { OneFileItemRuleThemAll } from '../Viewers/shared/OneFileItemRuleThemAll';
 import { useTopicMedias } from './queries';
 import type { TopicParams } from './routes';
 

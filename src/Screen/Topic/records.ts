@@ -1,5 +1,5 @@
-import type { StoredPath } from '../../api/records/identity';
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
+import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
 import { moment } from '../../utils/dates';
 

@@ -1,7 +1,6 @@
 import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
-import type { Id, StoredPath } from '../../api/records/identity';
-import type { GivenId } from '../../api/records/values';
+import type { GivenId, Id, StoredPath } from '../../api/records/values';
 import type { AreaRoutes } from '../../navigation/route';
 import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './doctorTopic/records';
 import type { CurrentItem } from './records';

@@ -1,5 +1,5 @@
 import type { PatientVisit } from '../../api/records/appointments';
-import type { Peer, RoomEvent, Track, TrackChange } from '../../platform/rooms/records';
+import type { Peer, RoomEvent, Track, TrackChange } from '../../platform/videoRooms/records';
 import { type Nodes, nodesAfter } from './peerTrackNodes';
 import { finishedVisit, initialsOf, type Participants, participantsAfter } from './records';
 

@@ -1,5 +1,5 @@
 import type { PatientVisit } from '../../api/records/appointments';
-import type { Peer, RoomEvent, Track } from '../../platform/rooms/records';
+import type { Peer, RoomEvent, Track } from '../../platform/videoRooms/records';
 
 /** One picture of a consultation, or the place of somebody who sends none yet. */
 export type VideoTrackEntry = {

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { dataOf, request } from '../../api/request';
-import { RoomClient } from '../../platform/rooms/RoomClient';
-import type { Peer, RoomEvent } from '../../platform/rooms/records';
-import { restCameraInBackground } from '../../platform/rooms/restCameraInBackground';
+import { RoomClient } from '../../platform/videoRooms/RoomClient';
+import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
+import { restCameraInBackground } from '../../platform/videoRooms/restCameraInBackground';
 import { store } from '../../store/store';
 import { askForDevices } from './askForDevices';
 import { type Participants, participantsAfter } from './records';

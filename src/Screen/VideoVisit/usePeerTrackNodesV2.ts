@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { RoomClient } from '../../platform/rooms/RoomClient';
-import type { Peer, RoomEvent } from '../../platform/rooms/records';
+import { RoomClient } from '../../platform/videoRooms/RoomClient';
+import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
 import { store } from '../../store/store';
 import { type Nodes, nodesAfter } from './peerTrackNodes';
 

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { DownArrowTitleHeader } from '../../Components/DownArrowTitleHeader';
-import { PdfView } from '../../Components/PdfView';
+import { PdfView } from '../../Components/files/PdfView';
+import { DownArrowTitleHeader } from '../../Components/headers/DownArrowTitleHeader';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import type { ViewerParams } from './routes';

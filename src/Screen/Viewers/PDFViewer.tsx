@@ -1,10 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { IconButton } from '../../Components/IconButton';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { PdfView } from '../../Components/PdfView';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { PdfView } from '../../Components/files/PdfView';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 

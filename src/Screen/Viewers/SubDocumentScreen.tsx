@@ -1,13 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { OneFileItemRuleThemAll } from '../../Components/OneFileItemRuleThemAll';
-import { PagedList } from '../../Components/PagedList';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { PagedList } from '../../Components/lists/PagedList';
 import { useFolder } from './queries';
 import type { ViewerParams } from './routes';
+import { OneFileItemRuleThemAll } from './shared/OneFileItemRuleThemAll';
 
 /** A folder among a care plan's documents. */
 const SubDocumentScreen = () => {

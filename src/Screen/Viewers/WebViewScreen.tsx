@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
-import { BackHeader } from '../../Components/BackHeader';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { BackHeader } from '../../Components/headers/BackHeader';
 import { getColor } from '../../utils/colors';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';

@@ -1,9 +1,9 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, Linking, StyleSheet } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { IconButton } from '../../Components/IconButton';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { alert } from '../../utils/alert';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadFailed } from '../../Components/LoadFailed';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { ScreenFrame } from '../../Components/ScreenFrame';
-import { TranslatedText } from '../../Components/TranslatedText';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { normalize } from '../../utils/normalize';

@@ -1,5 +1,5 @@
 import type { ConsultingRoom } from '../../api/records/appointments';
-import type { DoctorWorkingTime } from '../../api/records/identity';
+import type { DoctorWorkingTime } from '../../api/records/workspaces';
 import {
   addSlot,
   moveSlot,

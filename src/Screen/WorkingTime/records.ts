@@ -1,5 +1,6 @@
 import type { ConsultingRoom } from '../../api/records/appointments';
-import type { DoctorWorkingTime, DoctorWorkingTimeBody, Id } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
+import type { DoctorWorkingTime, DoctorWorkingTimeBody } from '../../api/records/workspaces';
 import { padNumber } from '../../utils/padNumber';
 
 const weekdayNames = [

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { EmptyList } from '../../Components/EmptyList';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { PagedList } from '../../Components/PagedList';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
+import { PagedList } from '../../Components/lists/PagedList';
 import { FontPicker } from '../../Image/FontPicker';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
-import { BackHeader } from '../../Components/BackHeader';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { PrimaryButton } from '../../Components/PrimaryButton';
-import { ScreenFrame } from '../../Components/ScreenFrame';
-import { TranslatedText } from '../../Components/TranslatedText';
+import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { BackHeader } from '../../Components/headers/BackHeader';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';

@@ -1,11 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FlatList, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { DoctorRow } from '../../Components/DoctorRow';
-import { HeaderCustom } from '../../Components/Header/HeaderCustom';
-import { LoadFailed } from '../../Components/LoadFailed';
-import { LoadingOverlay } from '../../Components/Loading/LoadingOverlay';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
@@ -15,6 +14,7 @@ import { padNumber } from '../../utils/padNumber';
 import { showAlert } from '../../utils/showAlert';
 import { useCircleOfConversation } from './queries';
 import type { WorkspaceParams } from './routes';
+import { DoctorRow } from './shared/DoctorRow';
 
 /** The circle behind a group conversation of the older chat. */
 export default function WorkspaceChatMember() {

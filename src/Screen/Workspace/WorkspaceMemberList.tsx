@@ -1,14 +1,14 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DoctorRow } from '../../Components/DoctorRow';
-import { PagedList } from '../../Components/PagedList';
-import { ScreenFrame } from '../../Components/ScreenFrame';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { PagedList } from '../../Components/lists/PagedList';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { MemberSearchBar } from './parts/MemberSearchBar';
 import { useWorkspaceMembers } from './queries';
 import type { WorkspaceParams } from './routes';
+import { DoctorRow } from './shared/DoctorRow';
 
 /** The doctors of any workspace, the newest first. */
 export default function WorkspaceMemberList() {

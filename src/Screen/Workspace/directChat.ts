@@ -1,4 +1,4 @@
-import type { Id } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
 import { bodyOf, dataOf, request } from '../../api/request';
 import { translate } from '../../i18n/i18n';
 import { navigateToChannel } from '../../navigation/navigateToChannel';

@@ -1,5 +1,5 @@
-import type { Workspace } from '../../api/records/identity';
 import type { RequestFailure } from '../../api/records/reply';
+import type { Workspace } from '../../api/records/workspaces';
 import { isNetworkFailure } from '../../api/request';
 import type { TextKey } from '../../i18n/textKey';
 

@@ -1,5 +1,4 @@
-import type { Id } from '../../api/records/identity';
-import type { GivenId } from '../../api/records/values';
+import type { GivenId, Id } from '../../api/records/values';
 import type { AreaRoutes } from '../../navigation/route';
 import { type ExploreParams, exploreRoutes } from '../Explore/routes';
 import { setupWorkingTimeSlotRoute } from '../WorkingTime/routes';

@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import type { Workspace } from '../../api/records/identity';
-import { SendbirdAPI } from '../../platform/sendbird/SendbirdAPI';
+import type { Workspace } from '../../api/records/workspaces';
+import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { SetDoctorInfoReducer, SetWorkspaceAction, setEcomSupplier } from '../../store/actions';
 import { store } from '../../store/store';
 import { useSwitchWorkspace } from './queries';
@@ -11,7 +11,7 @@ import { useSwitchWorkspace } from './queries';
 // So that `act` waits for what an answer changes.
 notifyManager.setScheduler(queueMicrotask);
 
-jest.mock('../../platform/sendbird/SendbirdAPI', () => ({
+jest.mock('../../platform/hospitalChat/SendbirdAPI', () => ({
   SendbirdAPI: { updateMetadata: jest.fn() },
 }));
 const updateMetadata = jest.mocked(SendbirdAPI.updateMetadata);

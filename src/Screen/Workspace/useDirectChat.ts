@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import type { Id } from '../../api/records/identity';
+import type { Id } from '../../api/records/values';
 import { openDirectChat } from './directChat';
 
 /** Opens the chat with a colleague; while `isBusy`, the screen should be covered. */

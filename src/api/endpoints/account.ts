@@ -1,5 +1,5 @@
 import type { RequestClass } from '../BaseRequest';
-import type { CallerName, Me, MeAccount, PasswordForm } from '../records/identity';
+import type { CallerName, Me, MeAccount, PasswordForm } from '../records/account';
 import type { Answer, HttpReply, Params } from '../records/reply';
 import { path } from './path';
 

@@ -1,5 +1,5 @@
 import type { RequestClass } from '../BaseRequest';
-import type { ChannelMigrationResult } from '../records/chat';
+import type { ChannelMigrationResult } from '../records/chatLookups';
 import type { Answer, HttpReply, Params } from '../records/reply';
 import { path } from './path';
 

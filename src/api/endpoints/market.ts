@@ -1,15 +1,16 @@
 import type { RequestClass } from '../BaseRequest';
-import type { EcomSupplier } from '../records/market';
 import type {
   EcomAddress,
+  EcomCategory,
   EcomOrder,
   EcomOrderBody,
   EcomOrderStatus,
   EcomPointBalance,
   EcomPointTransaction,
+  EcomProduct,
+  EcomSupplier,
   PaymentRequest,
-} from '../records/marketOrders';
-import type { EcomCategory, EcomProduct } from '../records/marketProducts';
+} from '../records/market';
 import type { PagedReply, PageQuery } from '../records/paging';
 import type { HttpReply } from '../records/reply';
 import type { Milliseconds } from '../records/values';

@@ -9,7 +9,7 @@ import type {
   MdtMember,
   MdtRole,
   MdtRoom,
-} from '../records/meetings';
+} from '../records/mdtRooms';
 import type { PaginatorQuery } from '../records/paging';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import type { Day, GivenId } from '../records/values';

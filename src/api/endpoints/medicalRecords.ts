@@ -1,20 +1,18 @@
 import type { RequestClass } from '../BaseRequest';
 import type { ConsultingRoom } from '../records/appointments';
 import type {
-  HealthRecord,
-  PatientVisitDetail,
-  PatientVisitOfRecord,
-  PatientVisitRow,
-} from '../records/healthRecords';
-import type {
   EmrIndication,
   EmrTreatment,
   EmrTreatmentDay,
+  HealthRecord,
   IndicationAttachment,
   IndicationDocument,
   LisIndicationResult,
   MedicalRecord,
   MedicalRecordListEntry,
+  PatientVisitDetail,
+  PatientVisitOfRecord,
+  PatientVisitRow,
 } from '../records/medicalRecords';
 import type { PagedReply, PageQuery, PaginatorQuery } from '../records/paging';
 import type { Answer, HttpReply, Params } from '../records/reply';

@@ -1,5 +1,6 @@
 import type { RequestClass } from '../BaseRequest';
-import type { MdtAttachment, MeetMember, MeetRoom } from '../records/meetings';
+import type { MdtAttachment } from '../records/mdtRooms';
+import type { MeetMember, MeetRoom } from '../records/meetingRooms';
 import type { PaginatorQuery } from '../records/paging';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import type { GivenId } from '../records/values';

@@ -1,5 +1,5 @@
 import type { RequestClass } from '../BaseRequest';
-import type { Notice, NoticeGroup, NoticeGroupCount, TopicPatient } from '../records/identity';
+import type { Notice, NoticeGroup, NoticeGroupCount, TopicPatient } from '../records/notices';
 import type { Answer, Paginator, Params } from '../records/reply';
 
 type NoticeFilter = {

@@ -1,5 +1,8 @@
 import type { RequestClass } from '../BaseRequest';
 import type { ConsultingRoom } from '../records/appointments';
+import type { EcomSupplier } from '../records/market';
+import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
+import type { GivenId } from '../records/values';
 import type {
   DoctorProfile,
   DoctorWorkingTime,
@@ -13,10 +16,7 @@ import type {
   WorkspaceMember,
   WorkspaceMemberEntry,
   WorkspaceServices,
-} from '../records/identity';
-import type { EcomSupplier } from '../records/market';
-import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
-import type { GivenId } from '../records/values';
+} from '../records/workspaces';
 import { path } from './path';
 
 type PageFilter = { page?: number; limit?: number; keyword?: string };

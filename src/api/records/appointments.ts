@@ -1,7 +1,8 @@
-import type { Id, StoredPath } from './identity';
+import type { Id, StoredPath } from './values';
 
 /** "YYYY-MM-DD HH:mm:ss" on the clock of Vietnam, shown as written. */
 export type WallTime = string;
+
 /** The same digits with a "Z" behind them. */
 export type WallTimeZ = string;
 

@@ -1,6 +1,5 @@
 import type { WallTime } from './appointments';
-import type { DateTime, Id } from './identity';
-import type { Day, Dong } from './values';
+import type { DateTime, Day, Dong, Id } from './values';
 
 /** See `RESERVATION_STATUS`; 1 has no name. */
 export type ReservationStatus = 1 | 2 | 3 | 4 | 6;

@@ -1,6 +1,6 @@
 import type { Person } from './appointments';
-import type { DateTime, Id, StoredPath } from './identity';
 import type { PersonStat } from './monitoring';
+import type { DateTime, Id, StoredPath } from './values';
 
 /** What a doctor fills in. */
 type PlanTexts = {

@@ -1,5 +1,4 @@
-import type { DateTime, Id, StoredPath } from './identity';
-import type { GivenId, Translated } from './values';
+import type { DateTime, GivenId, Id, StoredPath, Translated } from './values';
 
 /** A community of doctors, or of doctors and patients. */
 export type Circle = {

@@ -1,7 +1,6 @@
 import type { CircleUserInfo } from './circles';
-import type { Id, StoredPath } from './identity';
 import type { CircleSchedule } from './liveStreams';
-import type { Milliseconds, Translated } from './values';
+import type { Id, Milliseconds, StoredPath, Translated } from './values';
 
 export type Conference = {
   id: Id;

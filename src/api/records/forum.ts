@@ -1,5 +1,4 @@
-import type { DateTime, Id, StoredPath } from './identity';
-import type { GivenId } from './values';
+import type { DateTime, GivenId, Id, StoredPath } from './values';
 
 export type CircleTag = { id: Id; title: string };
 
@@ -29,6 +28,7 @@ export type CircleTopic = {
 };
 
 type PostHead = { circle_id: GivenId; is_incognito: 1 | 2 };
+
 type PostContent = {
   title: string;
   description: string;

@@ -1,5 +1,4 @@
-import type { Id, StoredPath } from './identity';
-import type { GivenId, Milliseconds, Translated } from './values';
+import type { GivenId, Id, Milliseconds, StoredPath, Translated } from './values';
 
 /** A live session of a circle. */
 export type CircleSchedule = {

@@ -1,5 +1,4 @@
-import type { DateTime, Id, StoredPath } from './identity';
-import type { GivenId } from './values';
+import type { DateTime, GivenId, Id, StoredPath } from './values';
 
 /** "2026-03-05T00:00:00" without a zone: a time that somebody chose shows as chosen. */
 export type ChosenTime = string;

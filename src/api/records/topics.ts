@@ -1,6 +1,5 @@
 import type { AppointmentMethod } from './appointments';
-import type { DateTime, Id, StoredPath } from './identity';
-import type { GivenId } from './values';
+import type { DateTime, GivenId, Id, StoredPath } from './values';
 
 // Two services keep the same topics under the same numbers, each with a spelling of its own.
 
@@ -13,6 +12,7 @@ export type TopicMedia = {
 };
 
 type TopicAccount = { id: Id; name: string; avatar: StoredPath | null };
+
 type TopicAuthor = { id: Id; name: string; user: TopicAccount | null };
 
 /** An earlier text, the oldest first. */

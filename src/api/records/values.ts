@@ -1,4 +1,10 @@
-import type { Id } from './identity';
+/** An account and its doctor are two records with ids of their own. */
+export type Id = number;
+
+/** Shown from REST root + "storage/" + path; a full address stays as it is. */
+export type StoredPath = string;
+
+export type DateTime = string;
 
 /** An id from a push, a link or a scanned code is text; the back end takes both. */
 export type GivenId = Id | string;

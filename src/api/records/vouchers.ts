@@ -1,5 +1,4 @@
-import type { Id } from './identity';
-import type { Milliseconds } from './values';
+import type { Id, Milliseconds } from './values';
 
 // They live on the second back end.
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { meQuery } from '../../Screen/SplashScreen/queries';
+import { meQuery } from '../../Screen/Splash/queries';
 import { useAppSelector } from '../../store/store';
 
 const PATIENCE = 3000;

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
 import { request } from '../../api/request';
-import { TwilioService } from '../../platform/conversations/TwilioService';
+import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
 import { getDeviceId } from '../../platform/device/deviceId';
+import { TwilioService } from '../../platform/olderChat/TwilioService';
 import { pushClient } from '../../platform/push/pushClient';
-import { RNTwilioPhone } from '../../platform/voice/RNTwilioPhone';
 import { useAppSelector } from '../../store/store';
 import { API } from '../../utils/Constant';
 import { FORM_HEADERS, formDataOf } from '../../utils/formData';

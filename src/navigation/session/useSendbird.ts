@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { SendbirdAPI } from '../../platform/sendbird/SendbirdAPI';
+import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { getSendBirdToken } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import type { DoctorInfo, SendbirdToken } from '../../store/records';

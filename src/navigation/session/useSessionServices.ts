@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { request } from '../../api/request';
 import { chatConnection } from '../../platform/chat/chatConnection';
-import { TwilioService } from '../../platform/conversations/TwilioService';
+import { TwilioService } from '../../platform/olderChat/TwilioService';
 import { useOnlineSession } from './useOnlineSession';
 
 const trackVisit = () =>

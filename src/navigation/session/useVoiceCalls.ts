@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
+import { fetchAccessTokenPhone } from '../../platform/calls/fetchAccessTokenPhone';
+import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
+import { TwilioPhone } from '../../platform/calls/TwilioPhone';
 import { pushClient } from '../../platform/push/pushClient';
-import { fetchAccessTokenPhone } from '../../platform/voice/fetchAccessTokenPhone';
-import { RNTwilioPhone } from '../../platform/voice/RNTwilioPhone';
-import { TwilioPhone } from '../../platform/voice/TwilioPhone';
 import { useAppSelector } from '../../store/store';
 import { Constant } from '../../utils/Constant';
 

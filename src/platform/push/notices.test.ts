@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { updateDataVoiceCall } from '../../store/actions';
 import { store } from '../../store/store';
-import { TwilioPhone } from '../voice/TwilioPhone';
+import { TwilioPhone } from '../calls/TwilioPhone';
 import { fcmService } from './fcmService';
 import { localNotices } from './localNotices';
 import { localNotificationService } from './localNotificationService';
@@ -21,8 +21,8 @@ jest.mock('./pushClient', () => ({
     getInitialMessage: async () => null,
   },
 }));
-jest.mock('../voice/TwilioPhone', () => ({ TwilioPhone: { handleMessage: jest.fn() } }));
-jest.mock('../voice/RNTwilioPhone', () => ({
+jest.mock('../calls/TwilioPhone', () => ({ TwilioPhone: { handleMessage: jest.fn() } }));
+jest.mock('../calls/RNTwilioPhone', () => ({
   RNTwilioPhone: { listenTwilioPhone: jest.fn(), listenCallKeep: jest.fn() },
 }));
 

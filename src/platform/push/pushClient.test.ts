@@ -2,7 +2,7 @@ import { pushClient } from './pushClient';
 
 jest.mock('./localNotices', () => ({ localNotices: {} }));
 // Jest's phone has no randomness.
-jest.mock('../voice/newUUID', () => {
+jest.mock('../calls/newUUID', () => {
   let count = 0;
   return { newUUID: () => `token ${++count}` };
 });

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
+import { newUUID } from '../calls/newUUID';
 import { secretStorage } from '../secrets/secretStorage';
-import { newUUID } from '../voice/newUUID';
 import { localNotices } from './localNotices';
 import { PushLine } from './PushLine';
 import type { Arrival, PushMessage, Subscription } from './records';

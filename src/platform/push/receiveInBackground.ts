@@ -1,9 +1,9 @@
 import { updateDataVoiceCall } from '../../store/actions';
 import { store } from '../../store/store';
 import { Constant } from '../../utils/Constant';
-import { RNTwilioPhone } from '../voice/RNTwilioPhone';
-import { systemCallScreen } from '../voice/systemCallScreen';
-import { TwilioPhone } from '../voice/TwilioPhone';
+import { RNTwilioPhone } from '../calls/RNTwilioPhone';
+import { systemCallScreen } from '../calls/systemCallScreen';
+import { TwilioPhone } from '../calls/TwilioPhone';
 import { getCallerNameTwiParams } from './getCallerNameTwiParams';
 import type { PushData, PushMessage } from './records';
 import { showChatNotice } from './showChatNotice';

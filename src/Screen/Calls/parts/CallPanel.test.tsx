@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { twilioPhoneEmitter } from '../../../platform/voice/twilioPhoneEmitter';
+import { twilioPhoneEmitter } from '../../../platform/calls/twilioPhoneEmitter';
 import { store } from '../../../store/store';
 import CallPanel from './CallPanel';
 
-jest.mock('../../../platform/webrtc/audioRoute', () => ({ audioRoute: {} }));
-jest.mock('../../../platform/webrtc/webrtc', () => ({}));
+jest.mock('../../../platform/media/audioRoute', () => ({ audioRoute: {} }));
+jest.mock('../../../platform/media/webrtc', () => ({}));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
 
 it('says that the line is gone as long as it is, and counts on', async () => {

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from '../../../Components/IconButton';
+import { IconButton } from '../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { callSounds } from '../../../platform/voice/callSounds';
-import { type CallOnScreen, callButtons } from '../../../platform/voice/callsOnScreen';
-import { twilioPhoneEmitter } from '../../../platform/voice/twilioPhoneEmitter';
+import { callSounds } from '../../../platform/calls/callSounds';
+import { type CallOnScreen, callButtons } from '../../../platform/calls/callsOnScreen';
+import { twilioPhoneEmitter } from '../../../platform/calls/twilioPhoneEmitter';
 import { Colors } from '../../../utils/colors';
 import { useVoice } from '../useVoice';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, TextInput, type TextStyle } from 'react-native';
-import { PLACEHOLDER_COLOR } from '../../../Components/FormField';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
-import { TextInputMultiline } from '../../../Components/FormTextInput';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { TextInputMultiline } from '../../../Components/forms/FormTextInput';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

@@ -2,8 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { pageOfPaginator, usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
-import type { Id } from '../../../api/records/identity';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import { dataOf, request } from '../../../api/request';
 
 /** What the doctors told the plan's patient, the newest first. */

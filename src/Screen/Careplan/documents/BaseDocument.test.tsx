@@ -7,7 +7,7 @@ import BaseDocument from './BaseDocument';
 
 // It measures its rows, which nothing does here.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-jest.mock('../../../Components/ZoomArea', () => ({ ZoomArea: () => null }));
+jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
 jest.mock('../../../utils/files/downloadFile', () => ({ downloadFile: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);

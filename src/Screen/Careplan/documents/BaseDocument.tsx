@@ -2,10 +2,10 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import type { PersonDocument } from '../../../api/records/carePlans';
-import BackTitleHeader from '../../../Components/BackTitleHeader';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { ZoomImageModal } from '../../../Components/ZoomImageModal';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { avatarUrl } from '../../../store/avatarUrl';
 import { downloadFile } from '../../../utils/files/downloadFile';
 import { isImage } from '../../../utils/files/fileTypes';

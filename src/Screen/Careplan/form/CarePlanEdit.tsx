@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import type { CareplanParams } from '../routes';
 import { FormFrame } from './parts/FormFrame';

@@ -3,7 +3,7 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import type { Person } from '../../../api/records/appointments';
 import type { DiseasesTemplate } from '../../../api/records/carePlans';
-import { FormPicker } from '../../../Components/FormPicker';
+import { FormPicker } from '../../../Components/forms/FormPicker';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
 import type { CareplanParams } from '../routes';

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { PagedList } from '../../../Components/PagedList';
-import { PressableCard } from '../../../Components/PressableCard';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableCard } from '../../../Components/lists/PressableCard';
 import { getColor } from '../../../utils/colors';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';

@@ -2,10 +2,10 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../../Components/Avatar';
-import { PagedList } from '../../../Components/PagedList';
-import { PressableCard } from '../../../Components/PressableCard';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';

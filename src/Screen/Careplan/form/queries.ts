@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import { pageOfPaginator, usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
-import type { Id } from '../../../api/records/identity';
+import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
 import { useAppSelector } from '../../../store/store';
 import { PATIENTS } from '../../Patients/queries';

@@ -5,7 +5,8 @@ import type {
   PersonDisease,
   PersonDiseaseBody,
 } from '../../../api/records/carePlans';
-import type { Id, WorkspaceMember } from '../../../api/records/identity';
+import type { Id } from '../../../api/records/values';
+import type { WorkspaceMember } from '../../../api/records/workspaces';
 
 /** A doctor of the team; the pickers and the plan hand over records that hold more. */
 export type TeamDoctor = Pick<WorkspaceMember['doctor'], 'id' | 'name' | 'clinic_id'>;

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet, Text } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { PagedList } from '../../../Components/PagedList';
-import { PressableCard } from '../../../Components/PressableCard';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableCard } from '../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

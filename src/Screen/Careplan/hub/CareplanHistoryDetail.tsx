@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
 import type { CareplanParams } from '../routes';
 import { HealthInformationTab } from './parts/HealthInformationTab';

@@ -1,7 +1,7 @@
-import { FloatingButton, underButton } from '../../../Components/FloatingButton';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { PagedList } from '../../../Components/PagedList';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';

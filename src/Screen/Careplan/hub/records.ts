@@ -1,6 +1,5 @@
 import type { CareplanFlag, CareTeam, PersonDisease } from '../../../api/records/carePlans';
-import type { Id } from '../../../api/records/identity';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 
 export const TABS = {
   health: 1,

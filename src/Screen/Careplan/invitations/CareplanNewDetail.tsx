@@ -1,10 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import BackTitleHeader from '../../../Components/BackTitleHeader';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { showAlert } from '../../../utils/showAlert';

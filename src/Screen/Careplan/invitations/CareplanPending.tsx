@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { PagedList } from '../../../Components/PagedList';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { useDoctorId } from '../../Telemedicine/queries';

@@ -2,9 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { type InfiniteData, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type Page, pageOfPaginator, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
-import type { Id } from '../../../api/records/identity';
 import type { Refusal } from '../../../api/records/reply';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import { dataOf, isNetworkFailure, request } from '../../../api/request';
 import { useAppSelector } from '../../../store/store';
 

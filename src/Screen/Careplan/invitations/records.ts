@@ -1,5 +1,5 @@
 import type { CareTeam } from '../../../api/records/carePlans';
-import type { Id } from '../../../api/records/identity';
+import type { Id } from '../../../api/records/values';
 
 /** What the doctor who invites has written to this one. */
 export const inviteMessage = (team: CareTeam | null | undefined, doctorId: Id | undefined) =>

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { PagedList } from '../../../Components/PagedList';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
 
 type ListProps<Row> = Pick<ComponentProps<typeof PagedList<Row>>, 'pages' | 'keyOf' | 'renderRow'>;
 

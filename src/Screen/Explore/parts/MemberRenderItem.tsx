@@ -1,5 +1,5 @@
-import { DoctorRow } from '../../../Components/DoctorRow';
 import { Images } from '../../../Image/Images';
+import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import type { MemberRow } from '../records';
 
 /** Who is no doctor has no profile and isn't shown. */

@@ -1,4 +1,4 @@
-import type { Organisation } from '../../../api/records/identity';
+import type { Organisation } from '../../../api/records/workspaces';
 import { navigate } from '../../../navigation/navigationService';
 import { PlaceCard } from './PlaceCard';
 

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { StoredPath } from '../../../api/records/identity';
-import { Avatar } from '../../../Components/Avatar';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import type { StoredPath } from '../../../api/records/values';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';

@@ -1,4 +1,4 @@
-import type { Workspace } from '../../../api/records/identity';
+import type { Workspace } from '../../../api/records/workspaces';
 import { navigate } from '../../../navigation/navigationService';
 import { PlaceCard } from './PlaceCard';
 

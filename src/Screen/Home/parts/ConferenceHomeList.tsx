@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { Conference, ConferenceCircle } from '../../../api/records/conferences';
-import { ConferenceCircleCard } from '../../../Components/ConferenceCircleCard';
 import { langStr } from '../../../i18n/language';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
+import { ConferenceCircleCard } from '../../Conference/shared/ConferenceCircleCard';
 import { BlockTitle } from './BlockTitle';
 
 type Props = { conference?: Conference | null; circles: ConferenceCircle[] };

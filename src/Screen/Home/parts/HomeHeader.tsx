@@ -7,14 +7,14 @@ import {
   Text,
   View,
 } from 'react-native';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { useHasNewNotices } from '../../NotificationScreens/queries';
+import { useHasNewNotices } from '../../Notification/queries';
 
 type RoundButtonProps = PressableProps & {
   icon: ImageSourcePropType;

@@ -6,7 +6,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 
 type Props = { onRefresh: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 

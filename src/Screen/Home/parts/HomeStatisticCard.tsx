@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import type { HomeStatistic, TwoCounts } from '../../../api/records/identity';
-import { Avatar } from '../../../Components/Avatar';
+import type { HomeStatistic, TwoCounts } from '../../../api/records/workspaces';
+import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';

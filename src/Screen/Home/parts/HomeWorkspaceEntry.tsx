@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text } from 'react-native';
-import type { Workspace } from '../../../api/records/identity';
-import { PressableCard } from '../../../Components/PressableCard';
+import type { Workspace } from '../../../api/records/workspaces';
+import { PressableCard } from '../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { UpcomingMeeting } from '../../../api/records/identity';
-import { RenderMDTItem } from '../../../Components/RenderMDTItem';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import type { UpcomingMeeting } from '../../../api/records/workspaces';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { RenderMDTItem } from '../../Mdt/shared/RenderMDTItem';
 import { BlockTitle } from './BlockTitle';
 
 /** The doctor's next meetings and case meetings. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import type { OrganisationMember } from '../../../api/records/identity';
-import { Avatar } from '../../../Components/Avatar';
-import { TabMenu } from '../../../Components/TabMenu';
+import type { OrganisationMember } from '../../../api/records/workspaces';
+import { TabMenu } from '../../../Components/headers/TabMenu';
+import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';

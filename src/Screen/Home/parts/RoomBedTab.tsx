@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HomeBedSummary } from '../../../api/records/beds';
-import { PressableCard } from '../../../Components/PressableCard';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { navigate } from '../../../navigation/navigationService';

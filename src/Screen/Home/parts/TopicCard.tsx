@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../../Components/Avatar';
-import { PressableCard } from '../../../Components/PressableCard';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';

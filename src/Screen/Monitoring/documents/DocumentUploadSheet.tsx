@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '../../../Components/BottomSheet';
-import { TextInputSingle } from '../../../Components/FormTextInput';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { TextInputSingle } from '../../../Components/forms/FormTextInput';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { PersonDocument } from '../../../api/records/carePlans';
-import { FloatingButton } from '../../../Components/FloatingButton';
-import { OneFileItemRuleThemAll } from '../../../Components/OneFileItemRuleThemAll';
-import { PagedList } from '../../../Components/PagedList';
+import { FloatingButton } from '../../../Components/buttons/FloatingButton';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { avatarUrl } from '../../../store/avatarUrl';
+import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
 import type { Plan } from '../plan';
 import { DocumentUploadSheet } from './DocumentUploadSheet';

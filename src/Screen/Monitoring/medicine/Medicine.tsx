@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { PagedList } from '../../../Components/PagedList';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { TabMenu } from '../../../Components/TabMenu';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TabMenu } from '../../../Components/headers/TabMenu';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { DocumentView } from '../documents/DocumentView';
 import { NothingThere } from '../parts/NothingThere';

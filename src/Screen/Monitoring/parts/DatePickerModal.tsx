@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { DialogBox } from '../../../Components/DialogBox';
-import { MonthCalendar } from '../../../Components/MonthCalendar';
+import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';

@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { FormField, formStyles } from '../../../Components/FormField';
+import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { Images } from '../../../Image/Images';
 import { moment } from '../../../utils/dates';
 

@@ -1,5 +1,5 @@
 import { Image } from 'react-native';
-import { EmptyList } from '../../../Components/EmptyList';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';

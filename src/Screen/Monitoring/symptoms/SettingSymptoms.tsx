@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { PersonSymptom } from '../../../api/records/monitoring';
-import { BottomBar } from '../../../Components/BottomBar';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { IconTextButton } from '../../../Components/IconTextButton';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { MonitorRow } from '../parts/MonitorRow';

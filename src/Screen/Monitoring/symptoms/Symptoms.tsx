@@ -1,10 +1,10 @@
 import { ActivityIndicator, FlatList, Image, StyleSheet } from 'react-native';
-import { EmptyList } from '../../../Components/EmptyList';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { IconButton } from '../../../Components/IconButton';
-import { IconTextButton } from '../../../Components/IconTextButton';
-import { LoadFailed } from '../../../Components/LoadFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet } from 'react-native';
 import type { PacsItem } from '../../../api/records/monitoring';
-import { EmptyList } from '../../../Components/EmptyList';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { PagedList } from '../../../Components/PagedList';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';

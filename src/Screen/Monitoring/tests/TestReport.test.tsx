@@ -7,7 +7,7 @@ import TestReportDetail from './TestReportDetail';
 
 // It measures its rows, which nothing does here.
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-jest.mock('../../../Components/ZoomArea', () => ({ ZoomArea: () => null }));
+jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
 jest.mock('../../../navigation/navigationService', () => ({
   ...jest.requireActual('../../../navigation/navigationService'),
   navigate: jest.fn(),

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadFailed } from '../../../Components/LoadFailed';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import type { MonitoringParams } from '../routes';
 import { ResultPictures } from './parts/ResultPictures';
 import { ResultTable } from './parts/ResultTable';

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { OneFileItemRuleThemAll } from '../../../Components/OneFileItemRuleThemAll';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
 import type { MonitoringParams } from '../routes';
 

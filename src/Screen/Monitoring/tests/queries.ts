@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { pageOfPaginator, usePages } from '../../../api/pages';
-import type { Id } from '../../../api/records/identity';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import { dataOf, request } from '../../../api/request';
 
 export const useTestResults = (planId: GivenId) =>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { DialogBox } from '../../../Components/DialogBox';
-import { FormField, formStyles, PLACEHOLDER_COLOR } from '../../../Components/FormField';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { FormField, formStyles, PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';

@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { EmptyList } from '../../../Components/EmptyList';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
 import { useText } from '../../../i18n/useText';
 import { MonitorRow } from '../parts/MonitorRow';
 import { usePlan } from '../plan';

@@ -10,12 +10,12 @@ import {
   View,
 } from 'react-native';
 import type { StatHistory } from '../../../api/records/monitoring';
-import { BottomBar } from '../../../Components/BottomBar';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadFailed } from '../../../Components/LoadFailed';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';

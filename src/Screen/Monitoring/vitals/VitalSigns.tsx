@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { EmptyList } from '../../../Components/EmptyList';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { IconButton } from '../../../Components/IconButton';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
 import { useText } from '../../../i18n/useText';
 import type { PatientParams } from '../routes';
 import { PatientCarePlanSection } from './parts/PatientCarePlanSection';

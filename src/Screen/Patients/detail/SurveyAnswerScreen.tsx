@@ -1,10 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { SurveyAnswer } from '../../../api/records/appointments';
-import { BackHeader } from '../../../Components/BackHeader';
-import { LoadingOrFailed } from '../../../Components/LoadingOrFailed';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { BackHeader } from '../../../Components/headers/BackHeader';
+import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import type { Id } from '../../../api/records/identity';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import { dataOf, request } from '../../../api/request';
 
 // Read anew whenever their screen comes to the front.

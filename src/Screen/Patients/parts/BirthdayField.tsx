@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FieldLabel } from '../../../Components/FieldLabel';
+import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { useText } from '../../../i18n/useText';
 import { moment } from '../../../utils/dates';
 import { fieldStyles } from './fieldStyles';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { DateTimeWheel } from '../../../Components/DateTimeWheel';
-import { DialogBox } from '../../../Components/DialogBox';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
 import { useText } from '../../../i18n/useText';
 import { windowWidth } from '../../../utils/window';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { FieldLabel } from '../../../Components/FieldLabel';
-import { RadioChoice } from '../../../Components/RadioChoice';
+import { FieldLabel } from '../../../Components/forms/FieldLabel';
+import { RadioChoice } from '../../../Components/forms/RadioChoice';
 import { useText } from '../../../i18n/useText';
 import { genders, type PatientForm } from '../records';
 

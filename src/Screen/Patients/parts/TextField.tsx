@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
-import { FieldLabel } from '../../../Components/FieldLabel';
+import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { fieldStyles } from './fieldStyles';

@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Image, Modal, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../Components/IconButton';
+import { IconButton } from '../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

@@ -2,12 +2,12 @@ import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/nati
 import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot, ConsultingRoom } from '../../../api/records/appointments';
-import { BottomBar } from '../../../Components/BottomBar';
-import { FieldLabel } from '../../../Components/FieldLabel';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { ModalSheetHeader } from '../../../Components/ModalSheetHeader';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FieldLabel } from '../../../Components/forms/FieldLabel';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
-import { LoadFailed } from '../../../Components/LoadFailed';
-import { MonthCalendar } from '../../../Components/MonthCalendar';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
+import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';

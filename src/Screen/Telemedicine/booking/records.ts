@@ -7,7 +7,7 @@ import type {
   RescheduleBody,
   RoomCallBody,
 } from '../../../api/records/appointments';
-import type { Id } from '../../../api/records/identity';
+import type { Id } from '../../../api/records/values';
 import { moment } from '../../../utils/dates';
 import { ONLINE } from '../records';
 

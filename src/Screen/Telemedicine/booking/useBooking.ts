@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import type { Id } from '../../../api/records/identity';
+import type { Id } from '../../../api/records/values';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { alert } from '../../../utils/alert';

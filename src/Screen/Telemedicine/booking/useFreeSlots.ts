@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { Id } from '../../../api/records/identity';
+import type { Id } from '../../../api/records/values';
 import { toServerDay } from '../../../utils/dates';
 import { useTimeSlots } from './queries';
 

@@ -4,7 +4,7 @@ import type { BankAccount } from '../../../api/records/appointments';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { CallService } from '../../../platform/voice/CallService';
+import { CallService } from '../../../platform/calls/CallService';
 import { getColor } from '../../../utils/colors';
 import { Card } from '../parts/Card';
 import { InfoLine, Value } from '../parts/InfoLine';

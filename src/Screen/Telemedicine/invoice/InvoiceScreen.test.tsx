@@ -5,8 +5,8 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import InvoiceScreen from './InvoiceScreen';
 
-jest.mock('../../../platform/voice/CallService', () => ({ CallService: { showToast: jest.fn() } }));
-jest.mock('../../../Components/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
+jest.mock('../../../platform/calls/CallService', () => ({ CallService: { showToast: jest.fn() } }));
+jest.mock('../../../Components/pictures/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const unpaid: Partial<Invoice> = { id: 6501, code: 'HD1', price: 150_000, status: 1 };

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
-import { BottomBar } from '../../../Components/BottomBar';
-import { ZoomImageModal } from '../../../Components/ZoomImageModal';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { avatarUrl } from '../../../store/avatarUrl';
 import { PAID, TO_CHECK } from './records';
 import { StateButton } from './StateButton';

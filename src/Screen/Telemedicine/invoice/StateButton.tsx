@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { getColor } from '../../../utils/colors';
 
 type Props = ComponentProps<typeof PrimaryButton> & {

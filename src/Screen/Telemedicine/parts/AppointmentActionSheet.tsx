@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet } from 'react-native';
-import { BottomSheet } from '../../../Components/BottomSheet';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';

@@ -1,5 +1,5 @@
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { RadioChoice } from '../../../Components/RadioChoice';
+import { RadioChoice } from '../../../Components/forms/RadioChoice';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';

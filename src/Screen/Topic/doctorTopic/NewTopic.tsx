@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { IconButton } from '../../../Components/IconButton';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';

@@ -1,12 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, TextInput } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { IconButton } from '../../../Components/IconButton';
-import { LoadingOverlay } from '../../../Components/Loading/LoadingOverlay';
-import { MediaTypeModal } from '../../../Components/MediaTypeModal';
-import { ScreenFrame } from '../../../Components/ScreenFrame';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { MediaTypeModal } from '../../../Components/dialogs/MediaTypeModal';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';

@@ -1,7 +1,6 @@
 import type { Appointment, Invoice } from '../../../api/records/appointments';
-import type { Id } from '../../../api/records/identity';
 import type { DoctorTopic, DoctorTopicComment, TopicMedia } from '../../../api/records/topics';
-import type { GivenId } from '../../../api/records/values';
+import type { GivenId, Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { moment } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/filePart';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useJoining } from '../../../Components/Joining/useJoining';
 import { navigate } from '../../../navigation/navigationService';
 import { showAlert } from '../../../utils/showAlert';
+import { useJoining } from '../../VideoVisit/shared/useJoining';
 
 /** The way from an appointment's card to its patient. */
 export const useJoinCall = () => {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../../Components/Avatar';
-import { IconButton } from '../../../Components/IconButton';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { TranslatedText } from '../../../Components/TranslatedText';
-import { VideoTile } from '../../../Components/VideoTile';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import type { MediaShelf } from '../../../platform/rooms/MediaShelf';
+import { VideoTile } from '../../../meeting/VideoTile';
+import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../utils/colors';
 import { windowWidth } from '../../../utils/window';
 import type { MainScreen2Params } from '../routes';

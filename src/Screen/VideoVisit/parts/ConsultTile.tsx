@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { VideoTile } from '../../../Components/VideoTile';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import type { MediaShelf } from '../../../platform/rooms/MediaShelf';
-import type { Track } from '../../../platform/rooms/records';
+import { VideoTile } from '../../../meeting/VideoTile';
+import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
+import type { Track } from '../../../platform/videoRooms/records';
 import { Colors } from '../../../utils/colors';
 
 export type Picture = {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { VideoTile } from '../../../Components/VideoTile';
 import { FontPicker } from '../../../Image/FontPicker';
-import type { MediaShelf } from '../../../platform/rooms/MediaShelf';
+import { VideoTile } from '../../../meeting/VideoTile';
+import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import type { PeerTrackNode } from '../peerTrackNodes';
 import { initialsOf } from '../records';
 

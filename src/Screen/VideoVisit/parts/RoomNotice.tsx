@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors, getColor } from '../../../utils/colors';

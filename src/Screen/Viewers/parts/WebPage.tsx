@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { EmptyList } from '../../../Components/EmptyList';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
 import { isWebAddress } from '../../../utils/isWebAddress';
 

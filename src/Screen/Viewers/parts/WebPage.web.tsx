@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EmptyList } from '../../../Components/EmptyList';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import type { WebPageProps } from './WebPage';

@@ -1,4 +1,4 @@
-import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Colors } from '../../../utils/colors';
 
 /** Closes an editor without a change. */

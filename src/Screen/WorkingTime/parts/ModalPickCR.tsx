@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ConsultingRoom } from '../../../api/records/appointments';
-import { IconButton } from '../../../Components/IconButton';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

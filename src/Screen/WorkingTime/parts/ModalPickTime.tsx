@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { DateTimeWheel } from '../../../Components/DateTimeWheel';
-import { PrimaryButton } from '../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';

@@ -1,5 +1,5 @@
 import type { ConsultingRoom } from '../../../api/records/appointments';
-import { BottomSheet } from '../../../Components/BottomSheet';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { useText } from '../../../i18n/useText';
 import {
   addSlot,

@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import type { WorkspaceMember } from '../../../api/records/identity';
-import { Avatar } from '../../../Components/Avatar';
+import type { WorkspaceMember } from '../../../api/records/workspaces';
+import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

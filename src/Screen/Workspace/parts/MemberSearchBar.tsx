@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { HeaderCustom } from '../../../Components/Header/HeaderCustom';
-import { IconButton } from '../../../Components/IconButton';
-import { TranslatedText } from '../../../Components/TranslatedText';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import type { AdviceTodo } from '../../../../api/records/carePlans';
-import { BottomSheet } from '../../../../Components/BottomSheet';
-import { PLACEHOLDER_COLOR } from '../../../../Components/FormField';
-import { IconButton } from '../../../../Components/IconButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';

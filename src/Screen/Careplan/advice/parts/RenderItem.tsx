@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CarePlanAdvice } from '../../../../api/records/carePlans';
-import { PressableCard } from '../../../../Components/PressableCard';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';

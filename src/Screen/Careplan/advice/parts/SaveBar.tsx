@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { BottomBar } from '../../../../Components/BottomBar';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { BottomBar } from '../../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 
 type Props = { canSave: boolean; onSave: () => void };
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../../Components/IconButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';

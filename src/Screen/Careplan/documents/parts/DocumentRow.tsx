@@ -1,8 +1,8 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
-import { fileKindPicture } from '../../../../Components/fileKindPicture';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { avatarUrl } from '../../../../store/avatarUrl';
 import { Colors, getColor } from '../../../../utils/colors';

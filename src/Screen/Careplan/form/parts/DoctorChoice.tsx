@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import type { WorkspaceMember } from '../../../../api/records/identity';
-import { Avatar } from '../../../../Components/Avatar';
-import { IconButton } from '../../../../Components/IconButton';
-import { PagedList } from '../../../../Components/PagedList';
+import type { WorkspaceMember } from '../../../../api/records/workspaces';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { Avatar } from '../../../../Components/pictures/Avatar';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';

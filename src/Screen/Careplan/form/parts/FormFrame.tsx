@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { BottomBar } from '../../../../Components/BottomBar';
-import { HeaderCustom } from '../../../../Components/Header/HeaderCustom';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
-import { ScreenFrame } from '../../../../Components/ScreenFrame';
+import { BottomBar } from '../../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { windowHeight, windowWidth } from '../../../../utils/window';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomBar } from '../../../../Components/BottomBar';
-import { HeaderCustom } from '../../../../Components/Header/HeaderCustom';
-import { ScreenFrame } from '../../../../Components/ScreenFrame';
+import { BottomBar } from '../../../../Components/buttons/BottomBar';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { getColor } from '../../../../utils/colors';
 
 type Props = {

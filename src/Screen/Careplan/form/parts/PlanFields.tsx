@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { FormPicker } from '../../../../Components/FormPicker';
-import { TextInputMultiline, TextInputSingle } from '../../../../Components/FormTextInput';
+import { FormPicker } from '../../../../Components/forms/FormPicker';
+import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useText } from '../../../../i18n/useText';
 import type { CareplanParams } from '../../routes';
 import { doctorsText, named, type PlanForm } from '../records';

@@ -1,10 +1,10 @@
 import type { PersonDisease } from '../../../../api/records/carePlans';
-import { IconButton } from '../../../../Components/IconButton';
+import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
+import { startTwilioVoiceCall } from '../../../../platform/calls/startTwilioVoiceCall';
 import { checkAndroidPermissionOnTop } from '../../../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../../../platform/voice/startTwilioVoiceCall';
 import { showAlert } from '../../../../utils/showAlert';
 
 /** Only a patient with an account can be called and written to. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { translate } from '../../../../i18n/i18n';
 import { navigate } from '../../../../navigation/navigationService';
 import { alert } from '../../../../utils/alert';

@@ -2,9 +2,9 @@ import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import { fetchMore, type Pages } from '../../../../api/pages';
-import { EmptyList } from '../../../../Components/EmptyList';
-import { LoadFailed } from '../../../../Components/LoadFailed';
-import { PageEnd, pageSpinner } from '../../../../Components/PageEnd';
+import { EmptyList } from '../../../../Components/lists/EmptyList';
+import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { PageEnd, pageSpinner } from '../../../../Components/lists/PageEnd';
 
 type Props<Row> = {
   /** Stays while tabs change and when their rows don't come. */

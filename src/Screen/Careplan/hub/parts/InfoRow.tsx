@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { normalize } from '../../../../utils/normalize';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { StoredPath } from '../../../../api/records/identity';
-import { Avatar } from '../../../../Components/Avatar';
+import type { StoredPath } from '../../../../api/records/values';
+import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';

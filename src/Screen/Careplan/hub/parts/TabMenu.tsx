@@ -1,6 +1,6 @@
 import { type ComponentRef, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';

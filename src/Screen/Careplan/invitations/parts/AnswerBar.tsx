@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomBar } from '../../../../Components/BottomBar';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { BottomBar } from '../../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { Colors } from '../../../../utils/colors';
 
 type Props = { onAccept: () => void; onReject: () => void };

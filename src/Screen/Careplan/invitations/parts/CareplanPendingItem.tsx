@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
-import { Avatar } from '../../../../Components/Avatar';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';

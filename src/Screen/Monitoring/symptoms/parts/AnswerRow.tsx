@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/FormField';
+import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';

@@ -1,10 +1,10 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { TextInputMultiline, TextInputSingle } from '../../../../Components/FormTextInput';
-import { LoadingOverlay } from '../../../../Components/Loading/LoadingOverlay';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';

@@ -1,5 +1,5 @@
 import type { GivenId } from '../../../../api/records/values';
-import { DialogBox } from '../../../../Components/DialogBox';
+import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { useAddOtherSymptom } from '../queries';
 import { NewSymptomForm } from './NewSymptomForm';
 

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { PersonTestResult } from '../../../../api/records/monitoring';
-import { PressableCard } from '../../../../Components/PressableCard';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';

@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { PacsItem } from '../../../../api/records/monitoring';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';

@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Line, Path, Text as SvgText } from 'react-native-svg';
-import { IconButton } from '../../../../Components/IconButton';
+import { IconButton } from '../../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BottomSheet } from '../../../../Components/BottomSheet';
-import { DateTimeWheel } from '../../../../Components/DateTimeWheel';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { DateTimeWheel } from '../../../../Components/forms/DateTimeWheel';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../Components/IconButton';
+import { IconButton } from '../../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';

@@ -1,8 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { Fragment, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../../../../Components/LoadFailed';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors, getColor } from '../../../../utils/colors';

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
-import { Avatar } from '../../../../Components/Avatar';
+import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';

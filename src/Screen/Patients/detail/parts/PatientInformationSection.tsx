@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
-import { Avatar } from '../../../../Components/Avatar';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';

@@ -1,7 +1,7 @@
 import { FlatList, Pressable, StyleSheet, Text } from 'react-native';
 import type { ConsultingRoom } from '../../../../api/records/appointments';
-import { DialogBox } from '../../../../Components/DialogBox';
-import { EmptyList } from '../../../../Components/EmptyList';
+import { DialogBox } from '../../../../Components/dialogs/DialogBox';
+import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { normalize } from '../../../../utils/normalize';

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import type { Invoice } from '../../../../api/records/appointments';
-import { FieldLabel } from '../../../../Components/FieldLabel';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { FieldLabel } from '../../../../Components/forms/FieldLabel';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';

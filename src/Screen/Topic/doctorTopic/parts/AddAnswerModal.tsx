@@ -1,7 +1,7 @@
 import { Image, Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { BottomSheet } from '../../../../Components/BottomSheet';
-import { IconButton } from '../../../../Components/IconButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { IconButton } from '../../../../Components/IconButton';
+import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { translate } from '../../../../i18n/i18n';
 import { useText } from '../../../../i18n/useText';

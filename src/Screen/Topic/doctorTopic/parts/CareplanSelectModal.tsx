@@ -1,7 +1,7 @@
 import { FlatList, Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
-import { DialogBox } from '../../../../Components/DialogBox';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { DialogBox } from '../../../../Components/dialogs/DialogBox';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import { getColor } from '../../../../utils/colors';
 import { windowHeight, windowWidth } from '../../../../utils/window';

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { RefreshControl } from 'react-native';
 import type { DoctorTopicComment } from '../../../../api/records/topics';
-import { LoadFailed } from '../../../../Components/LoadFailed';
+import { LoadFailed } from '../../../../Components/lists/LoadFailed';
 import type { useComments } from '../queries';
 import { StatusRow } from './StatusRow';
 

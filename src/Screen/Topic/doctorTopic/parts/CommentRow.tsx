@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DoctorTopicComment } from '../../../../api/records/topics';
 import type { GivenId } from '../../../../api/records/values';
-import { Avatar } from '../../../../Components/Avatar';
-import { IconButton } from '../../../../Components/IconButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { moment } from '../../../../utils/dates';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { fileKindPicture } from '../../../../Components/fileKindPicture';
+import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
-import { IconButton } from '../../../../Components/IconButton';
+import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../store/avatarUrl';

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 import type { DoctorTopic } from '../../../../api/records/topics';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { moment } from '../../../../utils/dates';
 import { textStyles } from './textStyles';
 

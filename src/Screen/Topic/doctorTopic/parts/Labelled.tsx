@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import type { TextKey } from '../../../../i18n/textKey';
 import { textStyles } from './textStyles';
 

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import type { TextKey } from '../../../../i18n/textKey';
 import { getColor } from '../../../../utils/colors';
 import { textStyles } from './textStyles';

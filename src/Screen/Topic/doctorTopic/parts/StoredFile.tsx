@@ -1,4 +1,4 @@
-import { IconButton } from '../../../../Components/IconButton';
+import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../store/avatarUrl';

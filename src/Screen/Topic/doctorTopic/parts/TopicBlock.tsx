@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
-import type { Id } from '../../../../api/records/identity';
 import type { DoctorTopic } from '../../../../api/records/topics';
-import type { GivenId } from '../../../../api/records/values';
-import { LoadFailed } from '../../../../Components/LoadFailed';
+import type { GivenId, Id } from '../../../../api/records/values';
+import { LoadFailed } from '../../../../Components/lists/LoadFailed';
 import { useAppointment } from '../../../Telemedicine/queries';
 import { isAppointment, isService } from '../records';
 import { DiscussionCard } from './DiscussionCard';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
-import { PrimaryButton } from '../../../../Components/PrimaryButton';
-import { TranslatedText } from '../../../../Components/TranslatedText';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';

@@ -1,0 +1,47 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  icon: ImageSourcePropType;
+  tx: TextKey;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const IconTextButton = ({ icon, tx, onPress, style }: Props) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+  >
+    <Image source={icon} tintColor={Colors.white} resizeMode="contain" style={styles.icon} />
+    <TranslatedText tx={tx} style={styles.text} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    backgroundColor: Colors.blue_primary,
+    borderRadius: 16,
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 52,
+    paddingHorizontal: 20,
+  },
+  pressed: { opacity: 0.8 },
+  icon: { height: 20, width: 20 },
+  text: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+});

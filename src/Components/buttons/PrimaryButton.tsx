@@ -1,0 +1,50 @@
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = ({ tx: TextKey; text?: string } | { tx?: TextKey; text: string }) & {
+  onPress?: () => void;
+  disabled?: boolean;
+  customStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+export const PrimaryButton = ({ tx, text, onPress, disabled, customStyle, textStyle }: Props) => (
+  <Pressable
+    role="button"
+    disabled={disabled}
+    onPress={() => onPress?.()}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, customStyle]}
+  >
+    <TranslatedText tx={tx} text={text} style={[styles.label, textStyle]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    backgroundColor: getColor('main-color'),
+    borderRadius: 10,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  pressed: { opacity: 0.8 },
+  label: {
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,57 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
+import {
+  pickDocumentAttachment,
+  pickPhotoAttachments,
+  type SetAttachments,
+} from '../../utils/files/pickAttachments';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../texts/TranslatedText';
+import { DialogBox } from './DialogBox';
+
+type Props = { visible: boolean; onClose: () => void; setMedia: SetAttachments };
+
+/** Asks what to attach, a document or photos, and adds what the doctor then picks. */
+export const MediaTypeModal = ({ visible, onClose, setMedia }: Props) => (
+  <DialogBox visible={visible} onClose={onClose} style={styles.box}>
+    <Choice
+      icon={Images.DOCUMENT_TEXT}
+      tx="components.document"
+      onPress={() => pickDocumentAttachment(setMedia, onClose)}
+    />
+    <Choice
+      icon={Images.GALLERY}
+      tx="components.image"
+      onPress={() => pickPhotoAttachments(setMedia, onClose)}
+    />
+  </DialogBox>
+);
+
+type ChoiceProps = { icon: ImageSourcePropType; tx: TextKey; onPress: () => void };
+
+const Choice = ({ icon, tx, onPress }: ChoiceProps) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+    <TranslatedText tx={tx} style={styles.label} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: { padding: 8 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.6 },
+  icon: { height: 24, width: 24 },
+  label: { color: '#2A4BA7', fontFamily: FontPicker.bold, fontSize: normalize(15) },
+});

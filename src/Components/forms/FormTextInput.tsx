@@ -1,0 +1,76 @@
+import {
+  type KeyboardTypeOptions,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextStyle,
+} from 'react-native';
+import { normalize } from '../../utils/normalize';
+import { FormField, formStyles, PLACEHOLDER_COLOR } from './FormField';
+
+type Props = {
+  title?: string;
+  placeHolder?: string;
+  value?: string;
+  onTextChange?: (text: string) => void;
+  isActive?: boolean;
+  keyboardType?: KeyboardTypeOptions;
+};
+
+type SingleProps = Props & {
+  /** Marks what the form can't do without. */
+  require?: boolean;
+};
+
+export const TextInputSingle = ({ require: isRequired, ...field }: SingleProps) => (
+  <FormTextInput {...field} isRequired={isRequired} style={styles.single} />
+);
+
+type MultilineProps = Props & { minHeight?: number };
+
+/** Grows with its text, so that only the form itself scrolls. */
+export const TextInputMultiline = ({ minHeight = 128, ...field }: MultilineProps) => (
+  <FormTextInput {...field} isMultiline style={[styles.multiline, { minHeight }]} />
+);
+
+type InputProps = Props & {
+  isRequired?: boolean;
+  isMultiline?: boolean;
+  style: StyleProp<TextStyle>;
+};
+
+const FormTextInput = ({
+  title,
+  placeHolder,
+  value = '',
+  onTextChange,
+  isActive = true,
+  isRequired,
+  isMultiline,
+  keyboardType = 'default',
+  style,
+}: InputProps) => (
+  <FormField title={title} isActive={isActive} isRequired={isRequired}>
+    <TextInput
+      // Nobody keeps the text of a field that reports none, so the field does.
+      {...(onTextChange ? { value, onChangeText: onTextChange } : { defaultValue: value })}
+      aria-label={title || placeHolder}
+      placeholder={placeHolder}
+      placeholderTextColor={PLACEHOLDER_COLOR}
+      editable={isActive}
+      keyboardType={keyboardType}
+      multiline={isMultiline}
+      scrollEnabled={!isMultiline}
+      style={[formStyles.box, formStyles.text, styles.input, style]}
+    />
+  </FormField>
+);
+
+/** A phone's field grows by itself; only browsers know this. */
+const growing = { fieldSizing: 'content' } as TextStyle;
+
+const styles = StyleSheet.create({
+  input: { marginBottom: 24, paddingBottom: 14, paddingTop: 16 },
+  single: { height: 56 },
+  multiline: { ...growing, lineHeight: normalize(24), textAlignVertical: 'top' },
+});

@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { IconButton } from '../buttons/IconButton';
+import { monthWeeks } from './monthWeeks';
+
+type Props = {
+  chosen?: Date;
+  onChoose: (day: Date) => void;
+  /** Days before today, or after it, can't be chosen. */
+  only: 'coming' | 'past';
+};
+
+// The calendar speaks Vietnamese in every language of the app.
+const weekdays = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
+const monthName = (day: Date) => `Tháng ${day.getMonth() + 1} ${day.getFullYear()}`;
+const dayName = (day: Date) => {
+  const weekday = day.getDay() === 0 ? 'Chủ nhật' : `Thứ ${day.getDay() + 1}`;
+  return `${weekday} ${day.getDate()} ${monthName(day)}`;
+};
+
+/** One month at a time, to choose a day; today can always be chosen. */
+export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
+  const t = useText();
+  const today = new Date().setHours(0, 0, 0, 0);
+  const [shown, setShown] = useState(chosen ?? new Date(today));
+  const move = (months: number) =>
+    setShown(new Date(shown.getFullYear(), shown.getMonth() + months));
+
+  const choose = (day: Date) => {
+    setShown(day);
+    onChoose(day);
+  };
+
+  return (
+    <View style={styles.frame}>
+      <View style={styles.row}>
+        <IconButton
+          icon={Images.LEFT}
+          label={t('calendar.previousMonth')}
+          size={20}
+          onPress={() => move(-1)}
+          style={styles.arrow}
+          iconStyle={styles.arrowIcon}
+        />
+        <Text role="heading" aria-live="polite" style={styles.month}>
+          {monthName(shown)}
+        </Text>
+        <IconButton
+          icon={Images.RIGHT}
+          label={t('calendar.nextMonth')}
+          size={20}
+          onPress={() => move(1)}
+          style={styles.arrow}
+          iconStyle={styles.arrowIcon}
+        />
+      </View>
+      <View aria-hidden style={styles.row}>
+        {weekdays.map((weekday) => (
+          <Text key={weekday} style={styles.weekday}>
+            {weekday}
+          </Text>
+        ))}
+      </View>
+      <View role="radiogroup" aria-label={monthName(shown)}>
+        {monthWeeks(shown).map((week) => (
+          <View key={week[0]?.getTime()} style={styles.row}>
+            {week.map((day) => (
+              <Day
+                key={day.getTime()}
+                day={day}
+                isChosen={day.toDateString() === chosen?.toDateString()}
+                isToday={day.getTime() === today}
+                isOutside={day.getMonth() !== shown.getMonth()}
+                disabled={only === 'past' ? day.getTime() > today : day.getTime() < today}
+                onPress={() => choose(day)}
+              />
+            ))}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+type DayProps = {
+  day: Date;
+  isChosen: boolean;
+  isToday: boolean;
+  isOutside: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+const Day = ({ day, isChosen, isToday, isOutside, disabled, onPress }: DayProps) => (
+  <Pressable
+    role="radio"
+    aria-label={isToday ? `Hôm nay ${dayName(day)}` : dayName(day)}
+    aria-checked={isChosen}
+    disabled={disabled}
+    onPress={onPress}
+    style={styles.day}
+  >
+    <View style={[styles.circle, isChosen && styles.chosen]}>
+      <Text
+        style={[
+          styles.number,
+          (isOutside || disabled) && styles.faint,
+          isToday && styles.today,
+          isChosen && styles.chosenNumber,
+        ]}
+      >
+        {day.getDate()}
+      </Text>
+    </View>
+  </Pressable>
+);
+
+const BLUE = '#002EAF';
+
+const styles = StyleSheet.create({
+  frame: {
+    backgroundColor: '#F0F3FF',
+    borderColor: '#d2dde8',
+    borderRadius: 10,
+    borderWidth: 1,
+    padding: 5,
+  },
+  row: { alignItems: 'center', flexDirection: 'row' },
+  arrow: { height: 44, width: 44 },
+  arrowIcon: { tintColor: BLUE },
+  month: {
+    color: BLUE,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+    textAlign: 'center',
+  },
+  weekday: {
+    color: getColor('gray-text'),
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    paddingVertical: 4,
+    textAlign: 'center',
+  },
+  day: { alignItems: 'center', flex: 1, height: 44, justifyContent: 'center' },
+  circle: {
+    alignItems: 'center',
+    borderRadius: 18,
+    height: 36,
+    justifyContent: 'center',
+    width: 36,
+  },
+  chosen: { backgroundColor: '#1A80FD' },
+  number: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+  },
+  faint: { color: Colors.neutral_40 },
+  today: { color: BLUE, fontFamily: FontPicker.bold },
+  chosenNumber: { color: Colors.white },
+});

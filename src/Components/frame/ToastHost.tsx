@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import Toast, { type ToastConfig } from 'react-native-toast-message';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+
+const config: ToastConfig = {
+  success: ({ text1, text2 }) => (
+    <View role="status" style={[styles.box, styles.success]}>
+      <Text style={styles.title}>{text1}</Text>
+      {text2 ? <Text style={styles.text}>{text2}</Text> : null}
+    </View>
+  ),
+  download: ({ text1 }) => (
+    <View role="status" style={[styles.box, styles.download]}>
+      <Text style={styles.text}>{text1}</Text>
+    </View>
+  ),
+};
+
+/** Where `showToast` puts its messages: above everything else, drawn once. */
+export const ToastHost = () => <Toast config={config} />;
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+    gap: 4,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  success: { borderRadius: 10, width: '80%' },
+  download: { borderRadius: 12 },
+  title: {
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+    textAlign: 'center',
+  },
+  text: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { LayoutConstants } from '../../utils/LayoutConstants';
+import { normalize } from '../../utils/normalize';
+import { windowWidth } from '../../utils/window';
+import { IconButton } from '../buttons/IconButton';
+
+type Props = { goback?: () => void; title?: string; iconRight?: boolean };
+
+/** The older, blue header. Its plus opens the joining of a workspace. */
+export const BackHeader = ({ goback, title, iconRight }: Props) => {
+  const t = useText();
+  const navigation = useNavigation<{ navigate(name: 'WorkspaceAttendScreen'): void }>();
+  return (
+    <View style={styles.bar}>
+      <IconButton
+        icon={Images.BACKICON}
+        label={t('common.back')}
+        onPress={goback}
+        size={windowWidth * 0.08}
+        style={styles.back}
+      />
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {iconRight ? (
+        <IconButton
+          icon={Images.CIRCLE_PLUS}
+          label={t('common.add')}
+          onPress={() => navigation.navigate('WorkspaceAttendScreen')}
+          size={30}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    backgroundColor: getColor('main-color'),
+    flexDirection: 'row',
+    height: LayoutConstants.HEADER_SCREEN_HEIGHT,
+    width: '100%',
+  },
+  back: { width: '17%' },
+  title: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(16),
+    textAlign: 'center',
+    width: '70%',
+  },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { IconButton } from '../buttons/IconButton';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = { title?: string; tx?: TextKey; onClose: () => void };
+
+/** The blue bar of the care-plan and monitoring screens. */
+export default function BackTitleHeader({ title, tx, onClose }: Props) {
+  const t = useText();
+  return (
+    <View style={styles.bar}>
+      <IconButton
+        icon={Images.BACK_ICON}
+        label={t('common.back')}
+        onPress={onClose}
+        size={30}
+        style={styles.back}
+      />
+      <TranslatedText role="heading" numberOfLines={1} tx={tx} text={title} style={styles.title} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    backgroundColor: getColor('main-color'),
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    flexDirection: 'row',
+    paddingVertical: 15,
+    width: '100%',
+  },
+  back: { height: 60, width: 60 },
+  title: {
+    color: Colors.white,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(15),
+    paddingRight: 16,
+  },
+});

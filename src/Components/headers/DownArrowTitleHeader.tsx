@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { IconButton } from '../buttons/IconButton';
+
+type Props = { navigation: { goBack: () => void }; title?: string };
+
+/** The slim header of what lies over another screen; its arrow puts it away. */
+export const DownArrowTitleHeader = ({ navigation, title = '' }: Props) => {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: top }]}>
+      <IconButton
+        icon={Images.ARROW_DOWN}
+        label={t('common.back')}
+        onPress={() => navigation.goBack()}
+        style={styles.button}
+      />
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+  );
+};
+
+const BUTTON = 48;
+
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', backgroundColor: Colors.white, flexDirection: 'row' },
+  button: { height: BUTTON, width: BUTTON },
+  title: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+    marginRight: BUTTON,
+    textAlign: 'center',
+  },
+});

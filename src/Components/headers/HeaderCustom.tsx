@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import {
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { goBack } from '../../navigation/navigationService';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { IconButton } from '../buttons/IconButton';
+import { SearchBox } from './SearchBox';
+import { useSearchBox } from './useSearchBox';
+
+type Props = {
+  title?: string;
+  subTitle?: string;
+  fontSizeTitle?: number;
+  showBack?: boolean;
+  /** Goes back one screen when absent. */
+  onBackPressed?: () => void;
+  showSearch?: boolean;
+  onSearchPressed?: () => void;
+  /** Keep the function the same between redraws, or the pause in typing starts anew with each. */
+  onTextChange?: (text: string) => void;
+  searchPlaceHolder?: string;
+  showFilter?: boolean;
+  openFilter?: () => void;
+  LeftestComponents?: ReactNode;
+  LeftComponents?: ReactNode;
+  RightComponents?: ReactNode;
+  /** Puts `RightComponents` right of the search and filter buttons. */
+  rightSideSearch?: boolean;
+  showBorder?: boolean;
+  customStyle?: StyleProp<ViewStyle>;
+  customBackIconStyle?: StyleProp<ImageStyle>;
+  customTitleStyle?: StyleProp<TextStyle>;
+};
+
+/** The bar at the top of most screens. */
+export const HeaderCustom = ({
+  title = '',
+  subTitle = '',
+  fontSizeTitle = 18,
+  showBack = false,
+  onBackPressed = goBack,
+  showSearch = false,
+  onSearchPressed,
+  onTextChange,
+  searchPlaceHolder,
+  showFilter = false,
+  openFilter,
+  LeftestComponents,
+  LeftComponents,
+  RightComponents,
+  rightSideSearch = false,
+  showBorder = true,
+  customStyle,
+  customBackIconStyle,
+  customTitleStyle,
+}: Props) => {
+  const t = useText();
+  const search = useSearchBox(onTextChange);
+
+  return (
+    <View style={[styles.bar, showBorder && styles.border, customStyle]}>
+      {LeftestComponents}
+      {showBack ? (
+        <IconButton
+          icon={Images.ARROW_BACK_HEADER}
+          label={t('common.back')}
+          onPress={onBackPressed}
+          iconStyle={customBackIconStyle}
+        />
+      ) : null}
+      {LeftComponents}
+      {search.isOpen ? (
+        <SearchBox
+          text={search.text}
+          placeholder={searchPlaceHolder}
+          onChange={search.setText}
+          onClose={search.close}
+        />
+      ) : (
+        <>
+          <View style={styles.titles}>
+            <Text
+              role="heading"
+              numberOfLines={1}
+              style={[styles.title, { fontSize: normalize(fontSizeTitle) }, customTitleStyle]}
+            >
+              {title}
+            </Text>
+            {subTitle ? (
+              <Text numberOfLines={1} style={styles.subTitle}>
+                {subTitle}
+              </Text>
+            ) : null}
+          </View>
+          {rightSideSearch ? null : RightComponents}
+          {showSearch ? (
+            <IconButton
+              icon={Images.GRAY_SEARCH}
+              label={t('common.search')}
+              onPress={() => {
+                onSearchPressed?.();
+                search.open();
+              }}
+            />
+          ) : null}
+          {showFilter ? (
+            <IconButton
+              icon={Images.FILTER_2}
+              label={t('common.filter')}
+              onPress={openFilter}
+              size={40}
+            />
+          ) : null}
+          {rightSideSearch ? RightComponents : null}
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    flexDirection: 'row',
+    gap: 8,
+    height: 60,
+    paddingHorizontal: 12,
+  },
+  border: { borderBottomColor: Colors.gray_300, borderBottomWidth: StyleSheet.hairlineWidth },
+  titles: { flex: 1 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold },
+  subTitle: { color: Colors.black_3, fontFamily: FontPicker.bold, fontSize: 14 },
+});

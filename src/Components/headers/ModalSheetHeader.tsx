@@ -1,0 +1,80 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  onClose?: () => void;
+  tx?: TextKey;
+  /** Shown when there is no `tx`. */
+  title?: string;
+  buttonVisible?: boolean;
+  buttonDisabled?: boolean;
+  txButton?: TextKey;
+  buttonText?: string;
+  buttonOnPress?: () => void;
+};
+
+/** The top of a screen that is drawn as a sheet over the one before. */
+export const ModalSheetHeader = ({
+  onClose,
+  tx,
+  title,
+  buttonVisible = false,
+  buttonDisabled = true,
+  txButton,
+  buttonText = '',
+  buttonOnPress,
+}: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        role="button"
+        aria-label={t('common.close')}
+        hitSlop={8}
+        onPress={onClose}
+        style={styles.close}
+      >
+        <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.closeIcon} />
+      </Pressable>
+      <TranslatedText role="heading" numberOfLines={1} tx={tx} text={title} style={styles.title} />
+      {buttonVisible ? (
+        <Pressable
+          role="button"
+          disabled={buttonDisabled}
+          hitSlop={8}
+          onPress={buttonOnPress}
+          style={[styles.button, buttonDisabled && styles.disabled]}
+        >
+          <TranslatedText tx={txButton} text={buttonText} style={styles.label} />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+  close: { alignItems: 'center', height: 30, justifyContent: 'center', width: 40 },
+  closeIcon: { height: 25, width: 25 },
+  title: { color: '#292D32', flex: 1, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  button: {
+    backgroundColor: getColor('main-color'),
+    borderRadius: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  disabled: { opacity: 0.5 },
+  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

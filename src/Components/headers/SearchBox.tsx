@@ -1,0 +1,65 @@
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { IconButton } from '../buttons/IconButton';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  text: string;
+  placeholder?: string;
+  onChange: (text: string) => void;
+  onClose: () => void;
+};
+
+export const SearchBox = ({ text, placeholder, onChange, onClose }: Props) => {
+  const t = useText();
+  const hint = placeholder || t('common.search');
+  return (
+    <>
+      <View style={styles.box}>
+        <TextInput
+          autoFocus
+          aria-label={hint}
+          placeholder={hint}
+          placeholderTextColor={getColor('blur-gray')}
+          value={text}
+          onChangeText={onChange}
+          style={styles.input}
+        />
+        {text ? (
+          <IconButton
+            icon={Images.CLEAR_INPUT}
+            label={t('common.delete')}
+            onPress={() => onChange('')}
+            size={16}
+            style={styles.clear}
+          />
+        ) : null}
+      </View>
+      <Pressable role="button" onPress={onClose} style={styles.close}>
+        <TranslatedText tx="common.close" style={styles.closeText} />
+      </Pressable>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { flex: 1, justifyContent: 'center' },
+  input: {
+    borderColor: Colors.gray_300,
+    borderRadius: 10,
+    borderWidth: 1,
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(16),
+    height: 48,
+    paddingLeft: 12,
+    paddingRight: 40,
+  },
+  clear: { position: 'absolute', right: 8 },
+  close: { paddingHorizontal: 8, paddingVertical: 12 },
+  closeText: { fontFamily: FontPicker.normal, fontSize: normalize(16) },
+});

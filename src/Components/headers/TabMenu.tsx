@@ -1,0 +1,63 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  titles: string[];
+  current: number;
+  onChange: (tab: number) => void;
+  isDark?: boolean;
+};
+
+/** Tabs that share the width. */
+export const TabMenu = ({ titles, current, onChange, isDark }: Props) => (
+  <View role="tablist" style={[styles.bar, isDark && styles.darkBar]}>
+    {titles.map((title, index) => {
+      const isCurrent = index === current;
+      return (
+        <Pressable
+          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place, its title may change
+          key={index}
+          role="tab"
+          aria-selected={isCurrent}
+          onPress={() => onChange(index)}
+          style={[styles.tab, isCurrent && (isDark ? styles.currentDark : styles.current)]}
+        >
+          <TranslatedText
+            text={title}
+            style={[
+              styles.title,
+              isCurrent && (isDark ? styles.currentDarkTitle : styles.currentTitle),
+            ]}
+          />
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, flexDirection: 'row' },
+  tab: {
+    alignItems: 'center',
+    borderBottomColor: Colors.transparent,
+    borderBottomWidth: 3,
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 8,
+  },
+  darkBar: { backgroundColor: '#2B2B2B', borderBottomWidth: 0 },
+  current: { borderBottomColor: Colors.blue_primary },
+  currentDark: { borderBottomColor: Colors.white },
+  title: {
+    color: '#98A2B3',
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+  currentTitle: { color: Colors.blue_primary },
+  currentDarkTitle: { color: Colors.white },
+});

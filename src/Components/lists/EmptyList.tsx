@@ -1,0 +1,29 @@
+import type { ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { getColor } from '../../utils/colors';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = { label?: string; imageComponent?: ReactElement };
+
+/** What a list shows that has no entries. */
+export const EmptyList = ({ label, imageComponent }: Props) => (
+  <View style={styles.panel}>
+    {imageComponent ?? (
+      <Image source={Images.BASE_DOCUMENT} resizeMode="contain" style={styles.picture} />
+    )}
+    <TranslatedText tx={label ? undefined : 'common.emptyList'} text={label} style={styles.label} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', gap: 16, padding: 24 },
+  picture: { height: 150, width: 300 },
+  label: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,16 @@
+import { ActivityIndicator } from 'react-native';
+import type { Pages } from '../../api/pages';
+import { getColor } from '../../utils/colors';
+import { LoadFailed } from './LoadFailed';
+
+export const pageSpinner = (
+  <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />
+);
+
+/** Below the last row: the next page is on its way, or can be asked for again. */
+export const PageEnd = <Row,>({ pages }: { pages: Pages<Row> }) => {
+  if (pages.isFetchingNextPage) return pageSpinner;
+  return pages.isFetchNextPageError ? (
+    <LoadFailed onReload={() => void pages.fetchNextPage()} />
+  ) : null;
+};

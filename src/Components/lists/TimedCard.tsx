@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { PressableCard } from './PressableCard';
+
+type Props = {
+  /** "HH:mm" */
+  time?: string;
+  /** The day, or how often it comes back; one line each. */
+  days: (string | undefined)[];
+  onPress: () => void;
+  children: ReactNode;
+};
+
+/** Something that waits for the doctor: when it begins, beside what it is. */
+export const TimedCard = ({ time, days, onPress, children }: Props) => (
+  <PressableCard onPress={onPress} style={styles.card}>
+    <View style={styles.when}>
+      <Text style={styles.time}>{time}</Text>
+      {days.filter(Boolean).map((day) => (
+        <Text key={day} style={styles.day}>
+          {day}
+        </Text>
+      ))}
+    </View>
+    {children}
+  </PressableCard>
+);
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', flexDirection: 'row', minHeight: 76, paddingVertical: 12 },
+  when: {
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    borderRightColor: Colors.gray_300,
+    borderRightWidth: 1,
+    gap: 2,
+    justifyContent: 'center',
+    // "Hebdomadaire" is the longest word that has to fit.
+    width: normalize(80),
+  },
+  time: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: normalize(17) },
+  day: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(11),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { getColor } from '../../utils/colors';
+import { LoadFailed } from '../lists/LoadFailed';
+import { ZoomPicture } from './zoom/ZoomPicture';
+
+type Props = { uri: string; label?: string; onPullDown?: () => void };
+
+/** A picture fitted into the space that there is, to be zoomed and moved. */
+export const ZoomArea = ({ uri, label, onPullDown }: Props) => {
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
+  if (state === 'failed') return <LoadFailed onReload={() => setState('loading')} />;
+  return (
+    <View style={styles.area}>
+      <ZoomPicture
+        uri={uri}
+        label={label}
+        onLoad={() => setState('shown')}
+        onError={() => setState('failed')}
+        onPullDown={onPullDown}
+      />
+      {state === 'loading' ? (
+        <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,41 @@
+import { Modal, StyleSheet, View } from 'react-native';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { IconButton } from '../buttons/IconButton';
+import { ZoomArea } from './ZoomArea';
+
+type Props = { media?: { uri: string } | null; visible: boolean; closeImageModal: () => void };
+
+/** One picture above everything else. The cross or a pull downwards closes it. */
+export const ZoomImageModal = ({ media, visible, closeImageModal }: Props) => {
+  const t = useText();
+  return (
+    <Modal transparent statusBarTranslucent visible={visible} onRequestClose={closeImageModal}>
+      <View style={styles.screen}>
+        {media ? <ZoomArea uri={media.uri} onPullDown={closeImageModal} /> : null}
+        <IconButton
+          icon={Images.NEW_CLOSE}
+          label={t('common.close')}
+          onPress={closeImageModal}
+          size={normalize(20)}
+          style={styles.close}
+        />
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.black, flex: 1 },
+  close: {
+    backgroundColor: '#B6C2CF',
+    borderRadius: normalize(18),
+    height: normalize(36),
+    left: normalize(20),
+    position: 'absolute',
+    top: normalize(40),
+    width: normalize(36),
+  },
+});

@@ -1,0 +1,147 @@
+import { useFocusEffect } from '@react-navigation/native';
+import Constants from 'expo-constants';
+import { useCallback, useState } from 'react';
+import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { request } from '../../api/request';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { navigate } from '../../navigation/navigationService';
+import { AppUserStore } from '../../store/AppUserStore';
+import { setLoading, setTabStack } from '../../store/actions';
+import { signOut } from '../../store/signOut';
+import { useAppDispatch, useAppSelector } from '../../store/store';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { settings } from '../../utils/settings';
+import { useHasNewNotices } from '../Notification/queries';
+import { AccountMenuItem, type MenuItem } from './AccountMenuItem';
+import { LogoutConfirmModal } from './LogoutConfirmModal';
+import { LanguageRow } from './parts/LanguageRow';
+import { ProfileCard } from './parts/ProfileCard';
+import { useProfile } from './queries';
+
+const openNotices = () => {
+  request()
+    .setBadge0()
+    .catch(() => {});
+  AppUserStore.setNotifyBage(0);
+  navigate('NotificationTypeScreen');
+};
+
+const firstGroup: MenuItem[] = [
+  {
+    id: 1,
+    icon: 'ACCOUNT_PERSON',
+    content: 'AccountScreen.personalInformation',
+    onPress: () => navigate('AccountDetail'),
+  },
+  {
+    id: 2,
+    icon: 'CALENDAR_4',
+    content: 'SetupWorkingTimeSlot.title',
+    onPress: () => navigate('SetupWorkingTimeSlot'),
+  },
+  {
+    id: 3,
+    icon: 'ACCOUNT_NOTIFICATION',
+    content: 'NotificationScreen.title',
+    onPress: openNotices,
+  },
+  {
+    id: 4,
+    icon: 'ACCOUNT_PASSWORD',
+    content: 'AccountScreen.changePassword',
+    onPress: () => navigate('ChangePassword'),
+  },
+];
+
+const hotline: MenuItem = {
+  id: 6,
+  icon: 'ACCOUNT_CALL',
+  content: 'AccountScreen.hotline',
+  onPress: () => Linking.openURL(`tel:${settings.hotline}`),
+};
+
+/** A tab for doctors who only attend conferences; the others come here from their home. */
+export default function AccountScreen() {
+  const t = useText();
+  const dispatch = useAppDispatch();
+  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const isComplete = !!doctorInfo.name && !!doctorInfo.code;
+  const { data: profile } = useProfile({ enabled: !isComplete });
+  const hasNewNotices = useHasNewNotices();
+  const [isConfirming, setConfirming] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setTabStack('AccountScreen'));
+    }, [dispatch]),
+  );
+
+  const leave = async () => {
+    setConfirming(false);
+    dispatch(setLoading(true));
+    await signOut().finally(() => dispatch(setLoading(false)));
+  };
+
+  const logOut: MenuItem = {
+    id: 7,
+    icon: 'ACCOUNT_LOGOUT',
+    content: 'AccountScreen.logOut',
+    onPress: () => setConfirming(true),
+  };
+
+  return (
+    <ScreenFrame>
+      {doctorInfo.is_conf_newuser ? null : (
+        <HeaderCustom showBack title={t('AccountScreen.account')} fontSizeTitle={24} />
+      )}
+      <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <ProfileCard {...doctorInfo} {...(isComplete ? undefined : profile)} />
+        </View>
+        <View style={styles.card}>
+          {firstGroup.map((item, index) => (
+            <AccountMenuItem key={item.id} item={item} index={index} unread={hasNewNotices} />
+          ))}
+          <LanguageRow />
+        </View>
+        <View style={styles.card}>
+          {[hotline, logOut].map((item, index) => (
+            <AccountMenuItem key={item.id} item={item} index={index} />
+          ))}
+        </View>
+        <TranslatedText
+          text={`${t('AccountScreen.version')}${Constants.expoConfig?.version} `}
+          style={styles.version}
+        />
+      </ScrollView>
+      <LogoutConfirmModal
+        modalStatus={isConfirming}
+        onHideModal={() => setConfirming(false)}
+        onOut={leave}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: getColor('screen-backround') },
+  content: { gap: 16, padding: 16 },
+  card: {
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    overflow: 'hidden',
+  },
+  version: {
+    alignSelf: 'center',
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+  },
+});

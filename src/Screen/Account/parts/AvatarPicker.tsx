@@ -1,0 +1,62 @@
+import { Image, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { Colors, getColor } from '../../../utils/colors';
+import type { FilePart } from '../../../utils/filePart';
+import { normalize } from '../../../utils/normalize';
+import { pickPhotos } from '../../../utils/pictures/pickPhotos';
+import { refusePhoto } from '../../../utils/pictures/refusePhoto';
+import { resizePhoto } from '../../../utils/pictures/resizePhoto';
+
+const AVATAR_WIDTH = 900;
+
+type Props = {
+  /** The stored picture */
+  current?: string | null;
+  picked?: FilePart;
+  onPick: (picture: FilePart) => void;
+};
+
+export const AvatarPicker = ({ current, picked, onPick }: Props) => {
+  const pick = async () => {
+    Keyboard.dismiss();
+    try {
+      const [photo] = await pickPhotos();
+      if (!photo) return;
+      const { uri, name } = await resizePhoto(photo.uri, { maxWidth: AVATAR_WIDTH });
+      onPick({ uri, name, type: photo.mimeType ?? 'image/jpeg' });
+    } catch (failure) {
+      console.warn('No new picture:', (failure as Error).message);
+      refusePhoto();
+    }
+  };
+
+  const stored = current ? avatarUrl(current) : Images.DOCTORDEFAULT;
+  return (
+    <View style={styles.row}>
+      <Image source={picked ? { uri: picked.uri } : stored} style={styles.avatar} />
+      <Pressable
+        role="button"
+        onPress={pick}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <TranslatedText tx="AccountDetail.changeAvatar" style={styles.label} />
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', gap: 12 },
+  avatar: { borderRadius: 48, height: 96, width: 96 },
+  button: {
+    backgroundColor: Colors.primary_50,
+    borderRadius: 20,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  pressed: { opacity: 0.6 },
+  label: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { Me } from '../../../api/records/account';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { avatarUrl } from '../../../store/avatarUrl';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { QRCodeScreen } from '../QRCodeScreen';
+
+/** The doctor at a glance, with the code by which colleagues find him. */
+export const ProfileCard = ({ name, phone, code, user }: Partial<Me>) => {
+  const t = useText();
+  const [isQROpen, setQROpen] = useState(false);
+  return (
+    <>
+      <View style={styles.person}>
+        <Image
+          source={user?.avatar ? avatarUrl(user.avatar) : Images.DOCTORDEFAULT}
+          style={styles.avatar}
+        />
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          {phone ? <Text style={styles.detail}>{phone}</Text> : null}
+        </View>
+      </View>
+      {code ? (
+        <View style={styles.code}>
+          <View style={styles.texts}>
+            <TranslatedText tx="AccountScreen.doctorCode" style={styles.detail} />
+            <Text selectable style={styles.codeText}>
+              {code}
+            </Text>
+          </View>
+          <IconButton
+            icon={Images.QRCODE}
+            label={t('AccountScreen.showQR')}
+            onPress={() => setQROpen(true)}
+            size={28}
+          />
+        </View>
+      ) : null}
+      <QRCodeScreen visible={isQROpen} setVisible={setQROpen} value={code} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', flexDirection: 'row', gap: 16, padding: 16 },
+  avatar: { borderRadius: 32, height: 64, width: 64 },
+  texts: { flex: 1, gap: 4 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(18),
+  },
+  detail: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+  code: {
+    alignItems: 'center',
+    borderTopColor: Colors.gray_300,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  codeText: {
+    color: getColor('main-color'),
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(18),
+    letterSpacing: 1,
+  },
+});

@@ -1,0 +1,54 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import type { Me, PasswordForm } from '../../api/records/account';
+import { bodyOf, dataOf, request } from '../../api/request';
+import { SetDoctorInfoReducer } from '../../store/actions';
+import { useAppDispatch, useAppSelector } from '../../store/store';
+import type { FilePart } from '../../utils/filePart';
+import { FORM_HEADERS, formDataOf } from '../../utils/formData';
+
+const PROFILE = ['profile'];
+
+/** The doctor's own record as the server has it. */
+export const useProfile = ({ enabled = true } = {}) => {
+  const isFocused = useIsFocused();
+  return useQuery({
+    queryKey: PROFILE,
+    queryFn: async () => bodyOf(await request().getMe()),
+    enabled: enabled && isFocused,
+  });
+};
+
+/** In the order in which the server takes them. */
+export const profileFormOf = ({ user, address, majors, gioi_thieu, phone }: Me) => ({
+  name: user.name ?? '',
+  email: user.email ?? '',
+  address: address ?? '',
+  majors: majors ?? '',
+  gioi_thieu: gioi_thieu ?? '',
+  phone: phone ?? '',
+});
+
+export type ProfileForm = ReturnType<typeof profileFormOf>;
+
+/** Without a new picture the old one stays. */
+export const useSaveProfile = () => {
+  const dispatch = useAppDispatch();
+  const cache = useQueryClient();
+  const known = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  return useMutation({
+    mutationFn: async ({ form, avatar }: { form: ProfileForm; avatar?: FilePart }) => {
+      const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
+      return dataOf(await request().updateProfile(body, FORM_HEADERS));
+    },
+    onSuccess: (me) => {
+      dispatch(SetDoctorInfoReducer({ ...known, ...me }));
+      cache.invalidateQueries({ queryKey: PROFILE });
+    },
+  });
+};
+
+export const useChangePassword = () =>
+  useMutation({
+    mutationFn: async (form: PasswordForm) => dataOf(await request().changePassword(form)),
+  });

@@ -1,0 +1,121 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Circle } from '../../../api/records/circles';
+import type { Id } from '../../../api/records/values';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+const OPEN_TO_PATIENTS = 2;
+const ON_AIR = 2;
+
+type Props = {
+  item: Circle;
+  /** The circles that the doctor is in, that invited him, or that he asked to join */
+  type?: 'member' | 'pending' | 'waiting';
+  onPress?: () => void;
+  onAccept?: (circleId: Id, isAccepted: true) => void;
+  onReject?: (circleId: Id, isRefused?: false) => void;
+};
+
+export default function CircleListItem({ item, type, onPress, onAccept, onReject }: Props) {
+  const t = useText();
+  const { id, name, logo, description } = item;
+
+  return (
+    <View style={styles.card}>
+      <Pressable
+        role={onPress ? 'button' : undefined}
+        disabled={!onPress}
+        onPress={onPress}
+        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+      >
+        <View style={styles.line}>
+          {logo ? <Image source={{ uri: logo }} style={styles.logo} /> : null}
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+          {type === 'member' && item.is_live_stream === ON_AIR ? (
+            <Text style={styles.live}>Live</Text>
+          ) : null}
+        </View>
+        <View style={styles.line}>
+          {item.type === OPEN_TO_PATIENTS ? (
+            <Image source={Images.LIVE} style={styles.openMark} />
+          ) : null}
+          <Text style={styles.members}>{`${item.member_count ?? 0} ${t('common.members')}`}</Text>
+        </View>
+        {description ? (
+          <Text numberOfLines={2} style={styles.description}>
+            {description}
+          </Text>
+        ) : null}
+      </Pressable>
+      {type === 'pending' ? (
+        <View style={styles.buttons}>
+          <PrimaryButton tx="circle.accept" onPress={() => onAccept?.(id, true)} />
+          <PrimaryButton
+            tx="circle.reject"
+            onPress={() => onReject?.(id, false)}
+            customStyle={styles.refusal}
+          />
+        </View>
+      ) : null}
+      {type === 'waiting' ? (
+        <View style={styles.buttons}>
+          <PrimaryButton tx="circle.restore" onPress={() => onReject?.(id)} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: Colors.white,
+    borderRadius: 24,
+    marginBottom: 16,
+    marginHorizontal: 24,
+  },
+  content: { gap: 8, padding: 16 },
+  pressed: { opacity: 0.7 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  logo: { borderRadius: 18, height: 36, width: 36 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(18),
+  },
+  live: {
+    backgroundColor: '#D92D20',
+    borderRadius: 12,
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(12),
+    overflow: 'hidden',
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+  },
+  openMark: { height: 15, width: 15 },
+  members: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+  description: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+  buttons: {
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'flex-end',
+    paddingBottom: 16,
+    paddingHorizontal: 16,
+  },
+  refusal: { backgroundColor: getColor('blur-gray') },
+});

@@ -1,0 +1,123 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { ConferenceCircle } from '../../../api/records/conferences';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { translated } from '../../../utils/translated';
+
+const pictures: Record<number, keyof typeof Images> = { 2: 'u_camera', 3: 'u_channel' };
+
+/** "20419B, 4878FB" → #20419B and #4878FB; the app's own blue where a room has none. */
+const colorsOf = ({ bg_color }: ConferenceCircle) => {
+  const [first = '20419B', last = first] = bg_color?.match(/[\da-f]{6}/gi) ?? [];
+  return [`#${first}`, `#${last}`] as const;
+};
+
+const isRunning = ({ start_time, end_time }: ConferenceCircle) =>
+  !!start_time && !!end_time && start_time < Date.now() && Date.now() < end_time;
+
+type Props = { item: ConferenceCircle; groupId: number; onPress: () => void };
+
+/** One room of a conference. */
+export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
+  const { start_time, chair_mans, circle_language } = item;
+  const [color, lastColor] = colorsOf(item);
+  const description = translated(circle_language, 'description', item.description);
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <Image
+        source={Images[pictures[groupId] ?? 'u_dna']}
+        style={[styles.picture, { tintColor: color }]}
+      />
+      {start_time ? (
+        <View
+          style={[
+            styles.start,
+            { backgroundImage: `linear-gradient(180deg, ${color}, ${lastColor})` },
+          ]}
+        >
+          <Text style={styles.time}>{moment(start_time).format('HH:mm')}</Text>
+          <Text style={styles.day}>{moment(start_time).format('DD/MM')}</Text>
+        </View>
+      ) : null}
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {translated(circle_language, 'name', item.name)}
+        </Text>
+        {chair_mans?.length ? (
+          <Text numberOfLines={1} style={styles.chairs}>
+            {chair_mans
+              .map(({ name, speaker_multi_language }) =>
+                translated(speaker_multi_language, 'name', name),
+              )
+              .join(', ')}
+          </Text>
+        ) : null}
+        {description ? (
+          <Text numberOfLines={3} style={styles.description}>
+            {description}
+          </Text>
+        ) : null}
+      </View>
+      {isRunning(item) ? (
+        <View style={styles.badge}>
+          <TranslatedText tx="Conference.progress" style={styles.badgeText} />
+        </View>
+      ) : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: '#F5F6F9',
+    borderRadius: 16,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 102,
+    padding: 12,
+  },
+  pressed: { opacity: 0.7 },
+  picture: { bottom: 0, height: 80, opacity: 0.1, position: 'absolute', right: 4, width: 80 },
+  start: {
+    alignItems: 'center',
+    borderRadius: 10,
+    gap: 4,
+    height: 78,
+    justifyContent: 'center',
+    width: 62,
+  },
+  time: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
+  day: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  texts: { flex: 1, gap: 4 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(15),
+    lineHeight: normalize(20),
+  },
+  chairs: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  description: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(18),
+  },
+  badge: {
+    backgroundColor: '#D92D20',
+    borderRadius: 99,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    position: 'absolute',
+    right: 12,
+    top: -8,
+  },
+  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(11) },
+});

@@ -1,0 +1,197 @@
+import { useRef, useState } from 'react';
+import {
+  Image,
+  Keyboard,
+  KeyboardAvoidingView,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  type TextInputInstance,
+  View,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { showNetworkToast } from '../../api/BaseRequest';
+import type { RequestFailure } from '../../api/records/reply';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { InputField } from '../../Components/forms/InputField';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { alert } from '../../utils/alert';
+import { getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { isIOS } from '../../utils/platform';
+import { showAlert } from '../../utils/showAlert';
+import { windowWidth } from '../../utils/window';
+import { ForgotPasswordModal } from './ForgotPasswordModal';
+import { LanguagePicker } from './parts/LanguagePicker';
+import { TermsLine } from './parts/TermsLine';
+import { VersionLabel } from './parts/VersionLabel';
+import { refusalText } from './refusalText';
+import { openSession, requestToken } from './signIn';
+
+export default function LoginScreen() {
+  const t = useText();
+  const insets = useSafeAreaInsets();
+  const passwordField = useRef<TextInputInstance>(null);
+  const [email, setEmail] = useState('');
+  const [password, setPassword] = useState('');
+  const [isPasswordShown, setPasswordShown] = useState(false);
+  const [hasAcceptedTerms, setAcceptedTerms] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const [isForgotOpen, setForgotOpen] = useState(false);
+  const [forgotEmail, setForgotEmail] = useState('');
+
+  const explain = (failure: RequestFailure) => {
+    const refusal = refusalText(failure, () => t('LoginScreen.error'));
+    if (!refusal) {
+      showNetworkToast();
+      return;
+    }
+    setPassword('');
+    alert(t('utils.alertError'), refusal);
+  };
+
+  const signIn = async () => {
+    if (isBusy) return;
+    if (!hasAcceptedTerms) {
+      showAlert('LoginScreen.alertPolicy');
+      return;
+    }
+    setBusy(true);
+    try {
+      const token = await requestToken({ email, password });
+      setEmail('');
+      setPassword('');
+      const isSignedIn = await openSession(token, { email, password });
+      if (!isSignedIn) showAlert('common.unknownErrorMessage');
+    } catch (failure) {
+      explain(failure as RequestFailure);
+    }
+    setBusy(false);
+  };
+
+  const togglePicker = (isOpen: boolean) => {
+    if (isOpen) Keyboard.dismiss();
+    setPickerOpen(isOpen);
+  };
+  const closePicker = () => setPickerOpen(false);
+
+  const openForgotPassword = () => {
+    setForgotEmail('');
+    setForgotOpen(true);
+  };
+
+  return (
+    <ScreenFrame>
+      <KeyboardAvoidingView behavior={isIOS() ? undefined : 'padding'} style={styles.screen}>
+        <ScrollView
+          automaticallyAdjustKeyboardInsets
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 4 }]}
+        >
+          <View
+            style={styles.form}
+            onStartShouldSetResponder={() => isPickerOpen}
+            onResponderRelease={closePicker}
+          >
+            <Image source={Images.BG_LOGIN} style={styles.picture} />
+            <View style={styles.titles}>
+              <TranslatedText role="heading" text="ZEVA" style={styles.title} />
+              <TranslatedText tx="LoginScreen.platform" style={styles.platform} />
+            </View>
+            <LanguagePicker isOpen={isPickerOpen} onToggle={togglePicker} />
+            <InputField
+              label={t('LoginScreen.email')}
+              icon={Images.USERNAME_LOGIN}
+              autoCapitalize="none"
+              autoComplete="username"
+              autoCorrect={false}
+              inputMode="email"
+              returnKeyType="next"
+              submitBehavior="submit"
+              value={email}
+              onChangeText={setEmail}
+              onFocus={closePicker}
+              onSubmitEditing={() => (password ? signIn() : passwordField.current?.focus())}
+            />
+            <View style={styles.password}>
+              <InputField
+                ref={passwordField}
+                label={t('LoginScreen.passwordPlaceholder')}
+                icon={Images.PASSWORD_LOGIN}
+                autoCapitalize="none"
+                autoComplete="current-password"
+                autoCorrect={false}
+                returnKeyType="go"
+                secureTextEntry={!isPasswordShown}
+                value={password}
+                onChangeText={setPassword}
+                onFocus={closePicker}
+                onSubmitEditing={signIn}
+              >
+                <IconButton
+                  icon={isPasswordShown ? Images.EYE : Images.BLIND}
+                  label={t(isPasswordShown ? 'common.hidePassword' : 'common.showPassword')}
+                  onPress={() => setPasswordShown(!isPasswordShown)}
+                />
+              </InputField>
+              <Pressable role="button" onPress={openForgotPassword} style={styles.forgot}>
+                <TranslatedText tx="LoginScreen.forgotPassword" style={styles.forgotText} />
+              </Pressable>
+            </View>
+            <PrimaryButton tx="LoginScreen.login" onPress={signIn} textStyle={styles.login} />
+            <TermsLine isAccepted={hasAcceptedTerms} onChange={setAcceptedTerms} />
+          </View>
+          <VersionLabel />
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <ForgotPasswordModal
+        EmailForgot={forgotEmail}
+        visible={isForgotOpen}
+        onOut={() => setForgotOpen(false)}
+        onChangeSearchInput={setForgotEmail}
+      />
+      {isBusy ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const PICTURE_WIDTH = (windowWidth - 48) / 1.3;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: 24 },
+  form: { flexGrow: 1, gap: 16, justifyContent: 'center', paddingTop: 8 },
+  picture: {
+    alignSelf: 'center',
+    height: (PICTURE_WIDTH * 245) / 366,
+    width: PICTURE_WIDTH,
+  },
+  titles: { alignItems: 'center', gap: 4 },
+  title: {
+    color: getColor('main-color'),
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(28),
+    letterSpacing: 2,
+  },
+  platform: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+  password: { gap: 4 },
+  forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
+  forgotText: {
+    color: getColor('main-color'),
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+  },
+  login: { fontSize: normalize(16) },
+});

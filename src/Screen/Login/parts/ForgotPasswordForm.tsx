@@ -1,0 +1,130 @@
+import axios from 'axios';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { REQUEST_TIMEOUT } from '../../../api/BaseRequest';
+import type { RequestFailure } from '../../../api/records/reply';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { InputField } from '../../../Components/forms/InputField';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { getBaseUrl } from '../../../store/session';
+import { alert } from '../../../utils/alert';
+import { getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { isEmailAddress } from '../emailAddress';
+import { refusalText } from '../refusalText';
+import { useCountdown } from '../useCountdown';
+
+const SECONDS_TO_RESEND = 30;
+
+const sendRecovery = (email: string) =>
+  axios.post(
+    `${getBaseUrl()}api/go/public/users/forget-pass`,
+    { email },
+    {
+      headers: {
+        'Content-Type': 'application/json',
+        Accept: 'application/json',
+        'x-api-key': 'application/json',
+      },
+      timeout: REQUEST_TIMEOUT,
+    },
+  );
+
+const mistakeIn = (email: string): TextKey | undefined => {
+  if (!email) return 'LoginScreen.ForgotPassModal.alertNoEmail';
+  return isEmailAddress(email) ? undefined : 'LoginScreen.ForgotPassModal.alertWrongEmail';
+};
+
+type Props = { email: string; onChangeEmail: (email: string) => void };
+
+export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
+  const t = useText();
+  const [isSent, setSent] = useState(false);
+  const countdown = useCountdown(SECONDS_TO_RESEND);
+  const lastRequest = useRef(0);
+
+  const send = async () => {
+    const mistake = mistakeIn(email);
+    if (mistake) {
+      alert(t('common.remind'), t(mistake));
+      return;
+    }
+    lastRequest.current += 1;
+    const request = lastRequest.current;
+    setSent(true);
+    countdown.start();
+    try {
+      await sendRecovery(email);
+    } catch (failure) {
+      // An earlier message that failed late says nothing about the one sent after it.
+      if (request !== lastRequest.current) return;
+      setSent(false);
+      countdown.stop();
+      const text = refusalText(failure as RequestFailure, (message) => message);
+      alert(t('utils.alertError'), text ?? t('utils.alertConnection'));
+    }
+  };
+
+  return (
+    <View style={styles.form}>
+      <TranslatedText
+        tx="LoginScreen.ForgotPassModal.enterEmail"
+        role="heading"
+        style={styles.title}
+      />
+      <InputField
+        label="Email"
+        focusColor="sub-main-color"
+        autoCapitalize="none"
+        autoComplete="email"
+        autoCorrect={false}
+        inputMode="email"
+        value={email}
+        onChangeText={onChangeEmail}
+        onSubmitEditing={isSent ? undefined : send}
+      />
+      <TranslatedText tx="LoginScreen.ForgotPassModal.sendPassword" style={styles.text} />
+      <View style={styles.resend}>
+        {isSent ? <ResendLine left={countdown.left} onPress={send} /> : null}
+      </View>
+      <PrimaryButton
+        tx="LoginScreen.ForgotPassModal.sendEmail"
+        disabled={isSent}
+        onPress={send}
+        customStyle={isSent && { backgroundColor: getColor('gray-text') }}
+      />
+    </View>
+  );
+};
+
+const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) => {
+  const t = useText();
+  const seconds = left > 0 ? ` ( ${left} secs )` : '';
+  return (
+    <>
+      <TranslatedText text={`${t('LoginScreen.ForgotPassModal.noEmail')}?`} style={styles.text} />
+      <Pressable role="button" disabled={left > 0} hitSlop={8} onPress={onPress}>
+        <TranslatedText
+          text={` ${t('LoginScreen.ForgotPassModal.resendCode')}${seconds} `}
+          style={[styles.link, left > 0 && { color: getColor('gray-text') }]}
+        />
+      </Pressable>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { flex: 1, gap: 12 },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  text: {
+    color: getColor('black-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(20),
+  },
+  resend: { alignItems: 'center', minHeight: 44 },
+  link: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(13) },
+});

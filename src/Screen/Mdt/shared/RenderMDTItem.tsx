@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { UpcomingMeeting } from '../../../api/records/workspaces';
+import { TimedCard } from '../../../Components/lists/TimedCard';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { store } from '../../../store/store';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { nomralizeString } from '../../../utils/text';
+
+const MEETING = 1;
+const DAILY = 1;
+const WEEKLY = 2;
+
+const logOpened = ({ id, title }: UpcomingMeeting) => {
+  const session = store.getState().authStackReducer.auth_stack;
+  $amp.logEvent('Open MTD room', {
+    Screen: 'Home',
+    'doctor id': session?.doctorID ?? 'no id',
+    'doctor name': session?.name ?? ' no name',
+    timestamp: new Date().toString(),
+    'room id': id ?? 'no id',
+    'room name': title ?? 'no name',
+  });
+};
+
+const open = (item: UpcomingMeeting) => {
+  logOpened(item);
+  navigate('DisciplinaryDetailScreen', { item, is_meeting: item.type === MEETING });
+};
+
+/** Vietnamese in every language, as on the hospital's own plan. */
+const weekdayOf = (date?: string) =>
+  date && nomralizeString(moment(date).locale('vi').format('dddd'));
+
+/** A coming meeting or case meeting: when it is, what it is about, and where. */
+export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
+  const t = useText();
+  const { time, date, repeat_type, title, workspace_name } = item;
+
+  const days = () => {
+    if (repeat_type === DAILY) return [t('calendar.everyDay')];
+    if (repeat_type === WEEKLY) return [weekdayOf(date), t('calendar.everyWeek')];
+    return [date && moment(date).format('DD/MM/YY')];
+  };
+
+  return (
+    <TimedCard time={time?.slice(0, 5)} days={days()} onPress={() => open(item)}>
+      <View style={styles.what}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        {workspace_name ? (
+          <Text numberOfLines={1} style={styles.workspace}>
+            {workspace_name}
+          </Text>
+        ) : null}
+      </View>
+    </TimedCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  what: { alignItems: 'flex-start', flex: 1, gap: 6, paddingLeft: 12, paddingRight: 8 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+  workspace: {
+    backgroundColor: Colors.primary_50,
+    borderRadius: 6,
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(11),
+    maxWidth: '100%',
+    overflow: 'hidden',
+    paddingHorizontal: 6,
+    paddingVertical: 3,
+  },
+});

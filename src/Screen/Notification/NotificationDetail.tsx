@@ -1,0 +1,47 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { moment } from '../../utils/dates';
+import { LinkedText } from './parts/LinkedText';
+import { textOf, titleOf } from './records';
+import type { NotificationParams } from './routes';
+
+export default function NotificationDetail() {
+  const t = useText();
+  const { item } = useRoute<RouteProp<NotificationParams, 'NotificationDetail'>>().params;
+  const [openedAt] = useState(() => new Date());
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('NotificationScreen.notiDetail')} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <TranslatedText role="heading" text={titleOf(item)} style={styles.title} />
+        <TranslatedText
+          text={moment(item.created_at ?? openedAt).format('HH:mm, DD/MM/YYYY')}
+          style={styles.time}
+        />
+        <LinkedText text={textOf(item)} style={styles.text} linkStyle={styles.link} />
+      </ScrollView>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 8, padding: 24 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: 18 },
+  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 13 },
+  text: {
+    color: getColor('black-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    lineHeight: 24,
+    paddingTop: 8,
+  },
+  link: { color: '#2980b9', fontSize: 14 },
+});

@@ -1,0 +1,64 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { Notice } from '../../api/records/notices';
+import type { Id } from '../../api/records/values';
+import { request } from '../../api/request';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { PagedList } from '../../Components/lists/PagedList';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { openNotice } from './openNotice';
+import { NotificationItem } from './parts/NotificationItem';
+import { useMarkAllRead, useNotices } from './queries';
+import type { NotificationParams } from './routes';
+
+export default function NotificationScreen() {
+  const t = useText();
+  const { type } = useRoute<RouteProp<NotificationParams, 'NotificationScreen'>>().params;
+  const notices = useNotices(type);
+  const [opened, setOpened] = useState<ReadonlySet<Id>>(new Set());
+  const [isAllRead, setAllRead] = useState(false);
+  const markAllRead = useMarkAllRead(() => setAllRead(true));
+
+  const open = (notice: Notice) => {
+    $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
+    // Reading it is what marks it as read on the server.
+    request()
+      .getNotification(notice.id, {})
+      .catch(() => {});
+    setOpened(new Set([...opened, notice.id]));
+    openNotice(notice);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={t('NotificationScreen.title')}
+        RightComponents={
+          <IconButton
+            icon={Images.MARKASREAD}
+            label={t('NotificationScreen.markAllRead')}
+            disabled={markAllRead.isPending}
+            onPress={markAllRead.mutate}
+            iconStyle={{ tintColor: '#03267A' }}
+          />
+        }
+      />
+      <PagedList
+        pages={notices}
+        keyOf={(notice) => notice.id}
+        renderRow={(notice) => (
+          <NotificationItem
+            notice={notice}
+            isRead={!!notice.read_at || isAllRead || opened.has(notice.id)}
+            onPress={() => open(notice)}
+          />
+        )}
+        emptyLabel={t('NotificationScreen.noNewNotification')}
+      />
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,83 @@
+import type { Notice, NoticeGroup } from '../../api/records/notices';
+import type { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
+
+type Group = { type: NoticeGroup; icon: keyof typeof Images; title: TextKey; subtitle: TextKey };
+
+export const noticeGroups: Group[] = [
+  {
+    type: 'health_records',
+    icon: 'CAREPLAN_NOTI',
+    title: 'NotificationScreen.careplanTitle',
+    subtitle: 'NotificationScreen.careplanSubtitle',
+  },
+  {
+    type: 'appointment',
+    icon: 'APPOINTMENT_NOTI',
+    title: 'NotificationScreen.appointmentTitle',
+    subtitle: 'NotificationScreen.appointmentSubtitle',
+  },
+  {
+    type: 'mdt_room_x_meet',
+    icon: 'MEETING_NOTI',
+    title: 'NotificationScreen.meetingTitle',
+    subtitle: 'NotificationScreen.meetingSubtitle',
+  },
+  {
+    type: 'workspace_x_organization',
+    icon: 'WORKSPACE_NOTI',
+    title: 'NotificationScreen.workspaceTitle',
+    subtitle: 'NotificationScreen.workspaceSubtitle',
+  },
+  {
+    type: 'circle',
+    icon: 'CIRCLE_NOTI',
+    title: 'NotificationScreen.circleTitle',
+    subtitle: 'NotificationScreen.circleSubtitle',
+  },
+  {
+    type: 'system_kyc',
+    icon: 'SYSTEM_NOTI',
+    title: 'NotificationScreen.systemTitle',
+    subtitle: 'NotificationScreen.systemSubtitle',
+  },
+];
+
+/** What `NotificationDetail` shows: a listed notice, or the push message that a doctor tapped. */
+export type ReadableNotice = Partial<Pick<Notice, 'title' | 'message' | 'created_at'>> & {
+  data?: { title?: string; body?: string };
+};
+
+export const titleOf = ({ data, title }: ReadableNotice) => data?.title || title || '';
+export const textOf = ({ data, message }: ReadableNotice) => data?.body || message || '';
+
+const request: TextKey = 'NotificationScreen.request';
+const circle: TextKey = 'NotificationScreen.doctorCircle';
+
+const defaultTitles: Record<string, TextKey | 'kind of appointment'> = {
+  NewAppointmentPatientNotify: 'kind of appointment',
+  NextAppointmentNotify: 'kind of appointment',
+  NewAppointmentDoctorNotify: 'kind of appointment',
+  AppointmentPatientCancelNotify: 'kind of appointment',
+  SendIndicationCheckinNotify: request,
+  PatientSendRequestToDoctorNotify: request,
+  RequestPatientRejectNotify: request,
+  RequestTransferedNotify: request,
+  NewFriendRequestSendNotify: circle,
+  RejectFriendRequestSendNotify: circle,
+  RequestDoctorRejectNotify: circle,
+  CampaignNotify: 'NotificationScreen.notiFromZeva',
+};
+
+/** The title of a notice that comes without one. */
+export const defaultTitle = ({ type, data }: Pick<Notice, 'type' | 'data'>) => {
+  const title = defaultTitles[type.replace(/^App\\Notifications\\/, '')];
+  if (title !== 'kind of appointment') return title;
+  return data.method === 2 ? 'common.online' : 'common.offline';
+};
+
+/** Pages overlap when notices arrive between them. */
+export const newestFirst = (notices: Notice[]) =>
+  [...new Map(notices.map((notice) => [notice.id, notice])).values()].sort(
+    (a, b) => Date.parse(b.created_at) - Date.parse(a.created_at),
+  );

@@ -1,0 +1,27 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { TextKey } from '../../../i18n/textKey';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+/** Stands before the screen while a call is being opened. */
+export const JoiningDialog = ({ tx }: { tx: TextKey }) => (
+  <View role="progressbar" aria-busy style={styles.cover}>
+    <View style={styles.box}>
+      <TranslatedText tx={tx} style={styles.text} />
+      <ActivityIndicator color={getColor('main-color')} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    justifyContent: 'center',
+  },
+  box: { backgroundColor: Colors.white, borderRadius: 14, gap: 16, padding: 24 },
+  text: { fontFamily: FontPicker.bold, fontSize: normalize(15) },
+});

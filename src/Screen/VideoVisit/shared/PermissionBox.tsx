@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { FontPicker } from '../../../Image/FontPicker';
+import { videoAccess } from '../../../platform/permissions/videoAccess';
+import { getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  texts: Record<'request' | 'way' | 'close' | 'open', string>;
+};
+
+/** Leads to the phone's settings, where the camera and the microphone can still be allowed. */
+export const PermissionBox = ({ visible, onClose, texts }: Props) => (
+  <DialogBox visible={visible} onClose={onClose} style={styles.box}>
+    <Text style={styles.request}>{texts.request}</Text>
+    <Text style={styles.text}>{texts.way}</Text>
+    <View style={styles.buttons}>
+      <PrimaryButton
+        text={texts.close}
+        onPress={onClose}
+        customStyle={[styles.button, styles.close]}
+        textStyle={styles.closeText}
+      />
+      <PrimaryButton
+        text={texts.open}
+        onPress={videoAccess.openSettings}
+        customStyle={styles.button}
+      />
+    </View>
+  </DialogBox>
+);
+
+const text = {
+  fontFamily: FontPicker.normal,
+  fontSize: normalize(14),
+  lineHeight: normalize(20),
+  textAlign: 'center',
+} as const;
+
+const styles = StyleSheet.create({
+  box: { gap: 12 },
+  request: { ...text, color: getColor('main-color'), fontFamily: FontPicker.bold },
+  text: { ...text, color: getColor('black-text') },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  button: { flex: 1 },
+  close: { backgroundColor: getColor('supper-blur-gray') },
+  closeText: { color: getColor('gray-text') },
+});

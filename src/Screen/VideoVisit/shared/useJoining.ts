@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { Appointment } from '../../../api/records/appointments';
+import { isNetworkFailure } from '../../../api/request';
+import { translate } from '../../../i18n/i18n';
+import type { Access } from '../../../platform/permissions/callAccess';
+import { videoAccess } from '../../../platform/permissions/videoAccess';
+import { alert } from '../../../utils/alert';
+import { showToast } from '../../../utils/showToast';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+
+const tellOfMissing = ({ camera, microphone }: { camera: Access; microphone: Access }) => {
+  const missing = [
+    camera === 'unavailable' && translate('utils.camera'),
+    microphone === 'unavailable' && translate('utils.micro'),
+  ].filter((name) => name !== false);
+  if (missing.length === 0) return;
+  const devices = missing.join(` ${translate('utils.and').trim()} `);
+  alert(translate('common.alert'), `${devices} ${translate('utils.alertDevice').trim()}`, [
+    { text: translate('CircleDetail.goBack') },
+  ]);
+};
+
+/** The way into an appointment's video call: `enter` comes once the phone allows its devices. */
+export const useJoining = (enter: (appointment: Appointment) => unknown) => {
+  const [isJoining, setJoining] = useState(false);
+  const [isRefused, setRefused] = useState(false);
+
+  const join = useOneAtATime(async (appointment: Appointment) => {
+    setJoining(true);
+    try {
+      const devices = await videoAccess.request();
+      const answers = Object.values(devices);
+      setRefused(answers.some((answer) => answer === 'blocked' || answer === 'denied'));
+      tellOfMissing(devices);
+      if (answers.every((answer) => answer === 'granted')) await enter(appointment);
+    } catch (failure) {
+      // The request layer has told of a lost network already.
+      if (!isNetworkFailure(failure))
+        showToast(true, 'error', translate('common.unknownErrorMessage'));
+    } finally {
+      setJoining(false);
+    }
+  });
+
+  return { join, isJoining, isRefused, closeRefusal: () => setRefused(false) };
+};

@@ -1,0 +1,29 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { push } from '../../../navigation/navigationService';
+import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
+import { OneFileItemRuleThemAll } from './OneFileItemRuleThemAll';
+
+jest.mock('../../../navigation/navigationService', () => ({ push: jest.fn() }));
+jest.mock('../../../utils/files/downloadAndOpenFile', () => ({ downloadAndOpenFile: jest.fn() }));
+
+const folder = { isFolder: true, idFolder: 3, personDiseaseId: 7 };
+const setIsDownloading = jest.fn();
+
+it.each([
+  [{ ...folder, url: 'a.png' }, 'SubDocumentScreen'],
+  [{ isFolder: true, url: 'a.png' }, 'ImageViewer'],
+  [{ url: 'a b.PDF' }, 'PDFViewer'],
+  [{ url: 'đ.docx', setIsDownloading }, '%C4%91.docx'],
+  [{ url: 'a.GIF', setIsDownloading }, 'a.GIF'],
+  [{ url: 'a.docx' }, undefined],
+  [{ url: null, setIsDownloading }, undefined],
+  [{ url: 'a.png', onPress: () => {} }, undefined],
+])('a tap on %p opens %s', (props, opened) => {
+  jest.clearAllMocks();
+  render(<OneFileItemRuleThemAll fileName="Đơn" {...props} />);
+  fireEvent.press(screen.getByRole('button', { name: /Đơn/ }));
+  const downloaded = jest.mocked(downloadAndOpenFile).mock.lastCall;
+  expect(jest.mocked(push).mock.lastCall?.[0] ?? downloaded?.[0]).toBe(opened);
+  downloaded?.[1]();
+  expect(setIsDownloading.mock.calls).toEqual(downloaded ? [[true], [false]] : []);
+});

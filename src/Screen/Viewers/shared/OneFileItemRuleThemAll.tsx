@@ -1,0 +1,89 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { push } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
+import { getFileExtention, isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
+
+type Props = {
+  fileName?: string;
+  uploadAt?: string;
+  url?: string | null;
+  isFolder?: boolean;
+  idFolder?: number;
+  /** The care plan that a folder belongs to */
+  personDiseaseId?: number;
+  /** Takes the place of opening the file. */
+  onPress?: () => void;
+  /** Without it, only folders, pictures and PDF documents open. */
+  setIsDownloading?: (isDownloading: boolean) => void;
+};
+
+const pictureOf = ({ url, isFolder }: Props) => {
+  if (isPdf(url)) return Images.PDF;
+  if (isFolder) return Images.folder;
+  return isDocFile(url) ? Images.file_doc1 : Images.UNDEFINED_ICON;
+};
+
+const open = (props: Props) => {
+  const { fileName: title, url, isFolder, idFolder: id, personDiseaseId, setIsDownloading } = props;
+  if (isFolder && id && personDiseaseId) push('SubDocumentScreen', { title, id, personDiseaseId });
+  else if (!url) return;
+  else if (isImage(url)) push('ImageViewer', { title, url });
+  else if (isPdf(url)) push('PDFViewer', { title, url });
+  else if (getFileExtention(url) && setIsDownloading) {
+    setIsDownloading(true);
+    downloadAndOpenFile(encodeURI(url), () => setIsDownloading(false));
+  }
+};
+
+/** A row for one stored file or folder. */
+export const OneFileItemRuleThemAll = (props: Props) => {
+  const { fileName, uploadAt, url, isFolder, onPress } = props;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress ?? (() => open(props))}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {isImage(url) ? (
+        <Image source={url} recyclingKey={url} style={[styles.picture, styles.thumbnail]} />
+      ) : (
+        <Image
+          source={pictureOf(props)}
+          contentFit="contain"
+          style={[styles.picture, isFolder && styles.folder]}
+        />
+      )}
+      <View style={styles.texts}>
+        <TranslatedText text={fileName} numberOfLines={2} style={styles.name} />
+        {uploadAt ? (
+          <TranslatedText text={moment(uploadAt).format('HH:mm DD/MM/YYYY')} style={styles.time} />
+        ) : null}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  pressed: { opacity: 0.6 },
+  picture: { height: 60, width: 60 },
+  thumbnail: { borderRadius: 12 },
+  folder: { height: 50, margin: 5, width: 50 },
+  texts: {
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    flex: 1,
+    gap: 4,
+    justifyContent: 'center',
+    minHeight: 84,
+    paddingVertical: 12,
+  },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 16 },
+  time: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 14 },
+});

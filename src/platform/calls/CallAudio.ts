@@ -1,0 +1,86 @@
+import { audioRoute } from '../media/audioRoute';
+import { captureMedia, releaseMedia } from '../media/captureMedia';
+import { PeerLink, type PeerSignal } from '../media/PeerLink';
+import { playAudio } from '../media/playAudio';
+
+type Connection = {
+  isPolite: boolean;
+  iceServers: RTCIceServer[];
+  send(signal: PeerSignal): void;
+  onNoMicrophone(): void;
+};
+
+/** The sound of one call: the own microphone and what the other end says. */
+export class CallAudio {
+  private microphone?: Promise<MediaStream | undefined>;
+  private link?: PeerLink;
+  private own: MediaStreamTrack[] = [];
+  private others: MediaStreamTrack[] = [];
+  private isMuted = false;
+  private isHeld = false;
+  private isClosed = false;
+  private stopPlaying = () => {};
+
+  /** Early, so that the question for permission doesn't fall into the talk. */
+  openMicrophone() {
+    this.microphone ??= captureMedia({ audio: true });
+  }
+
+  async connect({ onNoMicrophone, ...connection }: Connection) {
+    const link = new PeerLink({
+      ...connection,
+      onTrack: (track, stream) => {
+        this.others.push(track);
+        this.stopPlaying();
+        if (stream) this.stopPlaying = playAudio(stream);
+        this.switchTracks();
+      },
+    });
+    this.link = link;
+    audioRoute.setSpeaker(false).catch(() => {});
+    const stream = await this.microphone;
+    if (this.isClosed) return;
+    if (!stream) {
+      onNoMicrophone();
+      return;
+    }
+    this.own = stream.getTracks();
+    this.switchTracks();
+    link.addStream(stream);
+  }
+
+  receive(signal: PeerSignal) {
+    return this.link?.receive(signal);
+  }
+
+  resume() {
+    this.link?.resume();
+  }
+
+  setMuted(isMuted: boolean) {
+    this.isMuted = isMuted;
+    this.switchTracks();
+  }
+
+  setHeld(isHeld: boolean) {
+    this.isHeld = isHeld;
+    this.switchTracks();
+  }
+
+  sendDigits(digits: string) {
+    for (const { dtmf } of this.link?.connection.getSenders() ?? []) dtmf?.insertDTMF(digits);
+  }
+
+  close() {
+    this.isClosed = true;
+    if (this.link) audioRoute.release().catch(() => {});
+    this.stopPlaying();
+    this.link?.close();
+    this.microphone?.then(releaseMedia);
+  }
+
+  private switchTracks() {
+    for (const track of this.own) track.enabled = !this.isMuted && !this.isHeld;
+    for (const track of this.others) track.enabled = !this.isHeld;
+  }
+}

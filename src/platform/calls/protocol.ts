@@ -1,0 +1,39 @@
+import type { PeerSignal } from '../media/PeerLink';
+import type { CallParams } from './records';
+
+/** `ringing` and `connected` go on, every other state is the end of the call. */
+export type CallState =
+  'ringing' | 'connected' | 'busy' | 'declined' | 'cancelled' | 'ended' | 'dropped';
+
+export type Seat = { callSid: string; iceServers: RTCIceServer[] };
+export type Invite = Seat & { from: string; callerName: string };
+
+/**
+ * What a client asks of the voice server. It picks a secret key for its place in a call and acts by
+ * that key, also after a new connection.
+ */
+export type ClientMessages = {
+  register(accessToken: string, deviceToken: string, answer: (isDone: boolean) => void): void;
+  unregister(deviceToken: string, answer: (isDone: boolean) => void): void;
+  call(
+    key: string,
+    accessToken: string,
+    params: CallParams,
+    answer: (seat: Seat | null) => void,
+  ): void;
+  invite(
+    key: string,
+    callSid: string,
+    deviceToken: string,
+    answer: (invite: Invite | null) => void,
+  ): void;
+  answer(key: string): void;
+  end(key: string): void;
+  signal(key: string, signal: PeerSignal): void;
+  resume(key: string, answer: (state: CallState | null) => void): void;
+};
+
+export type ServerMessages = {
+  state(callSid: string, state: CallState): void;
+  signal(callSid: string, signal: PeerSignal): void;
+};

@@ -1,0 +1,71 @@
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import { createEmitter } from '../calls/createEmitter';
+import { createConversationsClient } from './createConversationsClient';
+import { TwilioService } from './TwilioService';
+
+jest.mock('./createConversationsClient');
+
+const session = { jwtToken: 'session', userID: 1001, name: 'Bình', avatar: null } as Session;
+
+const fakeClient = () => {
+  const emitter = createEmitter<Record<string, unknown>>();
+  return {
+    emit: emitter.emit,
+    on: emitter.addListener,
+    user: { identity: '1001', updateAttributes: jest.fn().mockResolvedValue(true) },
+    registerPush: jest.fn().mockResolvedValue(true),
+    removePush: jest.fn().mockResolvedValue(true),
+    shutdown: jest.fn(),
+  };
+};
+
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+let client: ReturnType<typeof fakeClient>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  client = fakeClient();
+  jest
+    .mocked(createConversationsClient)
+    .mockReset()
+    .mockResolvedValue(client as never);
+  const getTwilioChatAccessToken = async () => ({ status: 200, data: { data: 'access' } });
+  globalThis.$rf = { getRequest: () => ({ getTwilioChatAccessToken }) } as unknown as typeof $rf;
+});
+
+afterEach(() => TwilioService.clientShutdown());
+
+const start = () => TwilioService.getInstance().initializeChatClient(session);
+
+test('every message of somebody else adds one to the unread, a moment later', async () => {
+  await start();
+  client.emit('connectionStateChanged', 'connected');
+  for (const author of ['1002', '1001', 'BS1001', 'BS1002'])
+    client.emit('messageAdded', { author });
+  await pass(1499);
+  const { chatReducer } = store.getState();
+  expect(chatReducer.listChat.total_unread).toBeUndefined();
+  expect(chatReducer.statusConnectChat).toBe('TWILIOCHAT_CONNECTION_CONNECTED');
+  await pass(10);
+  expect(store.getState().chatReducer.listChat.total_unread).toBe(2);
+});
+
+test('a sign-out ends everything, whatever the service answers', async () => {
+  TwilioService.fcmToken = 'phone';
+  await start();
+  client.removePush.mockRejectedValue(new Error('No answer'));
+  await TwilioService.clientShutdown();
+  expect(client.shutdown).toHaveBeenCalled();
+  expect(TwilioService.chatClient).toBeNull();
+});
+
+test('two calls share one start, and a sign-out in between stops it', async () => {
+  const starts = [start(), start()];
+  await TwilioService.clientShutdown();
+  await Promise.all(starts);
+  expect(createConversationsClient).toHaveBeenCalledTimes(1);
+  expect(client.shutdown).toHaveBeenCalled();
+  expect(TwilioService.chatClient).toBeNull();
+});
