@@ -1,10 +1,10 @@
 import type { AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
+import { NETWORK_ERROR } from '../utils/isNetworkFailure';
 import { showToast } from '../utils/showToast';
 import type { Params, RequestFailure } from './records/reply';
 
 export const REQUEST_TIMEOUT = 60_000;
-export const NETWORK_ERROR = 'Network Error';
 
 const NETWORK_TOAST_TIME = 10_000;
 

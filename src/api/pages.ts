@@ -1,48 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type QueryKey, useInfiniteQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import type { Answer, HttpReply, Paginator, ReplyEnvelope } from './records/reply';
-import { dataOf, Refused } from './request';
 
-export type Page<Row> = { rows: Row[]; page: number; lastPage: number };
+type Paged<Row> = { data: Row[] | null; total?: number } & (
+  | { current_page: number; last_page: number }
+  | { page?: { page_num: number; total_page: number; total?: number } }
+  | { meta?: { page?: number; current_page?: number; last_page: number; total?: number } }
+);
 
-/** A page of the older services, whose paging lies inside `data`. */
-export const pageOfPaginator = <Row>(answer: Answer<Paginator<Row>>): Page<Row> => {
-  const { data, current_page, last_page } = dataOf(answer);
-  return { rows: data, page: current_page, lastPage: last_page };
+/**
+ * One page of a list. The services tell the paging beside the rows, in `page` or in `meta`; one
+ * without paging is the whole list.
+ */
+export type PageAnswer<Row> = Paged<Row> | Row[] | null;
+
+export type Page<Row> = { rows: Row[]; page: number; lastPage: number; total?: number };
+
+export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
+  // An empty list may come as nothing at all.
+  if (!answer || Array.isArray(answer)) return { rows: answer ?? [], page: 1, lastPage: 1 };
+  const rows = answer.data ?? [];
+  if ('last_page' in answer)
+    return { rows, page: answer.current_page, lastPage: answer.last_page, total: answer.total };
+  if ('meta' in answer && answer.meta) {
+    const { page, current_page, last_page, total } = answer.meta;
+    return { rows, page: page ?? current_page ?? 1, lastPage: last_page, total };
+  }
+  const { page_num = 1, total_page = 1, total } = ('page' in answer && answer.page) || {};
+  return { rows, page: page_num, lastPage: total_page, total };
 };
 
-/** A page of the newer services, whose paging stands beside `data`. */
-export const pageOfEnvelope = <Row>(
-  answer: ReplyEnvelope<Row[]> | HttpReply<Partial<ReplyEnvelope<Row[]>>>,
-): Page<Row> => {
-  const body = answer.code === 200 ? answer : answer.data;
-  if (!body?.data) throw new Refused(answer as HttpReply);
-  return {
-    rows: body.data,
-    page: body.page?.page_num ?? 1,
-    lastPage: body.page?.total_page ?? 1,
-  };
-};
-
-/** A list that loads page by page; `PagedList` draws it. */
-export const usePages = <Row>({
-  queryKey,
-  load,
-  enabled,
-}: {
+type Options<Row> = {
   queryKey: QueryKey;
-  load: (page: number) => Promise<Page<Row>>;
+  load: (page: number) => Promise<PageAnswer<Row>>;
   enabled?: boolean;
-}) => {
+};
+
+/** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
+export const usePages = <Row>({ queryKey, load, enabled = true }: Options<Row>) => {
+  const isFocused = useIsFocused();
   const query = useInfiniteQuery({
     queryKey,
-    queryFn: ({ pageParam }) => load(pageParam),
+    queryFn: async ({ pageParam }) => pageOf(await load(pageParam)),
     initialPageParam: 1,
     getNextPageParam: ({ page, lastPage }) => (page < lastPage ? page + 1 : undefined),
-    enabled,
+    enabled: isFocused && enabled,
   });
   const rows = useMemo(() => query.data?.pages.flatMap((page) => page.rows), [query.data]);
-  return { ...query, rows };
+  return { ...query, rows, total: query.data?.pages[0]?.total };
 };
 
 export type Pages<Row> = ReturnType<typeof usePages<Row>>;

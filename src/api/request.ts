@@ -1,5 +1,4 @@
-import { NETWORK_ERROR } from './BaseRequest';
-import type { Answer, HttpReply, Refusal, RequestFailure } from './records/reply';
+import type { Answer, HttpReply, Refusal } from './records/reply';
 
 /** The endpoint object of the session in force. Ask for it when you send, not before. */
 export const request = () => {
@@ -31,6 +30,3 @@ export const bodyOf = <Body>(reply: HttpReply<Body>): Body => {
   if (reply.status === 200) return reply.data;
   throw new Refused(reply);
 };
-
-export const isNetworkFailure = (failure: unknown) =>
-  (failure as RequestFailure | null)?.message === NETWORK_ERROR;

@@ -1,16 +1,24 @@
-import { QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryClient } from '@tanstack/react-query';
 
-const RETRIES = 3;
+const RETRIES = 2;
 
-/** A refusal stays a refusal; only what never reached the server is worth another try. */
-const isWorthRetrying = (count: number, failure: unknown) =>
-  count < RETRIES && !(failure as { response?: object } | null)?.response;
+type Failure = { code?: string; response?: object } | null;
+
+/**
+ * A refusal stays a refusal, and who has waited a minute for an answer isn't made to wait another
+ * one: only what never reached the server is worth a try again.
+ */
+const isWorthRetrying = (count: number, failure: unknown) => {
+  const { code, response } = (failure as Failure) ?? {};
+  return count < RETRIES && !response && code !== 'ECONNABORTED' && onlineManager.isOnline();
+};
 
 /** The one cache of server data; a sign-out empties it. */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { retry: isWorthRetrying },
-    // Without a network a write fails at once and says so, rather than going out unseen later.
+    // Without a network a request fails at once and the screen says so. A waiting one would look
+    // like an empty answer, and a write would go out unseen later.
+    queries: { retry: isWorthRetrying, networkMode: 'always', refetchOnReconnect: true },
     mutations: { networkMode: 'always' },
   },
 });

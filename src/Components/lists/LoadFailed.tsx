@@ -1,16 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { getColor } from '../../utils/colors';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { NoConnectionView } from './NoConnectionView';
 
-/** Stands where something would be that the back end didn't hand over. */
-export const LoadFailed = ({ onReload }: { onReload: () => void }) => (
-  <View role="alert" style={styles.panel}>
-    <TranslatedText tx="common.unknownErrorMessage" style={styles.text} />
-    <PrimaryButton tx="common.reload" onPress={onReload} customStyle={styles.button} />
-  </View>
-);
+type Props = { error?: unknown; onReload: () => void };
+
+/** Stands where something would be that couldn't be loaded, so that it never looks empty. */
+export const LoadFailed = ({ error, onReload }: Props) =>
+  isNetworkFailure(error) ? (
+    <NoConnectionView onReload={onReload} />
+  ) : (
+    <View role="alert" style={styles.panel}>
+      <TranslatedText tx="common.unknownErrorMessage" style={styles.text} />
+      <PrimaryButton tx="common.reload" onPress={onReload} customStyle={styles.button} />
+    </View>
+  );
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },

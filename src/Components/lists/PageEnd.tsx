@@ -11,6 +11,6 @@ export const pageSpinner = (
 export const PageEnd = <Row,>({ pages }: { pages: Pages<Row> }) => {
   if (pages.isFetchingNextPage) return pageSpinner;
   return pages.isFetchNextPageError ? (
-    <LoadFailed onReload={() => void pages.fetchNextPage()} />
+    <LoadFailed error={pages.error} onReload={() => void pages.fetchNextPage()} />
   ) : null;
 };

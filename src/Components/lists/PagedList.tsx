@@ -1,57 +1,65 @@
 import { FlashList } from '@shopify/flash-list';
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import { fetchMore, type Pages } from '../../api/pages';
-import { isNetworkFailure } from '../../api/request';
 import { EmptyList } from './EmptyList';
-import { LoadFailed } from './LoadFailed';
-import { NoConnectionView } from './NoConnectionView';
-import { PageEnd, pageSpinner } from './PageEnd';
+import { Loaded } from './Loaded';
+import { PageEnd } from './PageEnd';
 
 type Props<Row> = {
-  pages: Pages<Row>;
-  keyOf: (row: Row) => string | number;
-  renderRow: (row: Row, index: number) => ReactElement;
+  /** A page that has only a header goes without. */
+  pages?: Pages<Row>;
+  keyOf?: (row: Row) => string | number;
+  renderRow?: (row: Row, index: number) => ReactElement;
   emptyLabel?: string;
   emptyComponent?: ReactElement;
+  /** Stays while the rows change and when they don't come. */
   header?: ReactElement;
+  /** What pulling reads anew besides the rows. */
+  onRefresh?: () => unknown;
   contentStyle?: StyleProp<ViewStyle>;
 };
+
+const idOf = (row: unknown) => (row as { id: number }).id;
 
 /** A list of `usePages`: fetches on at its end, reloads on pulling, says when it is empty. */
 export const PagedList = <Row,>({
   pages,
-  keyOf,
+  keyOf = idOf,
   renderRow,
   emptyLabel,
-  emptyComponent,
+  emptyComponent = <EmptyList label={emptyLabel} />,
   header,
+  onRefresh,
   contentStyle,
 }: Props<Row>) => {
-  const { rows, error, isPending, isRefetching, isFetchingNextPage } = pages;
-  const reload = () => void pages.refetch();
+  const [isPulled, setPulled] = useState(false);
 
-  if (!rows && (pages.isPaused || isNetworkFailure(error)))
-    return <NoConnectionView onReload={reload} />;
-  if (!rows && error) return <LoadFailed onReload={reload} />;
-
-  const isReloading = isRefetching && !isFetchingNextPage;
+  const reload = async () => {
+    setPulled(true);
+    await Promise.allSettled([pages?.refetch(), onRefresh?.()]);
+    setPulled(false);
+  };
 
   return (
     <FlashList
-      data={rows ?? []}
+      data={pages?.rows ?? []}
       keyExtractor={(row) => String(keyOf(row))}
-      renderItem={({ item, index }) => renderRow(item, index)}
+      renderItem={({ item, index }) => renderRow?.(item, index) ?? null}
       // Rows that come in at the top are the newest: they are to be seen.
       maintainVisibleContentPosition={{ disabled: true }}
-      onEndReached={() => fetchMore(pages)}
+      onEndReached={() => pages && fetchMore(pages)}
       onEndReachedThreshold={0.5}
-      refreshControl={<RefreshControl refreshing={isReloading} onRefresh={reload} />}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={reload} />}
       ListHeaderComponent={header}
       ListEmptyComponent={
-        isPending ? pageSpinner : (emptyComponent ?? <EmptyList label={emptyLabel} />)
+        pages && (
+          <Loaded isPart query={{ ...pages, data: pages.rows }}>
+            {() => emptyComponent}
+          </Loaded>
+        )
       }
-      ListFooterComponent={<PageEnd pages={pages} />}
+      ListFooterComponent={pages && <PageEnd pages={pages} />}
       contentContainerStyle={contentStyle}
     />
   );

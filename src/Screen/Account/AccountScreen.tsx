@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import Constants from 'expo-constants';
 import { useCallback, useState } from 'react';
 import { Linking, ScrollView, StyleSheet, View } from 'react-native';
-import { request } from '../../api/request';
+import { backEnd } from '../../api/backEnd';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
@@ -24,7 +24,7 @@ import { ProfileCard } from './parts/ProfileCard';
 import { useProfile } from './queries';
 
 const openNotices = () => {
-  request()
+  backEnd()
     .setBadge0()
     .catch(() => {});
   AppUserStore.setNotifyBage(0);

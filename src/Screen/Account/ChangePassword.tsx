@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { RequestFailure } from '../../api/records/reply';
-import { isNetworkFailure } from '../../api/request';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
@@ -14,6 +13,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
 import { getColor } from '../../utils/colors';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { normalize } from '../../utils/normalize';
 import { showAlert } from '../../utils/showAlert';
 import { LabeledField } from './parts/LabeledField';

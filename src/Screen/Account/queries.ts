@@ -1,7 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../api/backEnd';
 import type { Me, PasswordForm } from '../../api/records/account';
-import { bodyOf, dataOf, request } from '../../api/request';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { useAppDispatch, useAppSelector } from '../../store/store';
 import type { FilePart } from '../../utils/filePart';
@@ -10,14 +10,8 @@ import { FORM_HEADERS, formDataOf } from '../../utils/formData';
 const PROFILE = ['profile'];
 
 /** The doctor's own record as the server has it. */
-export const useProfile = ({ enabled = true } = {}) => {
-  const isFocused = useIsFocused();
-  return useQuery({
-    queryKey: PROFILE,
-    queryFn: async () => bodyOf(await request().getMe()),
-    enabled: enabled && isFocused,
-  });
-};
+export const useProfile = ({ enabled = true } = {}) =>
+  useScreenQuery({ queryKey: PROFILE, queryFn: () => backEnd().getMe(), enabled });
 
 /** In the order in which the server takes them. */
 export const profileFormOf = ({ user, address, majors, gioi_thieu, phone }: Me) => ({
@@ -39,7 +33,7 @@ export const useSaveProfile = () => {
   return useMutation({
     mutationFn: async ({ form, avatar }: { form: ProfileForm; avatar?: FilePart }) => {
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
-      return dataOf(await request().updateProfile(body, FORM_HEADERS));
+      return await backEnd().updateProfile(body, FORM_HEADERS);
     },
     onSuccess: (me) => {
       dispatch(SetDoctorInfoReducer({ ...known, ...me }));
@@ -50,5 +44,5 @@ export const useSaveProfile = () => {
 
 export const useChangePassword = () =>
   useMutation({
-    mutationFn: async (form: PasswordForm) => dataOf(await request().changePassword(form)),
+    mutationFn: (form: PasswordForm) => backEnd().changePassword(form),
   });

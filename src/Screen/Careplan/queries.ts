@@ -1,7 +1,7 @@
 import { type InfiniteData, useQuery, useQueryClient } from '@tanstack/react-query';
-import { type Page, pageOfPaginator, usePages } from '../../api/pages';
+import { backEnd } from '../../api/backEnd';
+import { type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
-import { dataOf, request } from '../../api/request';
 
 export const JOINED = ['careplans', 'joined'];
 
@@ -9,18 +9,16 @@ export const JOINED = ['careplans', 'joined'];
 export const useCareplans = (keyword: string, person_id?: number | string) =>
   usePages<PersonDisease>({
     queryKey: [...JOINED, keyword, person_id],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getCarePlanList({
-          limit: 15,
-          page,
-          sort: 'updated_at',
-          sort_by: 'desc',
-          is_accepted: 1,
-          keyword,
-          ...(person_id ? { person_id } : {}),
-        }),
-      ),
+    load: (page) =>
+      backEnd().getCarePlanList({
+        limit: 15,
+        page,
+        sort: 'updated_at',
+        sort_by: 'desc',
+        is_accepted: 1,
+        keyword,
+        ...(person_id ? { person_id } : {}),
+      }),
   });
 
 /** How many care teams wait for the doctor's answer. */
@@ -28,13 +26,13 @@ export const useInvitationCount = () =>
   useQuery({
     queryKey: ['careplans', 'invitations', 'count'],
     queryFn: async () =>
-      dataOf(
-        await request().getCarePlanList({
+      (
+        await backEnd().getCarePlanList({
           limit: 1000,
           sort: 'created_at',
           sort_by: 'desc',
           is_accepted: 0,
-        }),
+        })
       ).total ?? 0,
   });
 
@@ -53,6 +51,6 @@ export const useCareplanReload = () => {
 
 /** Nobody waits for it, and the plan opens all the same when it fails. */
 export const markCareplanRead = (id: number) =>
-  void request()
+  void backEnd()
     .readPersonDiseases(id)
     .catch(() => {});

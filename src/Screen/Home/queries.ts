@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { backEnd } from '../../api/backEnd';
 import type { HomeStatistic } from '../../api/records/workspaces';
-import { bodyOf, dataOf, request } from '../../api/request';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { getToken } from '../../store/session';
@@ -63,7 +63,7 @@ export const useHomeRefresh = (home: keyof typeof homes) => {
 
 const loadConferenceIds = async () => {
   const token = getToken();
-  const ids = bodyOf(await request().getMeNonMobile()).conference ?? [];
+  const ids = (await backEnd().getMeNonMobile()).conference ?? [];
   if (getToken() === token) store.dispatch(setConferenceListId(ids));
   return ids;
 };
@@ -82,7 +82,7 @@ export const useProfileUpdates = () => {
 /** Figures with an error inside count as none; a refusal doesn't, or it would read as a free day. */
 const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> => {
   const dateTime = moment().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
-  const data = dataOf(await request().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 }));
+  const data = await backEnd().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 });
   return data?.error ? {} : (data ?? {});
 };
 
@@ -101,7 +101,7 @@ export const useHomeStatistic = () => {
 export const useHasReference = () => {
   const { data } = useQuery({
     queryKey: Keys.services,
-    queryFn: async () => dataOf(await request().wsServices()),
+    queryFn: () => backEnd().wsServices(),
   });
   const [isOffered, setOffered] = useState(false);
   if (data?.utd && !isOffered) setOffered(true);
@@ -117,7 +117,7 @@ export const useHealthRecordCount = () => {
     queryKey: ['get-health-records', 'count', clinic_id],
     queryFn: async () => {
       const count = { clinic_id, returntype: 'countrecord' } as const;
-      return bodyOf(await request().getHealthRecordList(count)).total;
+      return (await backEnd().getHealthRecordList(count)).total;
     },
     enabled: !!clinic_id,
   });
@@ -135,7 +135,7 @@ export const useBedSummary = () => {
     queryFn: async () => {
       const from = toServerDay(moment().day(SUNDAY));
       const to = toServerDay(moment().day(SATURDAY));
-      return bodyOf(await request().getRoomBedInHome({ workspace_id, from, to }));
+      return await backEnd().getRoomBedInHome({ workspace_id, from, to });
     },
     enabled: !!workspace_id,
   }).data;
@@ -146,7 +146,7 @@ const VOUCHER_ROLES = [1, 12, 13];
 export const useHasVouchers = () => {
   const { data } = useQuery({
     queryKey: Keys.voucherRole,
-    queryFn: async () => dataOf(await request().checkVoucherRole())?.[0]?.partner_role_id ?? 0,
+    queryFn: async () => (await backEnd().checkVoucherRole())?.[0]?.partner_role_id ?? 0,
   });
   return VOUCHER_ROLES.includes(data ?? 0);
 };
@@ -156,7 +156,7 @@ export const usePartnerMembers = () =>
     queryKey: Keys.partnerMembers,
     queryFn: async () => {
       const page = { limit: 10, orgId: OrganizationId.RUXACARE, status: 1 } as const;
-      return bodyOf(await request().getOrgMember(page)).data ?? [];
+      return (await backEnd().getOrgMember(page)).data ?? [];
     },
   }).data;
 
@@ -169,8 +169,8 @@ export const useCurrentConference = () => {
     queryKey: [...Keys.conference, ids],
     queryFn: async () => {
       const conference_ids = ids.join(',');
-      const reply = await request().getConferenceList({ conference_ids, ...newest, page_size: 1 });
-      return bodyOf(reply).data?.[0] ?? null;
+      const page = { conference_ids, ...newest, page_size: 1 };
+      return (await backEnd().getConferenceList(page)).data?.[0] ?? null;
     },
     enabled: !!ids,
   }).data;
@@ -179,7 +179,7 @@ export const useCurrentConference = () => {
 /** The rooms that the conference home shows. */
 export const useConferenceCircles = () => {
   const load = async (query?: { is_faculty: 1 }) =>
-    bodyOf(await request().getConferenceCircleList({ ...query, ...newest, page_size: 3 })).data;
+    (await backEnd().getConferenceCircleList({ ...query, ...newest, page_size: 3 })).data;
   const faculty = useQuery({
     queryKey: Keys.facultyCircles,
     queryFn: () => load({ is_faculty: 1 }),

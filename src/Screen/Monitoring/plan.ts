@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { backEnd } from '../../api/backEnd';
 import type { GivenId } from '../../api/records/values';
-import { dataOf, request } from '../../api/request';
 import type { TextKey } from '../../i18n/textKey';
 import { showAlert } from '../../utils/showAlert';
 import type { MonitoringParams } from './routes';
@@ -22,4 +22,4 @@ export const usePlan = (missing: TextKey): Plan => {
 
 /** A quick tap opens a screen before the plan has told whose it is. */
 export const patientOf = async ({ planId, personId }: Plan) =>
-  personId ?? dataOf(await request().getCarePlanDetail(planId)).person_id;
+  personId ?? (await backEnd().getCarePlanDetail(planId)).person_id;

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { backEnd } from '../../api/backEnd';
 import type { Notice } from '../../api/records/notices';
 import type { Id } from '../../api/records/values';
-import { request } from '../../api/request';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
@@ -25,7 +25,7 @@ export default function NotificationScreen() {
   const open = (notice: Notice) => {
     $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
     // Reading it is what marks it as read on the server.
-    request()
+    backEnd()
       .getNotification(notice.id, {})
       .catch(() => {});
     setOpened(new Set([...opened, notice.id]));

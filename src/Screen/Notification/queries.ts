@@ -1,9 +1,9 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { pageOfPaginator, usePages } from '../../api/pages';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
-import { dataOf, request } from '../../api/request';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { AppUserStore } from '../../store/AppUserStore';
 import { newestFirst } from './records';
 
@@ -13,36 +13,31 @@ const COUNTS = ['notices', 'counts'];
 
 /** Whether there are notices since the doctor last looked. */
 export const useHasNewNotices = () => {
-  const { data: count = 0 } = useQuery({
+  const { data: count = 0 } = useScreenQuery({
     queryKey: ['notices', 'new'],
-    queryFn: async () => dataOf(await request().getUnreadCount()).count,
-    enabled: useIsFocused(),
+    queryFn: async () => (await backEnd().getUnreadCount()).count,
   });
   return count > 0;
 };
 
 /** How many notices of each group are unread. */
 export const useNoticeCounts = () =>
-  useQuery({
+  useScreenQuery({
     queryKey: COUNTS,
-    queryFn: async () => dataOf(await request().getBadgeNotiInApp()),
-    enabled: useIsFocused(),
+    queryFn: () => backEnd().getBadgeNotiInApp(),
   });
 
 export const useNotices = (group: NoticeGroup) => {
   const pages = usePages({
     queryKey: ['notices', 'list', group],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getNotifications({
-          page,
-          hide_next_appt: 1,
-          sort: 'created_at',
-          sort_by: 'desc',
-          group_type: group,
-        }),
-      ),
-    enabled: useIsFocused(),
+    load: (page) =>
+      backEnd().getNotifications({
+        page,
+        hide_next_appt: 1,
+        sort: 'created_at',
+        sort_by: 'desc',
+        group_type: group,
+      }),
   });
   const rows = useMemo(() => pages.rows && newestFirst(pages.rows), [pages.rows]);
   return { ...pages, rows };
@@ -51,7 +46,7 @@ export const useNotices = (group: NoticeGroup) => {
 export const useMarkAllRead = (onDone: () => void) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async () => dataOf(await request().markAsReadAll()),
+    mutationFn: () => backEnd().markAsReadAll(),
     onSuccess: () => {
       onDone();
       AppUserStore.setNotifyBage(0);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { isNetworkFailure } from '../../api/request';
 import { BottomBar } from '../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
@@ -8,6 +7,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { useText } from '../../i18n/useText';
 import { alert } from '../../utils/alert';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';

@@ -1,5 +1,5 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { dataOf, request } from '../../api/request';
+import { backEnd } from '../../api/backEnd';
 import { useAppSelector } from '../../store/store';
 import { newPatientOf, type PatientForm } from './records';
 
@@ -10,8 +10,7 @@ export const useAddPatient = () => {
   const cache = useQueryClient();
   const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
   return useMutation({
-    mutationFn: async (form: PatientForm) =>
-      dataOf(await request().postNewPatient(newPatientOf(form, workspaceId))),
+    mutationFn: (form: PatientForm) => backEnd().postNewPatient(newPatientOf(form, workspaceId)),
     onSuccess: ({ id, name }) => {
       $amp.logEvent('Create Contact', {
         Screen: 'Create Contact',

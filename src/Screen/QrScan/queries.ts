@@ -1,7 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../api/backEnd';
 import type { PartnerPatientCode } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
-import { dataOf, request } from '../../api/request';
+import { request } from '../../api/request';
 import { useAppSelector } from '../../store/store';
 import { useCareplanReload } from '../Careplan/queries';
 import { PATIENTS } from '../Patients/queries';
@@ -15,7 +16,7 @@ export const ASKED_FOR = 0;
 export const NO_ACCESS = 4000020;
 
 export const findDoctor = async (doctor_code: string) =>
-  dataOf(await request().getDoctorFromCode({ doctor_code })).id;
+  (await backEnd().getDoctorFromCode({ doctor_code })).id;
 
 /** Takes a partner's patient into the doctor's organisation; tells whether the code was good. */
 export const useLinkPatient = () => {

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
-import { isNetworkFailure } from '../../api/request';
 import { readQrPicture } from '../../Components/qrScanner/readQrPicture';
 import { translate } from '../../i18n/i18n';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
-import { pageOfEnvelope, usePages } from '../../api/pages';
-import { dataOf, Refused, request } from '../../api/request';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { useAppSelector } from '../../store/store';
 
 export const useDoctorId = () =>
@@ -11,13 +10,8 @@ export const useDoctorId = () =>
 export const UPCOMING = 'getWorkspaceAppointmentIncomming';
 
 /** What the doctor still has before him, in all his workspaces. */
-export const upcomingAppointments = async (doctorId: number, page = 1) => {
-  const params = { limit: 500, page };
-  const answer = await request().getWorkspaceAppointmentIncomming(doctorId, params);
-  if (answer.code !== 200) throw new Refused(answer);
-  // Nothing to list comes as nothing at all.
-  return pageOfEnvelope({ ...answer, data: answer.data ?? [] });
-};
+export const upcomingAppointments = (doctorId: number, page = 1) =>
+  backEnd().getWorkspaceAppointmentIncomming(doctorId, { limit: 500, page });
 
 // Read anew whenever their screen comes to the front: a visit may have ended, a patient have paid.
 
@@ -26,21 +20,20 @@ export const useUpcomingAppointments = () => {
   return usePages({
     queryKey: [UPCOMING, doctorId],
     load: (page) => upcomingAppointments(doctorId ?? 0, page),
-    enabled: useIsFocused() && !!doctorId,
+    enabled: !!doctorId,
   });
 };
 
 export const useAppointment = (id: number | string) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['appointment', String(id)],
-    queryFn: async () => dataOf(await request().getAppointmentDetail(id)),
-    enabled: useIsFocused(),
+    queryFn: () => backEnd().getAppointmentDetail(id),
   });
 
 /** The doctors around the appointment's care plan. */
 export const useCareTeam = (planId: number | null | undefined) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['appointment', 'care-team', planId],
-    queryFn: async () => dataOf(await request().getCarePlanDetail(planId ?? 0)).care_team ?? null,
-    enabled: useIsFocused() && !!planId,
+    queryFn: async () => (await backEnd().getCarePlanDetail(planId ?? 0)).care_team ?? null,
+    enabled: !!planId,
   });

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
+import { backEnd } from '../../api/backEnd';
 import type { Appointment } from '../../api/records/appointments';
-import { bodyOf, request } from '../../api/request';
 import { navigate } from '../../navigation/navigationService';
 import { showAlert } from '../../utils/showAlert';
 import { useJoining } from '../VideoVisit/shared/useJoining';
 import { logVisitEvent } from './logVisitEvent';
 
 const doctorCode = async ({ room_call }: Appointment) => {
-  const codes = bodyOf(await request().getRoomCode(room_call?.room100ms_id ?? '')).data;
+  const codes = (await backEnd().getRoomCode(room_call?.room100ms_id ?? '')).data;
   return codes.find(({ role }) => role === 'doctor')?.code;
 };
 

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { isNetworkFailure } from '../../api/request';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
@@ -14,6 +13,7 @@ import { startTwilioVoiceCall } from '../../platform/calls/startTwilioVoiceCall'
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
 import { useAppSelector } from '../../store/store';
 import { getColor } from '../../utils/colors';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { AddCommentModal } from './parts/AddCommentModal';

@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { pageOfPaginator, usePages } from '../../api/pages';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
 import type { CoreTopicBody } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
-import { bodyOf, dataOf, request } from '../../api/request';
 import { pushClient } from '../../platform/push/pushClient';
 import type { CurrentItem } from './records';
 
@@ -12,10 +12,10 @@ const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];
 
 /** With its comments, the newest first */
 const readTopic = async (id: GivenId) => {
-  const { data } = bodyOf(await request().getInfoTopic(id, {}));
+  const { data } = await backEnd().getInfoTopic(id, {});
   // Nobody waits for the mark: the next reading sets it otherwise.
   if (!data.doctor_read)
-    void request()
+    void backEnd()
       .postTopicMarkread({ topicid: id })
       .catch(() => {});
   return { ...data, topic_comments: data.topic_comments?.toReversed() ?? [] };
@@ -46,10 +46,8 @@ export const useTopic = (id: GivenId | undefined) => {
 export const usePostComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async (content: string) =>
-      bodyOf(
-        await request().postCreateTopicComment({ topicID: topicId ?? '', title: '', content }),
-      ),
+    mutationFn: (content: string) =>
+      backEnd().postCreateTopicComment({ topicID: topicId ?? '', title: '', content }),
     onSuccess: () => cache.invalidateQueries({ queryKey: threadKey(topicId) }),
   });
 };
@@ -57,64 +55,52 @@ export const usePostComment = (topicId: GivenId | undefined) => {
 export const useItemHistory = ({ ID, thisIsTheTopic }: CurrentItem) =>
   useQuery({
     queryKey: ['topic_history', !!thisIsTheTopic, ID],
-    queryFn: async () =>
-      thisIsTheTopic
-        ? dataOf(await request().getHistoryTopic(ID, {}))
-        : dataOf(await request().getHistoryCommentTopic(ID, {})),
+    queryFn: () =>
+      thisIsTheTopic ? backEnd().getHistoryTopic(ID, {}) : backEnd().getHistoryCommentTopic(ID, {}),
   });
 
 export const useTopicMedias = (topicId: GivenId | undefined) =>
   useQuery({
     queryKey: ['topic_medias', String(topicId)],
-    queryFn: async () => dataOf(await request().getTopicMedias(topicId ?? '', {})),
+    queryFn: () => backEnd().getTopicMedias(topicId ?? '', {}),
     enabled: !!topicId,
   });
 
 export const useCreateTopic = () =>
   useMutation({
-    mutationFn: async (body: CoreTopicBody) => bodyOf(await request().postCreateTopic(body)).data,
+    mutationFn: async (body: CoreTopicBody) => (await backEnd().postCreateTopic(body)).data,
   });
 
 /** Those who have an account. */
 export const usePatients = () =>
   usePages({
     queryKey: ['create_topic', 'patients'],
-    load: async (page) => {
-      const { data, meta } = bodyOf(await request().getPatients({ page, limit: 10, is_user: 2 }));
-      return { rows: data ?? [], page, lastPage: meta.last_page };
-    },
-    enabled: useIsFocused(),
+    load: (page) => backEnd().getPatients({ page, limit: 10, is_user: 2 }),
   });
 
 export const usePlansOf = (person_id: Id | undefined) =>
   usePages({
     queryKey: ['create_topic', 'careplans', person_id],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getCarePlanList({
-          page,
-          limit: 15,
-          sort: 'created_at',
-          sort_by: 'desc',
-          person_id,
-        }),
-      ),
-    enabled: useIsFocused() && !!person_id,
+    load: (page) =>
+      backEnd().getCarePlanList({
+        page,
+        limit: 15,
+        sort: 'created_at',
+        sort_by: 'desc',
+        person_id,
+      }),
+    enabled: !!person_id,
   });
 
 /** In the spelling of the older service */
 export const usePatientTopics = (person_id: GivenId) =>
   usePages({
     queryKey: ['patient_topics', String(person_id)],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getTopic({ person_id, page, sort_by: 'desc', sort: 'updated_at' }),
-      ),
-    enabled: useIsFocused(),
+    load: (page) => backEnd().getTopic({ person_id, page, sort_by: 'desc', sort: 'updated_at' }),
   });
 
 /** Nobody waits for it. */
 export const markTopicRead = (id: Id) =>
-  void request()
+  void backEnd()
     .readTopic(id)
     .catch(() => {});

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { dataOf, request } from '../../api/request';
+import { backEnd } from '../../api/backEnd';
 import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
 import { queryClient } from '../../utils/queryClient';
@@ -7,7 +7,7 @@ import { finishedVisit } from './records';
 
 const visitQuery = (id = 0) => ({
   queryKey: ['patientVisit', id],
-  queryFn: async () => dataOf(await request().getPatientVisits(id)),
+  queryFn: () => backEnd().getPatientVisits(id),
 });
 
 /** Has the record at hand for when the visit ends. */
@@ -29,7 +29,7 @@ export const useFinishVisit = () =>
   useMutation({
     mutationFn: async (id: number) => {
       const finished = finishedVisit(await visitRecord(id));
-      if (finished) dataOf(await request().postPatientVisits(id, finished));
+      if (finished) await backEnd().postPatientVisits(id, finished);
     },
     onError: () => alert(translate('common.alert'), translate('VideoVisit.notFinished')),
   });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { dataOf, request } from '../../api/request';
+import { backEnd } from '../../api/backEnd';
 import { RoomClient } from '../../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
 import { restCameraInBackground } from '../../platform/videoRooms/restCameraInBackground';
@@ -37,7 +37,7 @@ export const useConsultRoom = (options: Options) => {
       if (isOpen) latest.current.onEnd(reason, wasInside);
     };
     const join = async () => {
-      const { token } = dataOf(await request().getTwilioConferenceToken({}));
+      const { token } = await backEnd().getTwilioConferenceToken({});
       await askForDevices();
       if (!isOpen) return;
       setRoomState('connecting');

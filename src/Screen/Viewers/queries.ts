@@ -1,5 +1,5 @@
+import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import { bodyOf, request } from '../../api/request';
 
 /** No folder shows more entries than these. */
 const FOLDER_SIZE = 100;
@@ -9,14 +9,12 @@ export const useFolder = (id: number, personDiseaseId: number) =>
   usePages({
     queryKey: ['get_sub_document', id, personDiseaseId],
     load: async () => {
-      const { data } = bodyOf(
-        await request().getCarePlanDocumentOther({
-          page_size: FOLDER_SIZE,
-          person_disease_id: personDiseaseId,
-          type: 4,
-          parent_id: id,
-        }),
-      );
-      return { rows: data ?? [], page: 1, lastPage: 1 };
+      const { data } = await backEnd().getCarePlanDocumentOther({
+        page_size: FOLDER_SIZE,
+        person_disease_id: personDiseaseId,
+        type: 4,
+        parent_id: id,
+      });
+      return { data };
     },
   });

@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { acceptedBody } from '../../api/acceptedBody';
+import { backEnd } from '../../api/backEnd';
 import type { ConsultingRoom } from '../../api/records/appointments';
 import { Refused, request } from '../../api/request';
 import { useAppSelector } from '../../store/store';
@@ -13,7 +13,7 @@ export const useConsultingRooms = () => {
   const doctorId = useDoctorId();
   return useQuery({
     queryKey: ['list_of_CR'],
-    queryFn: async () => acceptedBody(await request().getListCRRooms(doctorId)).data,
+    queryFn: async () => (await backEnd().getListCRRooms(doctorId)).data,
     networkMode: 'always',
   });
 };
@@ -23,8 +23,7 @@ export const useWorkingTime = (enabled: boolean) => {
   const doctorId = useDoctorId();
   return useQuery({
     queryKey: ['list_of_doctor_working_time'],
-    queryFn: async () =>
-      weekOf(acceptedBody(await request().getListDoctorWorkingTime(doctorId)).data),
+    queryFn: async () => weekOf((await backEnd().getListDoctorWorkingTime(doctorId)).data),
     enabled,
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,

@@ -1,7 +1,6 @@
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Workspace } from '../../api/records/workspaces';
-import { isNetworkFailure } from '../../api/request';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
@@ -13,6 +12,7 @@ import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
 import { useAppSelector } from '../../store/store';
 import { Colors, getColor } from '../../utils/colors';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { WorkspaceRow } from './parts/WorkspaceRow';
 import { useSwitchWorkspace, useWorkspaces } from './queries';

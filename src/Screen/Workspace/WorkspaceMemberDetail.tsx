@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { isNetworkFailure } from '../../api/request';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
@@ -10,6 +9,7 @@ import { NoConnectionView } from '../../Components/lists/NoConnectionView';
 import { useText } from '../../i18n/useText';
 import { useAppSelector } from '../../store/store';
 import { getColor } from '../../utils/colors';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { callDoctor } from './callDoctor';
 import { DoctorCard } from './parts/DoctorCard';

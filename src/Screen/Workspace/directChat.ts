@@ -1,5 +1,6 @@
+import { backEnd } from '../../api/backEnd';
 import type { Id } from '../../api/records/values';
-import { bodyOf, dataOf, request } from '../../api/request';
+import { request } from '../../api/request';
 import { translate } from '../../i18n/i18n';
 import { navigateToChannel } from '../../navigation/navigateToChannel';
 import { E3KitGroupId } from '../../platform/encryption/E3KitGroupId';
@@ -17,7 +18,7 @@ export const openDirectChat = async (userId: Id | undefined, name: string, scree
   screen.setBusy(true);
   try {
     if (!userId) throw new Error('no account');
-    const { twilio_conv_id: conversation } = dataOf(await request().createDirectMsg(userId));
+    const { twilio_conv_id: conversation } = await backEnd().createDirectMsg(userId);
     if (!conversation) return;
     const { code, data } = await request().getChatChannel(conversation);
     if (!screen.isOpen()) return;
@@ -66,9 +67,9 @@ export const upgradeDirectConversation = async (
 /** The new channel's id, or nothing where the conversation has to stay as it is. */
 const moveConversation = async (conversation: string, name: string) => {
   const body = { twillio_channel_id: conversation, next_migrate: false };
-  const { code, user_migrated, user_not_migrate, migrate_channel_get_streams } = bodyOf(
-    await request().postChatCreateChannel(body),
-  );
+  const { code, user_migrated, user_not_migrate, migrate_channel_get_streams } = (
+    await request().postChatCreateChannel(body)
+  ).data;
   if (code === TOO_FEW_MEMBERS) return undefined;
   if (user_not_migrate?.length) {
     showToast(true, 'success', translate('Channel.cannotConvert2', { username: name }));
@@ -86,6 +87,6 @@ const moveConversation = async (conversation: string, name: string) => {
 };
 
 const removeChannel = (conversation: string) =>
-  request()
+  backEnd()
     .postChatDeleteChannel({ twillio_channel_id: conversation })
     .catch(() => {});

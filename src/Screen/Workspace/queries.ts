@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
-import { pageOfEnvelope, pageOfPaginator, usePages } from '../../api/pages';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
 import { dataOf, request } from '../../api/request';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { pushClient } from '../../platform/push/pushClient';
@@ -36,16 +37,11 @@ export const useCurrentWorkspace = () => {
   });
 };
 
-/** Without a network the screen says so at once, and loads by itself when the network is back. */
-const failsOffline = { networkMode: 'always', refetchOnReconnect: true } as const;
-
 /** The workspaces of the doctor, read anew whenever he comes back or is let into another one. */
 export const useWorkspaces = () => {
-  const workspaces = useQuery({
+  const workspaces = useScreenQuery({
     queryKey: ['workspaces'],
-    queryFn: async () => dataOf(await request().getClinics({ limit: 100 })).data,
-    enabled: useIsFocused(),
-    ...failsOffline,
+    queryFn: async () => (await backEnd().getClinics({ limit: 100 })).data,
   });
   const { refetch } = workspaces;
   useEffect(() => {
@@ -97,10 +93,8 @@ export const useColleagues = (search: string) => {
   const doctorID = useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
   const pages = usePages({
     queryKey: ['get_doctors_data', wsID, search],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getDoctorsV2(Number(wsID), { page, limit: 15, ...(search && { search }) }),
-      ),
+    load: (page) =>
+      backEnd().getDoctorsV2(Number(wsID), { page, limit: 15, ...(search && { search }) }),
     enabled: !!wsID,
   });
   const rows = useMemo(
@@ -111,28 +105,25 @@ export const useColleagues = (search: string) => {
 };
 
 /** The newest 50 doctors of any workspace. */
-export const useWorkspaceMembers = (workspace: Id | undefined, search: string) => {
-  const isFocused = useIsFocused();
-  return usePages({
+export const useWorkspaceMembers = (workspace: Id | undefined, search: string) =>
+  usePages({
     queryKey: ['workspace-members', workspace, search],
     load: async () => {
-      const order = { limit: 50, sort: 'created_at', sort_by: 'desc' };
-      const answer = await request().getClinicDoctor(Number(workspace), {
-        ...order,
+      const newest = { limit: 50, sort: 'created_at', sort_by: 'desc' };
+      const { data } = await backEnd().getClinicDoctor(Number(workspace), {
+        ...newest,
         ...(search && { search }),
       });
-      return { ...pageOfPaginator(answer), lastPage: 1 };
+      return { data };
     },
-    enabled: !!workspace && isFocused,
+    enabled: !!workspace,
   });
-};
 
 export const useDoctorProfile = (doctor: GivenId | undefined) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['WorkspaceMemberDetail', doctor],
-    queryFn: async () => dataOf(await request().getDoctorInfo(doctor ?? '')),
+    queryFn: () => backEnd().getDoctorInfo(doctor ?? ''),
     enabled: !!doctor,
-    ...failsOffline,
   });
 
 /** The circle that an older group conversation belongs to, with its doctors. */
@@ -140,14 +131,14 @@ export const useCircleOfConversation = (conversation: string | undefined) =>
   useQuery({
     queryKey: ['circle-of-conversation', conversation],
     queryFn: async () => {
-      const { rows } = pageOfEnvelope(await request().getMyCircles({ limit: 100 }));
-      const circle = rows.find(
+      const { data: circles } = await backEnd().getMyCircles({ limit: 100 });
+      const circle = circles.find(
         ({ twilio_conversation }) => twilio_conversation?.twilio_conv_id === conversation,
       );
       if (!circle) return null;
       if (!circle.id) return { circle, members: [] };
       const filter = { limit: 50, page: 1, status: 2 } as const;
-      const members = dataOf(await request().getCircleMembers(circle.id, filter)).data;
+      const members = (await backEnd().getCircleMembers(circle.id, filter)).data;
       return { circle, members };
     },
     enabled: !!conversation,

@@ -1,7 +1,7 @@
 import type { RequestFailure } from '../../api/records/reply';
 import type { Workspace } from '../../api/records/workspaces';
-import { isNetworkFailure } from '../../api/request';
 import type { TextKey } from '../../i18n/textKey';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 
 /** Whether the workspace hangs on a hospital's own system; throws when its settings are no JSON. */
 export const isHospitalWorkspace = ({ settings }: Pick<Workspace, 'settings'>) =>

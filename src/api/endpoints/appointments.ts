@@ -14,6 +14,7 @@ import type {
   RoomCodeEntry,
   UpcomingAppointment,
 } from '../records/appointments';
+import type { PagedAnswer } from '../records/paging';
 import type { Answer, HttpReply, Paginator, Params } from '../records/reply';
 import { path } from './path';
 
@@ -54,7 +55,7 @@ export const appointmentEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     getWorkspaceAppointmentIncomming(doctorId: number, params: { limit: number; page: number }) {
-      return this.get<Answer<UpcomingAppointment[]>>(
+      return this.get<PagedAnswer<UpcomingAppointment>>(
         `api/go/core/doctor/appointment/upcoming/${doctorId}`,
         params,
       );

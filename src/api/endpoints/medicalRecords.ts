@@ -15,7 +15,7 @@ import type {
   PatientVisitRow,
 } from '../records/medicalRecords';
 import type { PagedReply, PageQuery, PaginatorQuery } from '../records/paging';
-import type { Answer, HttpReply, Params } from '../records/reply';
+import type { Answer, HttpReply, PageInfo, Params } from '../records/reply';
 import type { GivenId } from '../records/values';
 import { path } from './path';
 
@@ -143,11 +143,12 @@ export const medicalRecordEndpoints = <Base extends RequestClass>(Base: Base) =>
 
     // Health records and visits
 
-    /** With `returntype` only their number. */
-    getHealthRecordList(params: RecordCountQuery): Promise<HttpReply<{ total: number }>>;
-    getHealthRecordList(params: HealthRecordQuery): Promise<PagedReply<HealthRecord>>;
-    getHealthRecordList(params: Params) {
-      return this.get<HttpReply>('api/go/health_records', params);
+    /** Asked for the count, it answers with `total` alone. */
+    getHealthRecordList(params: RecordCountQuery | HealthRecordQuery) {
+      return this.get<HttpReply<{ data: HealthRecord[]; page: PageInfo; total: number }>>(
+        'api/go/health_records',
+        params,
+      );
     }
 
     getListCRFilter(params: { ws_id: number | null; limit: number }) {

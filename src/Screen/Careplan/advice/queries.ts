@@ -1,23 +1,21 @@
 import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
-import { pageOfPaginator, usePages } from '../../../api/pages';
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
 
 /** What the doctors told the plan's patient, the newest first. */
 export const useAdvice = (planId: GivenId | undefined) =>
   usePages({
     queryKey: ['doctor_advice', planId],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getAdvice(planId ?? '', {
-          limit: 20,
-          page,
-          sort: 'created_at',
-          sort_by: 'desc',
-        }),
-      ),
+    load: (page) =>
+      backEnd().getAdvice(planId ?? '', {
+        limit: 20,
+        page,
+        sort: 'created_at',
+        sort_by: 'desc',
+      }),
     enabled: !!planId,
   });
 
@@ -28,9 +26,9 @@ export const useSendAdvice = (planId: GivenId) => {
   const [storedId, setStoredId] = useState<Id>();
   const sending = useMutation({
     mutationFn: async ({ content, todos }: NewAdvice) => {
-      const id = storedId ?? dataOf(await request().createAdvice(planId, { content })).id;
+      const id = storedId ?? (await backEnd().createAdvice(planId, { content })).id;
       setStoredId(id);
-      if (todos.length > 0) dataOf(await request().createTodo(id, { todos }));
+      if (todos.length > 0) await backEnd().createTodo(id, { todos });
     },
   });
   return {

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
 import type { GivenId } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 
 type Place = { person_id?: GivenId; person_diseases_id?: GivenId };
 
@@ -10,9 +9,9 @@ export const usePersonDocuments = (
   { person_id = '', person_diseases_id = '' }: Place,
   isWanted: boolean,
 ) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['person_documents', String(person_id), String(person_diseases_id)],
     queryFn: async () =>
-      dataOf(await request().getCarePlanDocument(person_id, { person_diseases_id })).data,
-    enabled: useIsFocused() && isWanted,
+      (await backEnd().getCarePlanDocument(person_id, { person_diseases_id })).data,
+    enabled: isWanted,
   });

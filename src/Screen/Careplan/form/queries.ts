@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { pageOfPaginator, usePages } from '../../../api/pages';
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
@@ -17,11 +17,8 @@ export const usePatients = (search: string) => {
   const workspace = useWorkspaceId();
   return usePages({
     queryKey: [...PATIENTS, 'create_careplan_select_patient', workspace, search],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
-      ),
-    enabled: useIsFocused(),
+    load: (page) =>
+      backEnd().getPersonInClinic(workspace, { limit: 10, page, ...NEWEST_FIRST, search }),
   });
 };
 
@@ -29,26 +26,21 @@ export const useTemplates = (search: string) => {
   const workspace = useWorkspaceId();
   return usePages({
     queryKey: ['create_careplan_select_templates', workspace, search],
-    load: async (page) =>
-      pageOfPaginator(await request().getDiseasesTemplates(workspace, { limit: 10, page, search })),
+    load: (page) => backEnd().getDiseasesTemplates(workspace, { limit: 10, page, search }),
   });
 };
 
 export const useDiseasesCodes = (code: string) =>
   usePages({
     queryKey: ['create_careplan_select_diseases_code', code],
-    load: async (page) =>
-      pageOfPaginator(await request().getDiseasesCode({ limit: 50, page, code })),
+    load: (page) => backEnd().getDiseasesCode({ limit: 50, page, code }),
   });
 
 export const useWorkspaceDoctors = () => {
   const workspace = useWorkspaceId();
   return usePages({
     queryKey: ['create_careplan_select_doctor', workspace],
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST }),
-      ),
+    load: (page) => backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST }),
   });
 };
 

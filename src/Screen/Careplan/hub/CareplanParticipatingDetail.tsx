@@ -6,6 +6,7 @@ import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { avatarUrl } from '../../../store/avatarUrl';
@@ -14,7 +15,6 @@ import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
 import { HeaderItems } from './parts/HeaderItems';
 import { HealthInformationTab } from './parts/HealthInformationTab';
-import { HubList } from './parts/HubList';
 import { Menu } from './parts/Menu';
 import { PatientInfoCard } from './parts/PatientInfoCard';
 import { RenderTopicItemList } from './parts/RenderTopicItemList';
@@ -77,10 +77,10 @@ export default function CareplanParticipatingDetail() {
 
   // The list stays the same one, so that the page keeps its place when the tab changes.
   const list = () => {
-    const shared = { header, onRefresh: refresh };
+    const shared = { header, onRefresh: refresh, contentStyle: styles.list };
     if (tab === TABS.topics)
       return (
-        <HubList
+        <PagedList
           {...shared}
           pages={topics}
           renderRow={(topic) => (
@@ -93,7 +93,7 @@ export default function CareplanParticipatingDetail() {
       );
     if (tab === TABS.documents)
       return (
-        <HubList
+        <PagedList
           {...shared}
           pages={documents}
           renderRow={({ name, updated_at, link }) => (
@@ -108,7 +108,7 @@ export default function CareplanParticipatingDetail() {
       );
     if (tab === TABS.otherDocuments)
       return (
-        <HubList
+        <PagedList
           {...shared}
           pages={otherDocuments}
           renderRow={({ id, is_file, name, updated_at, link }) => (
@@ -124,7 +124,7 @@ export default function CareplanParticipatingDetail() {
           )}
         />
       );
-    return <HubList {...shared} />;
+    return <PagedList {...shared} />;
   };
 
   return (
@@ -160,5 +160,6 @@ const useSeenMark = (plan: PersonDisease | undefined, tab: HubTab) => {
 };
 
 const styles = StyleSheet.create({
+  list: { paddingBottom: 48 },
   band: { backgroundColor: '#F2F4F7', height: 8, marginTop: 20 },
 });

@@ -1,11 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
-import { type InfiniteData, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { type Page, pageOfPaginator, usePages } from '../../../api/pages';
+import { type InfiniteData, useMutation, useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
+import { type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import type { Refusal } from '../../../api/records/reply';
 import type { GivenId, Id } from '../../../api/records/values';
-import { dataOf, isNetworkFailure, request } from '../../../api/request';
+import { request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useAppSelector } from '../../../store/store';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 
 type Loaded = InfiniteData<Page<PersonDisease>>;
 
@@ -15,16 +17,14 @@ const PENDING = ['careplans', 'careplan_pending'];
 export const useInvitations = () =>
   usePages<PersonDisease>({
     queryKey: PENDING,
-    load: async (page) =>
-      pageOfPaginator(
-        await request().getCarePlanList({
-          limit: 10,
-          page,
-          sort: 'updated_at',
-          sort_by: 'desc',
-          is_accepted: 0,
-        }),
-      ),
+    load: (page) =>
+      backEnd().getCarePlanList({
+        limit: 10,
+        page,
+        sort: 'updated_at',
+        sort_by: 'desc',
+        is_accepted: 0,
+      }),
   });
 
 /**
@@ -33,10 +33,10 @@ export const useInvitations = () =>
  */
 export const useInvitation = (id: GivenId | undefined) => {
   const cache = useQueryClient();
-  return useQuery({
+  return useScreenQuery({
     queryKey: ['careplan_invitation', String(id)],
-    queryFn: async () => dataOf(await request().getCarePlanDetail(id ?? '')),
-    enabled: useIsFocused() && !!id,
+    queryFn: () => backEnd().getCarePlanDetail(id ?? ''),
+    enabled: !!id,
     placeholderData: () =>
       cache
         .getQueryData<Loaded>(PENDING)

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { pageOfPaginator, usePages } from '../../../api/pages';
-import { request } from '../../../api/request';
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
 import type { FilePart } from '../../../utils/filePart';
 import { formDataOf } from '../../../utils/formData';
 import { type Plan, patientOf } from '../plan';
@@ -12,15 +11,12 @@ export const useDocuments = (plan: Plan, type: DocumentType) =>
   usePages({
     queryKey: ['plan_documents', String(plan.planId), type],
     load: async (page) =>
-      pageOfPaginator(
-        await request().getCarePlanDocument(await patientOf(plan), {
-          person_diseases_id: plan.planId,
-          limit: 20,
-          type,
-          page,
-        }),
-      ),
-    enabled: useIsFocused(),
+      backEnd().getCarePlanDocument(await patientOf(plan), {
+        person_diseases_id: plan.planId,
+        limit: 20,
+        type,
+        page,
+      }),
   });
 
 export const useUploadDocument = (plan: Plan, type: DocumentType) =>
@@ -34,6 +30,6 @@ export const useUploadDocument = (plan: Plan, type: DocumentType) =>
         ['type', String(type)],
         ['file', file],
       ]);
-      await request().uploadDocument(personId, form);
+      await backEnd().uploadDocument(personId, form);
     },
   });

@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
 import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { moment } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { type Plan, patientOf } from '../plan';
@@ -11,24 +11,23 @@ import { type DayAnswer, entriesOf } from './records';
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
 export const useDiary = (planId: GivenId) =>
-  useQuery({
+  useScreenQuery({
     queryKey: [...keyOf(planId), 'diary'],
-    queryFn: async () =>
-      entriesOf(dataOf(await request().getSymptomHistory(planId, { has_symptom: 1 }))),
-    enabled: useIsFocused() && !!planId,
+    queryFn: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),
+    enabled: !!planId,
   });
 
 /** All symptoms of the plan, whether they are monitored or not. */
 export const useSymptoms = (planId: GivenId) =>
-  useQuery({
+  useScreenQuery({
     queryKey: [...keyOf(planId), 'all'],
-    queryFn: async () => dataOf(await request().getPersonSymptom(planId, { is_doctor: 1 })).data,
-    enabled: useIsFocused() && !!planId,
+    queryFn: async () => (await backEnd().getPersonSymptom(planId, { is_doctor: 1 })).data,
+    enabled: !!planId,
   });
 
 /** The monitored symptoms with the answers of a day, of today until one is picked. */
 export const useDayAnswers = (planId: GivenId, pickedDay?: Date) =>
-  useQuery({
+  useScreenQuery({
     queryKey: [...keyOf(planId), 'answers', moment(pickedDay).format('YYYY-MM-DD')],
     queryFn: async () => {
       // The back end takes the day in both forms.
@@ -36,9 +35,9 @@ export const useDayAnswers = (planId: GivenId, pickedDay?: Date) =>
         ? moment(pickedDay).format('[00:00] YYYY-MM-DD')
         : moment().format('HH:mm DD-MM-YYYY');
       const query = { limit: 500, person_diseases_id: planId, from: period, to: period };
-      return dataOf(await request().getPersonSymptomValue(planId, query)).data;
+      return (await backEnd().getPersonSymptomValue(planId, query)).data;
     },
-    enabled: useIsFocused() && !!planId,
+    enabled: !!planId,
   });
 
 /** Reads anew what is shown of the plan's symptoms. */
@@ -56,17 +55,15 @@ export const useSaveAnswers = ({ planId, personId }: Plan) => {
       const failures: unknown[] = [];
       for (const [symptom, { hasSymptom, description }] of answers) {
         try {
-          dataOf(
-            await request().updateSymptom({
-              symptom_cate_id: symptom.symptom_cate_id,
-              person_id: personId,
-              value: null,
-              person_symptom_id: symptom.id,
-              description,
-              has_symptom: hasSymptom ? 1 : 0,
-              created_at: moment(day).format('DD/MM/YYYY'),
-            }),
-          );
+          await backEnd().updateSymptom({
+            symptom_cate_id: symptom.symptom_cate_id,
+            person_id: personId,
+            value: null,
+            person_symptom_id: symptom.id,
+            description,
+            has_symptom: hasSymptom ? 1 : 0,
+            created_at: moment(day).format('DD/MM/YYYY'),
+          });
         } catch (failure) {
           failures.push(failure);
         }
@@ -81,7 +78,7 @@ export const useSaveAnswers = ({ planId, personId }: Plan) => {
 export const useAddOtherSymptom = (planId: GivenId) => {
   const reload = useReload(planId);
   return async (symptom_name: string, patient_note: string) => {
-    dataOf(await request().addNewSymtom(planId, { symptom_name, patient_note }));
+    await backEnd().addNewSymtom(planId, { symptom_name, patient_note });
     void reload();
   };
 };
@@ -89,7 +86,7 @@ export const useAddOtherSymptom = (planId: GivenId) => {
 export const useSaveSymptom = (planId: GivenId) => {
   const reload = useReload(planId);
   return async (symptom: PersonSymptom | NewPersonSymptom) => {
-    dataOf(await request().updatePersonSymptom({ symptoms: [symptom] }));
+    await backEnd().updatePersonSymptom({ symptoms: [symptom] });
     await reload();
   };
 };

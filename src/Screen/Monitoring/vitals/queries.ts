@@ -1,8 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
 import type { StatValuesBody } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { moment } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { type Plan, patientOf } from '../plan';
@@ -13,10 +13,10 @@ const HISTORY = 'get_vital_sign_details';
 
 const settingsAndStats = async (plan: Plan) => {
   const [settings, [personId, stats]] = await Promise.all([
-    request().getSettingMonitor(plan.planId, { limit: 1000 }),
-    patientOf(plan).then(async (id) => [id, await request().getPersonStats(id)] as const),
+    backEnd().getSettingMonitor(plan.planId, { limit: 1000 }),
+    patientOf(plan).then(async (id) => [id, await backEnd().getPersonStats(id)] as const),
   ]);
-  return { settings: dataOf(settings).data, stats: dataOf(stats), personId };
+  return { settings: settings.data, stats, personId };
 };
 
 /** The plan's signs, each with its setting and the patient's latest value. */
@@ -24,10 +24,10 @@ const usePlanSigns = <Signs>(
   plan: Plan,
   select: (signs: Awaited<ReturnType<typeof settingsAndStats>>) => Signs,
 ) =>
-  useQuery({
+  useScreenQuery({
     queryKey: [SIGNS, String(plan.planId)],
     queryFn: () => settingsAndStats(plan),
-    enabled: useIsFocused() && !!plan.planId,
+    enabled: !!plan.planId,
     select,
   });
 
@@ -40,7 +40,7 @@ export const useSignSettings = (plan: Plan) =>
 export const useSaveSignSetting = (planId: GivenId) => {
   const cache = useQueryClient();
   return async ({ code }: SignSetting, is_monitor: 0 | 1) => {
-    dataOf(await request().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor }));
+    await backEnd().updateSettingMonitor({ person_diseases_id: planId, code, is_monitor });
     await cache.invalidateQueries({ queryKey: [SIGNS, String(planId)] });
   };
 };
@@ -49,22 +49,21 @@ export const useSaveSignSetting = (planId: GivenId) => {
 export const useReadings = ({ person_id, code }: VitalSign, { Start, End }: Range) => {
   const from = moment(Start).format('DD-MM-YYYY');
   const to = moment(End).format('DD-MM-YYYY');
-  return useQuery({
+  return useScreenQuery({
     queryKey: [HISTORY, String(person_id), code, from, to],
     queryFn: async () => {
       const order = { sort: 'created_at', sort_by: 'asc' } as const;
       const query = { from, to, limit: 1000, code, ...order };
-      return dataOf(await request().getStatHistories(person_id, query)).data;
+      return (await backEnd().getStatHistories(person_id, query)).data;
     },
-    enabled: useIsFocused(),
   });
 };
 
 export const useAddReading = (personId: GivenId) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async (value: StatValuesBody['values'][number]) =>
-      dataOf(await request().updatePersonStatValues(personId, { values: [value] })),
+    mutationFn: (value: StatValuesBody['values'][number]) =>
+      backEnd().updatePersonStatValues(personId, { values: [value] }),
     onSuccess: () => {
       // A patient's values are the same on all his plans.
       void cache.invalidateQueries({ queryKey: [SIGNS] });

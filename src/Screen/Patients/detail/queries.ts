@@ -1,39 +1,33 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
 import type { GivenId, Id } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 
 // Read anew whenever their screen comes to the front.
 
 export const usePatient = (id: GivenId) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['patient', String(id)],
-    queryFn: async () => dataOf(await request().getPatientInfor(id)),
-    enabled: useIsFocused(),
+    queryFn: () => backEnd().getPatientInfor(id),
   });
 
 /** All that the doctor may read, also without belonging to their care teams. */
 export const usePatientCareplans = (person_id: GivenId) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['careplans', 'patient', String(person_id)],
     queryFn: async () =>
-      dataOf(await request().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id }))
-        .data,
-    enabled: useIsFocused(),
+      (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,
   });
 
 /** The others whom the patient's account holds. */
 export const useFamily = (accountId: Id | null | undefined) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['patient', 'family', accountId],
-    queryFn: async () => dataOf(await request().getPatientFamily({ user_id: accountId ?? 0 })).data,
-    enabled: useIsFocused() && !!accountId,
+    queryFn: async () => (await backEnd().getPatientFamily({ user_id: accountId ?? 0 })).data,
+    enabled: !!accountId,
   });
 
 export const useSurveyAnswers = (groupId: GivenId, user_id: GivenId) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['patient', 'survey', String(groupId), String(user_id)],
-    queryFn: async () =>
-      dataOf(await request().getSurveyGroupsAnswer(groupId, { limit: 100, user_id })),
-    enabled: useIsFocused(),
+    queryFn: () => backEnd().getSurveyGroupsAnswer(groupId, { limit: 100, user_id }),
   });

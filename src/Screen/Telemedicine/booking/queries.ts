@@ -1,10 +1,11 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import { pageOf } from '../../../api/pages';
 import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useAppSelector } from '../../../store/store';
 import { moment } from '../../../utils/dates';
 import { UPCOMING, upcomingAppointments, useDoctorId } from '../queries';
@@ -27,34 +28,34 @@ const usePlace = (): Place => {
 
 export const useConsultingRooms = () => {
   const { workspaceId } = usePlace();
-  return useQuery({
+  return useScreenQuery({
     queryKey: ['booking', 'rooms', workspaceId],
     queryFn: async () => {
       const params = { limit: 100, clinic_id: workspaceId };
-      return dataOf(await request().getConsultingRoom(params)).data;
+      return (await backEnd().getConsultingRoom(params)).data;
     },
-    enabled: useIsFocused() && !!workspaceId,
+    enabled: !!workspaceId,
   });
 };
 
 /** Everybody whom the patient's app account speaks for. */
 export const useAccountPersons = (accountId?: Id | null) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['booking', 'persons', accountId],
-    queryFn: async () => dataOf(await request().getUserPerson(accountId ?? 0, { limit: 100 })).data,
-    enabled: useIsFocused() && !!accountId,
+    queryFn: async () => (await backEnd().getUserPerson(accountId ?? 0, { limit: 100 })).data,
+    enabled: !!accountId,
   });
 
 /** The free times of a consulting room on a day, "YYYY-MM-DD". */
 export const useTimeSlots = (roomId: Id | undefined, day: string) => {
   const { doctorId } = usePlace();
-  return useQuery({
+  return useScreenQuery({
     queryKey: ['booking', 'slots', roomId, doctorId, day],
     queryFn: async () => {
       const params = { doctor_id: doctorId, date: day };
-      return dataOf(await request().getTimeslots(roomId ?? 0, params)) ?? [];
+      return (await backEnd().getTimeslots(roomId ?? 0, params)) ?? [];
     },
-    enabled: useIsFocused() && !!roomId,
+    enabled: !!roomId,
   });
 };
 
@@ -62,7 +63,7 @@ export const useTimeSlots = (roomId: Id | undefined, day: string) => {
 export const isTaken = (failure: unknown) => (failure as RequestFailure).response?.status === 409;
 
 const findBooked = async ({ person, slot }: Booking, { doctorId }: Place) => {
-  const { rows } = await upcomingAppointments(doctorId);
+  const { rows } = pageOf(await upcomingAppointments(doctorId));
   return rows.find(
     ({ patient_name, start_time }) =>
       patient_name === person.name && moment(start_time).isSame(slot.start_time),
@@ -76,7 +77,7 @@ export const useCreateAppointment = () => {
   return useMutation({
     mutationFn: async (booking: Booking): Promise<Pick<Appointment, 'id'>> => {
       try {
-        return dataOf(await request().createAppoinment(bookingBodyOf(booking, place)));
+        return await backEnd().createAppoinment(bookingBodyOf(booking, place));
       } catch (failure) {
         // The time may be taken by his own booking, whose answer got lost on the way.
         const mayBeOwn = wasUnanswered.current && isTaken(failure);
@@ -95,8 +96,8 @@ export const useCreateAppointment = () => {
 export const useCreateVideoRoom = () => {
   const place = usePlace();
   return useMutation({
-    mutationFn: async ({ id, person }: Pick<Appointment, 'id'> & { person: BookedPerson }) =>
-      dataOf(await request().createRoomCall(roomBodyOf(id, person, place))),
+    mutationFn: ({ id, person }: Pick<Appointment, 'id'> & { person: BookedPerson }) =>
+      backEnd().createRoomCall(roomBodyOf(id, person, place)),
     retry: 1,
   });
 };
@@ -107,9 +108,9 @@ export const useReschedule = () => {
   return useMutation({
     mutationFn: async ({ appointment, price, ...change }: Rescheduling) => {
       const { id, invoice } = appointment;
-      if (price && invoice) dataOf(await request().updateInvoice(invoice.id, { price }));
+      if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
       const body = rescheduleBodyOf(appointment, change, place);
-      return dataOf(await request().updateAppoinment(id, body));
+      return await backEnd().updateAppoinment(id, body);
     },
     onSuccess: (moved) => {
       $amp.logEvent('Edit Appointment', {

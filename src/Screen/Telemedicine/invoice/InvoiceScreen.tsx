@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
-import { isNetworkFailure } from '../../../api/request';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
@@ -10,6 +9,7 @@ import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
 import { CallService } from '../../../platform/calls/CallService';
 import { getColor } from '../../../utils/colors';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logVisitEvent } from '../logVisitEvent';

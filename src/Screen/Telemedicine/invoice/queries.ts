@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { dataOf, request } from '../../../api/request';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useAppSelector } from '../../../store/store';
 
 type InvoiceLink = { id: number | string; token: string };
@@ -9,32 +9,29 @@ const invoiceKey = ({ id, token }: InvoiceLink) => ['invoice', id, token];
 
 /** Read anew whenever the screen comes to the front: the patient may have paid meanwhile. */
 export const useInvoice = (link: InvoiceLink) =>
-  useQuery({
+  useScreenQuery({
     queryKey: invoiceKey(link),
-    queryFn: async () => dataOf(await request().getInvoice(link.id, { token: link.token })),
-    enabled: useIsFocused(),
+    queryFn: () => backEnd().getInvoice(link.id, { token: link.token }),
   });
 
 /** The account of the current workspace that patients pay to; null when it has none. */
 export const useBankAccount = () => {
   const clinic_id = useAppSelector((state) => state.WorkspaceReducer.wsID);
-  return useQuery({
+  return useScreenQuery({
     queryKey: ['bank-account', clinic_id],
-    queryFn: async () => dataOf(await request().getBankAccount({ clinic_id })).data[0] ?? null,
-    enabled: useIsFocused(),
+    queryFn: async () => (await backEnd().getBankAccount({ clinic_id })).data[0] ?? null,
   });
 };
 
 export const useRemindOfPayment = () =>
   useMutation({
-    mutationFn: async (invoiceId: number) => dataOf(await request().notifyUnPaid(invoiceId, {})),
+    mutationFn: (invoiceId: number) => backEnd().notifyUnPaid(invoiceId, {}),
   });
 
 export const useConfirmPayment = (link: InvoiceLink) => {
   const cache = useQueryClient();
   return useMutation({
-    mutationFn: async (invoiceId: number) =>
-      dataOf(await request().acceptTransaction(invoiceId, { status: 'accept' })),
+    mutationFn: (invoiceId: number) => backEnd().acceptTransaction(invoiceId, { status: 'accept' }),
     // Also after a failure: the answer may be what got lost.
     onSettled: () => cache.invalidateQueries({ queryKey: invoiceKey(link) }),
   });

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { pageOfPaginator, usePages } from '../../../api/pages';
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
 import type { DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
-import { dataOf, request } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
 import { FORM_HEADERS, formDataOf } from '../../../utils/formData';
 import { joinComments, type Message, messageParts, type TopicCreateParams } from './records';
 
@@ -12,29 +13,27 @@ const THREAD = 'doctor-topic';
 const POLL = 3000;
 
 export const useTopic = (id: GivenId | undefined) =>
-  useQuery({
+  useScreenQuery({
     queryKey: [THREAD, String(id)],
     queryFn: async () => {
-      const topic = dataOf(await request().getTopicDetail(id ?? ''));
+      const topic = await backEnd().getTopicDetail(id ?? '');
       // Nobody waits for the mark: the next opening sets it otherwise.
       if (!topic.doctor_read)
-        void request()
+        void backEnd()
           .readTopic(topic.id)
           .catch(() => {});
       return topic;
     },
-    enabled: useIsFocused() && !!id,
+    enabled: !!id,
   });
 
-const commentsPage = async (topicId: GivenId, page: number) =>
-  pageOfPaginator(
-    await request().getTopicComments(topicId, {
-      sort: 'created_at',
-      sort_by: 'desc',
-      limit: 100,
-      page,
-    }),
-  );
+const commentsPage = (topicId: GivenId, page: number) =>
+  backEnd().getTopicComments(topicId, {
+    sort: 'created_at',
+    sort_by: 'desc',
+    limit: 100,
+    page,
+  });
 
 const noComments: DoctorTopicComment[] = [];
 
@@ -52,7 +51,7 @@ export const useComments = (topicId: GivenId | undefined) => {
   const { data: newest = noComments } = useQuery({
     queryKey: newestKey,
     queryFn: async ({ client }) => {
-      const { rows } = await commentsPage(topicId ?? '', 1);
+      const { data: rows } = await commentsPage(topicId ?? '', 1);
       const known = client.getQueryData<DoctorTopicComment[]>(newestKey);
       // A comment makes its topic unread, but the doctor is looking at it.
       if (known && known[0]?.id !== rows[0]?.id)
@@ -79,7 +78,7 @@ export const usePostComment = (topicId: GivenId | undefined) => {
     mutationKey: postingKey(topicId),
     mutationFn: async (message: Message) => {
       const form = await formDataOf(messageParts(message));
-      dataOf(await request().addComment(topicId ?? '', FORM_HEADERS, form));
+      await backEnd().addComment(topicId ?? '', FORM_HEADERS, form);
     },
     onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD, String(topicId), 'comments'] }),
   });
@@ -90,14 +89,11 @@ export const usePatientPlans = (person_id: GivenId) =>
   useQuery({
     queryKey: [THREAD, 'plans', String(person_id)],
     queryFn: async () =>
-      dataOf(await request().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id }))
-        .data,
+      (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,
   });
 
 const createTopic = async (planId: GivenId, message: Message) =>
-  dataOf(
-    await request().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS),
-  );
+  backEnd().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS);
 
 export const useCreateTopic = () =>
   useMutation({
@@ -111,10 +107,7 @@ export const useSaveItem = ({ id, isComment, person_diseases_id }: TopicCreatePa
     mutationFn: async (message: Message) => {
       if (!id) return createTopic(person_diseases_id ?? '', message);
       const form = await formDataOf(messageParts(message));
-      const endpoints = request();
-      return dataOf(
-        await (isComment ? endpoints.updateComment(id, form) : endpoints.updateTopic(id, form)),
-      );
+      return isComment ? backEnd().updateComment(id, form) : backEnd().updateTopic(id, form);
     },
     onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD] }),
   });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { Appointment } from '../../../api/records/appointments';
-import { isNetworkFailure } from '../../../api/request';
 import { translate } from '../../../i18n/i18n';
 import type { Access } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { alert } from '../../../utils/alert';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 
