@@ -1,6 +1,6 @@
 import axios, { type AxiosError, type AxiosRequestConfig } from 'axios';
 import { translate } from '../i18n/i18n';
-import { getBaseUrl, getToken } from '../store/session';
+import { getBaseUrl, getToken } from '../session/currentSession';
 import { alert } from '../utils/alert';
 import { REQUEST_TIMEOUT } from './BaseRequest';
 import type { PhoneKind } from './endpoints/devices';

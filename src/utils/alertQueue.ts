@@ -1,4 +1,5 @@
 import type { AlertButton, AlertOptions } from 'react-native';
+import { createStore } from 'zustand/vanilla';
 
 export type QueuedAlert = {
   id: number;
@@ -8,29 +9,17 @@ export type QueuedAlert = {
   options?: AlertOptions;
 };
 
-let queue: readonly QueuedAlert[] = [];
 let lastId = 0;
-const listeners = new Set<() => void>();
 
-const change = (next: readonly QueuedAlert[]) => {
-  queue = next;
-  for (const listener of listeners) listener();
-};
+const queue = createStore<readonly QueuedAlert[]>(() => []);
 
 /** The alerts that wait for an answer in the browser, the oldest shown first. */
 export const alertQueue = {
-  current: () => queue[0],
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => {
-      listeners.delete(listener);
-    };
-  },
+  ...queue,
   add(entry: Omit<QueuedAlert, 'id'>) {
     lastId += 1;
-    change([...queue, { ...entry, id: lastId }]);
+    queue.setState((waiting) => [...waiting, { ...entry, id: lastId }], true);
   },
-  remove(id: number) {
-    change(queue.filter((entry) => entry.id !== id));
-  },
+  remove: (id: number) =>
+    queue.setState((waiting) => waiting.filter((entry) => entry.id !== id), true),
 };

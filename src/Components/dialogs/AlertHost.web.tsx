@@ -1,12 +1,12 @@
-import { useSyncExternalStore } from 'react';
 import { type AlertButton, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'zustand';
 import { FontPicker } from '../../Image/FontPicker';
 import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
 
 /** Shows what `alert` asks for in the browser, one alert at a time. */
 export const AlertHost = () => {
-  const shown = useSyncExternalStore(alertQueue.subscribe, alertQueue.current);
+  const shown = useStore(alertQueue)[0];
   if (!shown) return null;
 
   const { id, title, message, options } = shown;
@@ -49,7 +49,7 @@ export const AlertHost = () => {
 const styles = StyleSheet.create({
   backdrop: {
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    backgroundColor: Colors.backdrop,
     flex: 1,
     justifyContent: 'center',
     padding: 24,

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
-  KeyboardAvoidingView,
   Modal,
   Pressable,
   type StyleProp,
@@ -11,8 +10,8 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { isIOS } from '../../utils/platform';
 import { windowHeight } from '../../utils/window';
+import { KeyboardSpace } from '../frame/KeyboardSpace';
 
 type Props = {
   visible: boolean;
@@ -34,7 +33,7 @@ export const BottomSheet = ({ visible, onClose, children, label, style }: Props)
       visible={visible}
       onRequestClose={onClose}
     >
-      <KeyboardAvoidingView behavior={isIOS() ? 'padding' : undefined} style={styles.screen}>
+      <KeyboardSpace style={styles.screen}>
         <Pressable
           role="button"
           aria-label={t('common.close')}
@@ -46,7 +45,7 @@ export const BottomSheet = ({ visible, onClose, children, label, style }: Props)
             {children}
           </Panel>
         ) : null}
-      </KeyboardAvoidingView>
+      </KeyboardSpace>
     </Modal>
   );
 };
@@ -73,7 +72,7 @@ const Panel = ({ children, label, style }: Pick<Props, 'children' | 'label' | 's
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   sheet: {
     backgroundColor: Colors.white,
     borderTopLeftRadius: 16,

@@ -30,6 +30,6 @@ export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) 
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   box: { backgroundColor: Colors.white, borderRadius: 14, padding: 20, width: windowWidth * 0.8 },
 });

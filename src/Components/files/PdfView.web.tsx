@@ -1,7 +1,7 @@
 import { type CSSProperties, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
-import { getColor } from '../../utils/colors';
+import { Colors, getColor } from '../../utils/colors';
 import { LoadFailed } from '../lists/LoadFailed';
 import { PdfPage } from './pdf/PdfPage';
 import type { PdfViewProps } from './pdf/PdfViewProps';
@@ -48,6 +48,6 @@ const scrolled: CSSProperties = {
 const pages: CSSProperties = { display: 'flex', flexDirection: 'column', gap: 8 };
 
 const styles = StyleSheet.create({
-  frame: { backgroundColor: '#FFF', flex: 1 },
+  frame: { backgroundColor: Colors.white, flex: 1 },
   spinner: { margin: 'auto' },
 });

@@ -21,14 +21,14 @@ export const FormField = ({ title, isActive = true, isRequired, children }: Prop
 
 export const formStyles = StyleSheet.create({
   box: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1, paddingHorizontal: 16 },
-  text: { color: '#475467', fontFamily: FontPicker.Inter.medium, fontSize: normalize(16) },
+  text: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(16) },
 });
 
-export const PLACEHOLDER_COLOR = '#98A2B3';
+export const PLACEHOLDER_COLOR = Colors.gray_400;
 
 const styles = StyleSheet.create({
   label: {
-    color: '#475467',
+    color: Colors.gray_600,
     fontFamily: FontPicker.Inter.medium,
     fontSize: normalize(14),
     lineHeight: normalize(20),

@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 36,
   },
-  chosen: { backgroundColor: '#1A80FD' },
+  chosen: { backgroundColor: Colors.blue_1 },
   number: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.normal,

@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
     flexDirection: 'row',
-    paddingVertical: 15,
+    height: 60,
     width: '100%',
   },
   back: { height: 60, width: 60 },
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     color: Colors.white,
     flex: 1,
     fontFamily: FontPicker.bold,
-    fontSize: normalize(15),
+    fontSize: normalize(18),
     paddingRight: 16,
   },
 });

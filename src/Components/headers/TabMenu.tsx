@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   current: { borderBottomColor: Colors.blue_primary },
   currentDark: { borderBottomColor: Colors.white },
   title: {
-    color: '#98A2B3',
+    color: Colors.gray_400,
     fontFamily: FontPicker.bold,
     fontSize: normalize(14),
     textAlign: 'center',

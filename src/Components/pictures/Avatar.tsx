@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType } from 'react-native';
-import { avatarUrl } from '../../store/avatarUrl';
+import { avatarUrl } from '../../utils/avatarUrl';
 import { Colors } from '../../utils/colors';
 
 type Props = {

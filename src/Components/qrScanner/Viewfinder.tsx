@@ -26,7 +26,7 @@ const BAR = 2;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: SIDE },
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.5)', flex: 1 },
+  dark: { backgroundColor: Colors.backdrop, flex: 1 },
   window: { width: SIDE },
   corner: { borderColor: Colors.white, height: 25, position: 'absolute', width: 25 },
   topLeft: { borderLeftWidth: BAR, borderTopWidth: BAR, left: 0, top: 0 },

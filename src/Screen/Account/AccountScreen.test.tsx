@@ -2,15 +2,15 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { envelope, openScreen } from '../../navigation/openScreen';
-import { AppUserStore } from '../../store/AppUserStore';
+import { AppUserStore } from '../../session/AppUserStore';
+import { signOut } from '../../session/signOut';
 import { SetDoctorInfoReducer } from '../../store/actions';
-import { signOut } from '../../store/signOut';
 import { store } from '../../store/store';
 import AccountScreen from './AccountScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
-jest.mock('../../store/signOut', () => ({ signOut: jest.fn() }));
-jest.mock('../../store/AppUserStore', () => ({ AppUserStore: { setNotifyBage: jest.fn() } }));
+jest.mock('../../session/signOut', () => ({ signOut: jest.fn() }));
+jest.mock('../../session/AppUserStore', () => ({ AppUserStore: { setNotifyBage: jest.fn() } }));
 
 const setBadge0 = jest.fn(async () => envelope(null));
 const getMe = jest.fn(async () => ({

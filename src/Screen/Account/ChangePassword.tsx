@@ -12,7 +12,7 @@ import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
-import { getColor } from '../../utils/colors';
+import { Colors, getColor } from '../../utils/colors';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { normalize } from '../../utils/normalize';
 import { showAlert } from '../../utils/showAlert';
@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
     fontSize: normalize(13),
   },
   update: { marginTop: 4 },
-  disabled: { backgroundColor: '#D0D5DD' },
+  disabled: { backgroundColor: Colors.gray_350 },
 });

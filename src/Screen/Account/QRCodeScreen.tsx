@@ -58,7 +58,7 @@ export const QRCodeScreen = ({ visible, setVisible, value }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   box: {
     alignItems: 'center',
     backgroundColor: Colors.white,

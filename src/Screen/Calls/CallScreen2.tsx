@@ -4,7 +4,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { avatarUrl } from '../../store/avatarUrl';
+import { avatarUrl } from '../../utils/avatarUrl';
 import { Colors } from '../../utils/colors';
 import { windowHeight, windowWidth } from '../../utils/window';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './parts/CallButton';

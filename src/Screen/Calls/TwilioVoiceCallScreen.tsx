@@ -1,4 +1,5 @@
-import { lazy, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
+import { useStore } from 'zustand';
 import { callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { useAppSelector } from '../../store/store';
 import { isIOS } from '../../utils/platform';
@@ -13,7 +14,7 @@ const CallPanel = lazy(loadPanel);
 export const TwilioVoiceCallScreen = () => {
   const inCall = useInCall();
   const { voiceInfo } = useVoice();
-  const call = useSyncExternalStore(callsOnScreen.subscribe, callsOnScreen.current).at(-1);
+  const call = useStore(callsOnScreen).at(-1);
   const hasSession = useAppSelector((state) => !!state.authStackReducer.auth_stack);
 
   useEffect(() => {

@@ -64,7 +64,7 @@ const useTabVisit = (start: () => void) => {
 
 const styles = StyleSheet.create({
   badge: {
-    backgroundColor: '#F04438',
+    backgroundColor: Colors.error,
     borderRadius: 9,
     color: Colors.white,
     fontFamily: FontPicker.bold,

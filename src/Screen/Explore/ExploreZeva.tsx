@@ -4,6 +4,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { goBack } from '../../navigation/navigationService';
+import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 
 /** Announces an area that is still to come. */
@@ -29,7 +30,7 @@ export const ExploreZeva = () => (
 export default ExploreZeva;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#E7EAF5', flex: 1, overflow: 'hidden' },
+  screen: { backgroundColor: Colors.primary_50, flex: 1, overflow: 'hidden' },
   upper: { alignItems: 'center', height: '50%', justifyContent: 'center' },
   carrier: { height: 240, width: 240 },
   panel: {

@@ -3,12 +3,12 @@ import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { HomeStatistic } from '../../api/records/workspaces';
+import { getToken } from '../../session/currentSession';
+import { meQuery } from '../../session/meQuery';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
-import { getToken } from '../../store/session';
 import { store, useAppSelector } from '../../store/store';
 import { moment, toServerDay } from '../../utils/dates';
-import { meQuery } from '../Splash/queries';
 import { shownCircles } from './records';
 
 const Keys = {

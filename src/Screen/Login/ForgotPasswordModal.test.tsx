@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { Alert, Button } from 'react-native';
 import en from '../../i18n/en.json';
 import { changeLanguage } from '../../i18n/i18n';
+import { fakeBackEnd } from '../../session/fakeBackEnd';
 import { ForgotPasswordModal } from './ForgotPasswordModal';
-import { fakeBackEnd } from './fakeBackEnd';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([title, text]) => `${title} ${text}`);

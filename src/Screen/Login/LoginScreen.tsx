@@ -21,6 +21,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
@@ -32,7 +33,6 @@ import { LanguagePicker } from './parts/LanguagePicker';
 import { TermsLine } from './parts/TermsLine';
 import { VersionLabel } from './parts/VersionLabel';
 import { refusalText } from './refusalText';
-import { openSession, requestToken } from './signIn';
 
 export default function LoginScreen() {
   const t = useText();

@@ -4,7 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import { AppUserStore } from '../../store/AppUserStore';
+import { AppUserStore } from '../../session/AppUserStore';
 import { newestFirst } from './records';
 
 // These lists change by themselves, so they are read anew whenever their screen comes to the front.

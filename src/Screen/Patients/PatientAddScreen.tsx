@@ -1,17 +1,8 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { BottomBar } from '../../Components/buttons/BottomBar';
-import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { FormScreen } from '../../Components/forms/FormScreen';
+import { useForm } from '../../Components/forms/useForm';
 import { useText } from '../../i18n/useText';
-import { alert } from '../../utils/alert';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
-import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
-import { useOneAtATime } from '../../utils/useOneAtATime';
-import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { BirthdayField } from './parts/BirthdayField';
 import { BirthdayPickerModal } from './parts/BirthdayPickerModal';
 import { GenderChoice } from './parts/GenderChoice';
@@ -23,72 +14,49 @@ const emptyForm: PatientForm = { name: '', gender: 1, phone: '' };
 
 export default function PatientAddScreen() {
   const t = useText();
-  const addPatient = useAddPatient();
-  const [form, setForm] = useState(emptyForm);
-  const leaveSaved = useUnsavedGuard(form !== emptyForm);
   const [isPickingBirthday, setPickingBirthday] = useState(false);
-  const change = (values: Partial<PatientForm>) => setForm((former) => ({ ...former, ...values }));
-
-  const save = useOneAtATime(async () => {
-    const mistake = mistakeIn(form);
-    if (mistake) {
-      alert(t('common.remind'), t(mistake));
-      return;
-    }
-    try {
-      await addPatient.mutateAsync(form);
-      const text = [t('PatientAddScreen.title2'), form.name, t('PatientAddScreen.successfully')];
+  const addPatient = useAddPatient();
+  const { values, change, submit, isSaving } = useForm({
+    initial: emptyForm,
+    draft: 'new patient',
+    check: mistakeIn,
+    save: addPatient.mutateAsync,
+    onSaved: (_, leave) => {
+      const text = [t('PatientAddScreen.title2'), values.name, t('PatientAddScreen.successfully')];
       showToast(true, 'success', text.join(' '));
-      leaveSaved();
-    } catch (failure) {
-      // The request layer has told of a lost connection.
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-    }
+      leave();
+    },
   });
 
   return (
-    <ScreenFrame>
-      <HeaderCustom showBack title={t('PatientAddScreen.title2')} fontSizeTitle={24} />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
-        <TextField
-          tx="common.fullname"
-          placeholder={t('PatientAddScreen.fullnamePlaceholder')}
-          autoCapitalize="words"
-          value={form.name}
-          onChangeText={(name) => change({ name })}
-        />
-        <GenderChoice value={form.gender} onChange={(gender) => change({ gender })} />
-        <BirthdayField value={form.birthday} onPress={() => setPickingBirthday(true)} />
-        <TextField
-          tx="common.phoneNumber"
-          placeholder="Nhập số điện thoại"
-          keyboardType="numeric"
-          value={form.phone}
-          onChangeText={(phone) => change({ phone })}
-        />
-      </ScrollView>
-      <BottomBar>
-        <PrimaryButton
-          tx="PatientAddScreen.title2"
-          disabled={addPatient.isPending}
-          onPress={save}
-        />
-      </BottomBar>
+    <FormScreen
+      tx="PatientAddScreen.title2"
+      titleSize={24}
+      button={{ tx: 'PatientAddScreen.title2', onPress: submit }}
+      isSaving={isSaving}
+    >
+      <TextField
+        tx="common.fullname"
+        placeholder={t('PatientAddScreen.fullnamePlaceholder')}
+        autoCapitalize="words"
+        value={values.name}
+        onChangeText={(name) => change({ name })}
+      />
+      <GenderChoice value={values.gender} onChange={(gender) => change({ gender })} />
+      <BirthdayField value={values.birthday} onPress={() => setPickingBirthday(true)} />
+      <TextField
+        tx="common.phoneNumber"
+        placeholder="Nhập số điện thoại"
+        keyboardType="numeric"
+        value={values.phone}
+        onChangeText={(phone) => change({ phone })}
+      />
       <BirthdayPickerModal
         modalStatus={isPickingBirthday}
         onHideModal={() => setPickingBirthday(false)}
-        DatePick={form.birthday ?? new Date(1990, 0, 1)}
+        DatePick={values.birthday ?? new Date(1990, 0, 1)}
         setDate={(birthday) => change({ birthday })}
       />
-      {addPatient.isPending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    </FormScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  form: { gap: 20, padding: 16 },
-});

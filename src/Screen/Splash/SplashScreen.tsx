@@ -3,10 +3,10 @@ import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { replace } from '../../navigation/navigationService';
+import { meQuery } from '../../session/meQuery';
 import { Colors } from '../../utils/colors';
 import { height_screen, width_screen } from '../../utils/window';
 import { homes, kindOfHome } from '../Home/routes';
-import { meQuery } from './queries';
 
 const HOLD = 1000;
 

@@ -3,8 +3,8 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { openScreen, refusal } from '../../navigation/openScreen';
-import { startTwilioVoiceCall } from '../../platform/calls/startTwilioVoiceCall';
 import type { PushMessage } from '../../platform/push/records';
+import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { store } from '../../store/store';
 import TopicDetails from './TopicDetails';
@@ -12,7 +12,7 @@ import TopicDetails from './TopicDetails';
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 jest.mock('../../platform/permissions/callAccess', () => ({}));
-jest.mock('../../platform/calls/startTwilioVoiceCall', () => ({ startTwilioVoiceCall: jest.fn() }));
+jest.mock('../../session/calls/startTwilioVoiceCall', () => ({ startTwilioVoiceCall: jest.fn() }));
 const mockHandlers = new Set<(message: PushMessage) => void>();
 jest.mock('../../platform/push/pushClient', () => ({
   pushClient: {

@@ -9,10 +9,10 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { startTwilioVoiceCall } from '../../platform/calls/startTwilioVoiceCall';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
+import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { useAppSelector } from '../../store/store';
-import { getColor } from '../../utils/colors';
+import { Colors, getColor } from '../../utils/colors';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
@@ -125,7 +125,7 @@ export default function TopicDetails() {
 const styles = StyleSheet.create({
   dots: { minHeight: 44, minWidth: 44 },
   bar: {
-    borderColor: '#D0D5DD',
+    borderColor: Colors.gray_350,
     borderRadius: 12,
     borderWidth: 1,
     height: 56,
@@ -133,6 +133,6 @@ const styles = StyleSheet.create({
     margin: 12,
     paddingHorizontal: 16,
   },
-  hint: { color: '#98A2B3', fontFamily: FontPicker.normal, fontSize: 16 },
+  hint: { color: Colors.gray_400, fontFamily: FontPicker.normal, fontSize: 16 },
   draft: { color: getColor('black-text') },
 });

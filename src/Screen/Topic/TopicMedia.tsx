@@ -9,8 +9,8 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { avatarUrl } from '../../store/avatarUrl';
-import { getColor } from '../../utils/colors';
+import { avatarUrl } from '../../utils/avatarUrl';
+import { Colors, getColor } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
 import { OneFileItemRuleThemAll } from '../Viewers/shared/OneFileItemRuleThemAll';
 import { useTopicMedias } from './queries';
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   picture: { height: 175, width: 235 },
-  text: { color: '#98A2B3', fontFamily: FontPicker.normal, fontSize: 16 },
+  text: { color: Colors.gray_400, fontFamily: FontPicker.normal, fontSize: 16 },
 });

@@ -1,6 +1,6 @@
 import type { Id, StoredPath } from '../../api/records/values';
-import { startTwilioVoiceCall } from '../../platform/calls/startTwilioVoiceCall';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
+import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { showAlert } from '../../utils/showAlert';
 
 /** Only who has an account can be reached. */

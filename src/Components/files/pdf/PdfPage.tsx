@@ -1,5 +1,6 @@
 import type { PDFDocumentProxy, PDFPageProxy, RenderTask } from 'pdfjs-dist';
 import { type CSSProperties, memo, type RefObject, useEffect, useRef, useState } from 'react';
+import { Colors } from '../../../utils/colors';
 
 /** Browsers draw nothing on larger canvases. */
 const MAX_PIXELS = 16_000_000;
@@ -70,4 +71,4 @@ export const PdfPage = memo(({ pdf, number, zoom, scroller, label }: Props) => {
   return <div ref={frame} role="img" aria-label={label} style={{ ...paper, aspectRatio: shape }} />;
 });
 
-const paper: CSSProperties = { backgroundColor: '#FFF', boxShadow: '0 0 0 1px #E4E7EC' };
+const paper: CSSProperties = { backgroundColor: Colors.white, boxShadow: '0 0 0 1px #E4E7EC' };

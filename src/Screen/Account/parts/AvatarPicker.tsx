@@ -2,7 +2,7 @@ import { Image, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
 import type { FilePart } from '../../../utils/filePart';
 import { normalize } from '../../../utils/normalize';

@@ -6,7 +6,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { QRCodeScreen } from '../QRCodeScreen';

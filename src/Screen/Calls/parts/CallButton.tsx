@@ -17,7 +17,7 @@ type Props = {
 };
 
 export const END_COLOR = '#F33060';
-export const ACCEPT_COLOR = '#0E7C71';
+export const ACCEPT_COLOR = Colors.green_700;
 
 /** A round button with its name below, as all call screens have them. */
 export const CallButton = ({

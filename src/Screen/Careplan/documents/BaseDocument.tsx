@@ -6,7 +6,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
 import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { avatarUrl } from '../../../utils/avatarUrl';
 import { downloadFile } from '../../../utils/files/downloadFile';
 import { isImage } from '../../../utils/files/fileTypes';
 import { showAlert } from '../../../utils/showAlert';

@@ -1,13 +1,14 @@
 import type { PersonDocument } from '../../../api/records/carePlans';
 import type { TextKey } from '../../../i18n/textKey';
+import { Colors } from '../../../utils/colors';
 
 type DocumentKind = { label: TextKey; color: string; background: string };
 
 const kinds: Record<number, DocumentKind> = {
   1: {
     label: 'CareplanParticipatingDetail.TabBaseDocuments.healthRecord',
-    color: '#20419B',
-    background: '#E7EAF5',
+    color: Colors.blue_primary,
+    background: Colors.primary_50,
   },
   2: {
     label: 'CareplanParticipatingDetail.TabBaseDocuments.prescription',
@@ -16,7 +17,7 @@ const kinds: Record<number, DocumentKind> = {
   },
   3: {
     label: 'CareplanParticipatingDetail.TabBaseDocuments.test',
-    color: '#0E7C71',
+    color: Colors.green_700,
     background: '#BAF7F1',
   },
 };

@@ -8,6 +8,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
@@ -47,7 +48,7 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     backgroundColor: '#FCFCFD',
-    borderColor: '#E7EAF5',
+    borderColor: Colors.primary_50,
     flexDirection: 'row',
     justifyContent: 'space-between',
     marginBottom: 12,
@@ -55,6 +56,6 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 16,
   },
-  day: { color: '#344054', fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  day: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(15) },
   arrow: { height: 20, width: 20 },
 });

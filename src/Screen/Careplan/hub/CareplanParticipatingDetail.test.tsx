@@ -3,8 +3,8 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
-import { startTwilioVoiceCall } from '../../../platform/calls/startTwilioVoiceCall';
-import { AppUserStore } from '../../../store/AppUserStore';
+import { AppUserStore } from '../../../session/AppUserStore';
+import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import CareplanParticipatingDetail from './CareplanParticipatingDetail';
@@ -12,7 +12,7 @@ import CareplanParticipatingDetail from './CareplanParticipatingDetail';
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 jest.mock('../../../platform/permissions/callAccess', () => ({}));
-jest.mock('../../../platform/calls/startTwilioVoiceCall', () => ({
+jest.mock('../../../session/calls/startTwilioVoiceCall', () => ({
   startTwilioVoiceCall: jest.fn(),
 }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});

@@ -9,7 +9,8 @@ import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { avatarUrl } from '../../../utils/avatarUrl';
+import { Colors } from '../../../utils/colors';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
@@ -161,5 +162,5 @@ const useSeenMark = (plan: PersonDisease | undefined, tab: HubTab) => {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 48 },
-  band: { backgroundColor: '#F2F4F7', height: 8, marginTop: 20 },
+  band: { backgroundColor: Colors.gray_100, height: 8, marginTop: 20 },
 });

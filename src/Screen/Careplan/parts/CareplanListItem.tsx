@@ -45,8 +45,8 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
-    backgroundColor: '#F9FAFB',
-    borderColor: '#F2F4F7',
+    backgroundColor: Colors.gray_50,
+    borderColor: Colors.gray_100,
     borderRadius: 24,
     borderWidth: 1,
     flexDirection: 'row',
@@ -59,8 +59,8 @@ const styles = StyleSheet.create({
   unreadCard: { backgroundColor: Colors.white, borderColor: Colors.gray_300 },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
-  name: { color: '#475467', fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
-  unreadName: { color: '#1D2939', fontFamily: FontPicker.Inter.bold },
-  plan: { color: '#667085', fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  name: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
+  unreadName: { color: Colors.gray_800, fontFamily: FontPicker.Inter.bold },
+  plan: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   unreadPlan: { color: '#292929', fontFamily: FontPicker.Inter.medium },
 });

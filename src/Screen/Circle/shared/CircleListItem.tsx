@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     fontSize: normalize(18),
   },
   live: {
-    backgroundColor: '#D92D20',
+    backgroundColor: Colors.error,
     borderRadius: 12,
     color: Colors.white,
     fontFamily: FontPicker.bold,

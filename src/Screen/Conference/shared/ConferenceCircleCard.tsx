@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     lineHeight: normalize(18),
   },
   badge: {
-    backgroundColor: '#D92D20',
+    backgroundColor: Colors.error,
     borderRadius: 99,
     paddingHorizontal: 8,
     paddingVertical: 3,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { Colors } from '../../../utils/colors';
 
 type ListProps<Row> = Pick<ComponentProps<typeof PagedList<Row>>, 'pages' | 'keyOf' | 'renderRow'>;
 
@@ -25,7 +26,7 @@ export const ExploreList = <Row,>({ title, onTextChange, hasCards, ...list }: Pr
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  ground: { backgroundColor: '#F2F4F7' },
+  ground: { backgroundColor: Colors.gray_100 },
   cards: { paddingTop: 16 },
   rows: { paddingVertical: 8 },
 });

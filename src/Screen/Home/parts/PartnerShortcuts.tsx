@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   picture: { height: 36, width: 36 },
   badge: {
     alignItems: 'center',
-    backgroundColor: '#F04438',
+    backgroundColor: Colors.error,
     borderColor: Colors.white,
     borderRadius: 10,
     borderWidth: 1,

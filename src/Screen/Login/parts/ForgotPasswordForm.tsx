@@ -9,7 +9,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { getBaseUrl } from '../../../store/session';
+import { getBaseUrl } from '../../../session/currentSession';
 import { alert } from '../../../utils/alert';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';

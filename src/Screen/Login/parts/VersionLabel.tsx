@@ -3,9 +3,9 @@ import Constants from 'expo-constants';
 import { useCallback, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
+import { switchToDevelopmentServers } from '../../../session/developerServers';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { switchToDevelopmentServers } from '../developerServers';
 
 const TAPS_FOR_DEVELOPERS = 6;
 

@@ -5,7 +5,7 @@ import { FloatingButton } from '../../../Components/buttons/FloatingButton';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { avatarUrl } from '../../../utils/avatarUrl';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
 import type { Plan } from '../plan';

@@ -1,11 +1,12 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
+import { Colors } from '../../../utils/colors';
 import { stringToHTML } from '../../../utils/text';
 
 type Measured = { [Field in 'test_value' | 'lower_threshold' | 'upper_threshold']?: unknown };
 
 export const flags = {
-  low: { letter: 'L', color: '#3153B1' },
-  high: { letter: 'H', color: '#D92D20' },
+  low: { letter: 'L', color: Colors.blue_6 },
+  high: { letter: 'H', color: Colors.error },
   none: { letter: '', color: '#000000' },
 } as const;
 

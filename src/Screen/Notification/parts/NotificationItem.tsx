@@ -55,8 +55,8 @@ const styles = StyleSheet.create({
   readField: { backgroundColor: '#9BA8D7' },
   speaker: { height: 24, width: 24 },
   texts: { flex: 1, gap: 4 },
-  title: { color: '#1D2939', fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
-  readTitle: { color: '#475467', fontFamily: FontPicker.Inter.medium },
+  title: { color: Colors.gray_800, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
+  readTitle: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium },
   text: {
     color: getColor('black-text'),
     fontFamily: FontPicker.normal,

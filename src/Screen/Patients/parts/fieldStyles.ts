@@ -5,6 +5,6 @@ import { normalize } from '../../../utils/normalize';
 
 export const fieldStyles = StyleSheet.create({
   box: { borderColor: '#BDBDBD', borderRadius: 10, borderWidth: 1, height: 48 },
-  filled: { borderColor: '#1A80FD' },
+  filled: { borderColor: Colors.blue_1 },
   text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

@@ -11,6 +11,7 @@ import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { ONLINE, priceText } from '../records';
@@ -150,7 +151,7 @@ const Price = ({ price }: { price?: number | null }) => {
     <View style={styles.price}>
       <FieldLabel tx="AppointmentCreate.price" />
       {price ? (
-        <Text style={[styles.amount, { color: '#0E7C71' }]}>{priceText(price)}</Text>
+        <Text style={[styles.amount, { color: Colors.green_700 }]}>{priceText(price)}</Text>
       ) : (
         <Text style={[styles.amount, { color: '#DC0026' }]}>{t('TopicDetail.noPrice')}</Text>
       )}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
-import { avatarUrl } from '../../../store/avatarUrl';
+import { avatarUrl } from '../../../utils/avatarUrl';
 import { PAID, TO_CHECK } from './records';
 import { StateButton } from './StateButton';
 

@@ -55,7 +55,7 @@ export const FadeChoiceModal = ({
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   box: { backgroundColor: Colors.white, borderRadius: 14, padding: 20, width: windowWidth * 0.75 },
   title: {
     fontFamily: FontPicker.Inter.bold,

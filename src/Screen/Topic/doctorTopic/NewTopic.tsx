@@ -8,7 +8,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { getColor } from '../../../utils/colors';
+import { Colors, getColor } from '../../../utils/colors';
 import { pickDocumentAttachment, pickPhotoAttachments } from '../../../utils/files/pickAttachments';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { CareplanSelectModal } from './parts/CareplanSelectModal';
@@ -87,7 +87,7 @@ export default function NewTopic() {
 }
 
 const styles = StyleSheet.create({
-  back: { tintColor: '#475467' },
+  back: { tintColor: Colors.gray_600 },
   send: { alignSelf: 'center', backgroundColor: '#476DD6', minHeight: 40, paddingVertical: 8 },
   disabled: { backgroundColor: '#A5ABB3' },
   form: { gap: 16, padding: 16 },

@@ -97,7 +97,7 @@ export default function TopicCreate() {
   );
 }
 
-const BLUE = '#20409B';
+const BLUE = Colors.blue_5;
 
 const styles = StyleSheet.create({
   form: { gap: 12, padding: 16 },

@@ -2,6 +2,7 @@ import type { Appointment, Invoice } from '../../../api/records/appointments';
 import type { DoctorTopic, DoctorTopicComment, TopicMedia } from '../../../api/records/topics';
 import type { GivenId, Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
+import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
@@ -89,7 +90,7 @@ export const mayJoin = (
   status !== 1 &&
   !(appt_time && moment().isAfter(moment(appt_time).add(1, 'day')));
 
-const GREEN = '#0E7C71';
+const GREEN = Colors.green_700;
 
 export const paymentOf = (
   invoice: Pick<Invoice, 'price' | 'status'> | null,

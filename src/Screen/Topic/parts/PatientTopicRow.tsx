@@ -3,6 +3,7 @@ import type { DoctorTopic } from '../../../api/records/topics';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { rowTextsOf } from '../records';
 
@@ -49,7 +50,7 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    borderBottomColor: '#F2F4F7',
+    borderBottomColor: Colors.gray_100,
     borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 12,

@@ -26,7 +26,7 @@ export const PickerRow = ({ name, picture, onPick }: Props) => {
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    borderBottomColor: '#F2F4F7',
+    borderBottomColor: Colors.gray_100,
     borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 12,

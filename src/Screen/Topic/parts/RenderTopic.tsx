@@ -52,7 +52,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
 
 const styles = StyleSheet.create({
   block: {
-    borderBottomColor: '#F2F4F7',
+    borderBottomColor: Colors.gray_100,
     borderBottomWidth: 1,
     gap: 8,
     paddingHorizontal: 16,
@@ -61,13 +61,13 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   who: { flex: 1, gap: 4 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold, fontSize: 16 },
-  time: { color: '#667085', fontFamily: FontPicker.normal, fontSize: 13 },
+  time: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: 13 },
   badge: { backgroundColor: '#ECFDF3', color: '#12B76A', fontFamily: FontPicker.Inter.medium },
   options: { minHeight: 44, minWidth: 44 },
-  optionsIcon: { tintColor: '#667085' },
+  optionsIcon: { tintColor: Colors.gray_500 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: 18 },
   content: {
-    color: '#344054',
+    color: Colors.gray_700,
     fontFamily: FontPicker.normal,
     fontSize: 16,
     lineHeight: normalize(24),

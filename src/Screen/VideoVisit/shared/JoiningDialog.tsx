@@ -19,7 +19,7 @@ const styles = StyleSheet.create({
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    backgroundColor: Colors.backdrop,
     justifyContent: 'center',
   },
   box: { backgroundColor: Colors.white, borderRadius: 14, gap: 16, padding: 24 },

@@ -4,7 +4,7 @@ import type { PersonDocument } from '../../../../api/records/carePlans';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { avatarUrl } from '../../../../store/avatarUrl';
+import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors, getColor } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';

@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
     backgroundColor: Colors.white,
-    borderBottomColor: '#F2F4F7',
+    borderBottomColor: Colors.gray_100,
     borderBottomWidth: 1,
     flexDirection: 'row',
     paddingRight: 8,

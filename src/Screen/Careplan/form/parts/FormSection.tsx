@@ -16,7 +16,7 @@ export const FormSection = ({ tx, children }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  section: { borderBottomColor: '#F9FAFB', borderBottomWidth: 6, padding: 16 },
+  section: { borderBottomColor: Colors.gray_50, borderBottomWidth: 6, padding: 16 },
   title: {
     color: Colors.blue_primary,
     fontFamily: FontPicker.Inter.bold,

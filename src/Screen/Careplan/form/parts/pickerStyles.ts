@@ -19,5 +19,5 @@ export const pickerStyles = StyleSheet.create({
     fontFamily: FontPicker.Inter.medium,
     fontSize: normalize(15),
   },
-  detail: { color: '#667085', fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  detail: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
 });

@@ -3,8 +3,8 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
-import { startTwilioVoiceCall } from '../../../../platform/calls/startTwilioVoiceCall';
 import { checkAndroidPermissionOnTop } from '../../../../platform/permissions/checkAndroidPermissionOnTop';
+import { startTwilioVoiceCall } from '../../../../session/calls/startTwilioVoiceCall';
 import { showAlert } from '../../../../utils/showAlert';
 
 /** Only a patient with an account can be called and written to. */

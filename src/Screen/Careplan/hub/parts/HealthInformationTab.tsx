@@ -3,7 +3,8 @@ import type { CareplanHistoryEntry, PersonDisease } from '../../../../api/record
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { useAppUserStore } from '../../../../store/AppUserStore';
+import { useAppUserStore } from '../../../../session/AppUserStore';
+import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { healthFields } from '../../records';
@@ -46,6 +47,6 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
 const styles = StyleSheet.create({
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 4 },
   texts: { flex: 1, gap: 2 },
-  name: { color: '#344054', fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
-  time: { color: '#667085', fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  name: { color: Colors.gray_700, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
+  time: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

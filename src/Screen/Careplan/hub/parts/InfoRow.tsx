@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = { tx: TextKey; value?: string | null };
@@ -19,15 +20,15 @@ export const InfoRow = ({ tx, value }: Props) => (
 
 const styles = StyleSheet.create({
   row: {
-    borderBottomColor: '#F2F4F7',
+    borderBottomColor: Colors.gray_100,
     borderBottomWidth: 1,
     gap: 4,
     marginHorizontal: 16,
     paddingVertical: 12,
   },
-  label: { color: '#667085', fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  label: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   value: {
-    color: '#344054',
+    color: Colors.gray_700,
     fontFamily: FontPicker.normal,
     fontSize: normalize(16),
     lineHeight: normalize(24),

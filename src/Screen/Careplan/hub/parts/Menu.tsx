@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   },
   picture: { height: 32, width: 32 },
   title: {
-    color: '#344054',
+    color: Colors.gray_700,
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
     textAlign: 'center',

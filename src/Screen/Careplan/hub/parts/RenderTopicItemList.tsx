@@ -66,7 +66,7 @@ const bold = { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold }
 
 const styles = StyleSheet.create({
   row: {
-    borderBottomColor: '#F2F4F7',
+    borderBottomColor: Colors.gray_100,
     borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 12,
@@ -81,5 +81,5 @@ const styles = StyleSheet.create({
   title: { ...bold, color: Colors.blue_primary, fontSize: normalize(14) },
   readTitle: { color: '#5B7BD5', fontFamily: FontPicker.normal },
   content: { ...bold, fontSize: normalize(14), lineHeight: normalize(20) },
-  read: { color: '#667085', fontFamily: FontPicker.normal },
+  read: { color: Colors.gray_500, fontFamily: FontPicker.normal },
 });

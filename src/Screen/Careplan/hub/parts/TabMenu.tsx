@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   current: { borderBottomColor: Colors.blue_primary },
-  title: { color: '#667085', fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  title: { color: Colors.gray_500, fontFamily: FontPicker.bold, fontSize: normalize(14) },
   currentTitle: { color: Colors.blue_primary },
 });

@@ -74,7 +74,7 @@ const Choice = ({ icon, tx, onPress }: ChoiceProps) => (
 
 const styles = StyleSheet.create({
   field: { gap: 8 },
-  hint: { color: '#475467', fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
+  hint: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
   choices: { flexDirection: 'row', gap: 12 },
   box: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
   choice: {

@@ -6,7 +6,7 @@ import { ZoomImageModal } from '../../../../Components/pictures/ZoomImageModal';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
-import { avatarUrl } from '../../../../store/avatarUrl';
+import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';

@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  head: { backgroundColor: '#F9FAFB' },
+  head: { backgroundColor: Colors.gray_50 },
   // Without a least width, a long word can't move its column.
   title: {
     color: Colors.black_3,

@@ -4,6 +4,7 @@ import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { windowHeight, windowWidth } from '../../../../utils/window';
 import type { BookedPerson, Method } from '../records';
@@ -97,6 +98,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  chosen: { backgroundColor: '#E7EAF5' },
+  chosen: { backgroundColor: Colors.primary_50 },
   text: { color: '#2C476C', fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

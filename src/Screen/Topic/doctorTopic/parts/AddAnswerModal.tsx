@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   failure: { color: getColor('red'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
   buttons: { alignItems: 'center', flexDirection: 'row' },
   pick: { height: 44, width: 44 },
-  blue: { tintColor: '#20419B' },
+  blue: { tintColor: Colors.blue_primary },
   send: {
     alignItems: 'center',
     backgroundColor: getColor('main-color'),

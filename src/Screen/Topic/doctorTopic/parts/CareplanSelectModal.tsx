@@ -3,7 +3,7 @@ import type { PersonDisease } from '../../../../api/records/carePlans';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
-import { getColor } from '../../../../utils/colors';
+import { Colors, getColor } from '../../../../utils/colors';
 import { windowHeight, windowWidth } from '../../../../utils/window';
 import { textStyles } from './textStyles';
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 52, padding: 16 },
   line: { borderBottomColor: '#DFDEDE', borderBottomWidth: 1 },
   name: { color: '#292929', flex: 1 },
-  selected: { color: '#1f409b' },
+  selected: { color: Colors.blue_primary },
   tick: { height: 20, width: 20 },
   empty: { color: '#777E90', padding: 16 },
 });

@@ -3,7 +3,7 @@ import type { TopicMedia } from '../../../../api/records/topics';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { avatarUrl } from '../../../../store/avatarUrl';
+import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import type { PickedAttachment } from '../../../../utils/files/pickAttachments';
 import { attachmentKey, fileLabel } from '../records';
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     padding: 8,
   },
   picture: { borderRadius: 8, height: 60, width: 60 },
-  sheet: { alignItems: 'center', backgroundColor: '#F2F4F7', justifyContent: 'center' },
+  sheet: { alignItems: 'center', backgroundColor: Colors.gray_100, justifyContent: 'center' },
   icon: { height: 44, position: 'absolute', width: 44 },
   label: { ...StyleSheet.flatten(textStyles.strong), color: Colors.white, fontSize: 10 },
   name: { flex: 1 },

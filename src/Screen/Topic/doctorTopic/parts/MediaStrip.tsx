@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
-import { avatarUrl } from '../../../../store/avatarUrl';
+import { avatarUrl } from '../../../../utils/avatarUrl';
 import { isImage } from '../../../../utils/files/fileTypes';
 import { StoredFile } from './StoredFile';
 

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { DoctorTopic } from '../../../../api/records/topics';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { priceText } from '../../../Telemedicine/records';
 import { Labelled } from './Labelled';
@@ -36,5 +37,5 @@ export const ServiceCard = ({ topic: { attach, created_at } }: { topic: DoctorTo
 const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   icon: { height: 28, width: 28 },
-  name: { color: '#20419B', flex: 1 },
+  name: { color: Colors.blue_primary, flex: 1 },
 });

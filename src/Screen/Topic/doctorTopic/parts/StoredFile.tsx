@@ -1,7 +1,7 @@
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { avatarUrl } from '../../../../store/avatarUrl';
+import { avatarUrl } from '../../../../utils/avatarUrl';
 import { downloadFile } from '../../../../utils/files/downloadFile';
 import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
 import { showAlert } from '../../../../utils/showAlert';

@@ -3,6 +3,7 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = { visible: boolean; onClose: () => void; onEdit: () => void };
@@ -35,5 +36,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { height: 24, width: 24 },
-  label: { color: '#20419B', fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  label: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(15) },
 });

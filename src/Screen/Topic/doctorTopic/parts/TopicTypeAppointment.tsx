@@ -5,6 +5,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { useDoctorId } from '../../../Telemedicine/queries';
@@ -36,7 +37,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
         />
         <TranslatedText
           tx={isOnline ? 'common.online' : 'common.offline'}
-          style={[textStyles.strong, { color: isOnline ? '#0085FF' : '#0E7C71' }]}
+          style={[textStyles.strong, { color: isOnline ? '#0085FF' : Colors.green_700 }]}
         />
       </View>
       <Labelled tx="TopicDetail.createAppointmentWith" text={`${person?.name ?? ''} (${role})`} />
@@ -92,7 +93,7 @@ const OnlineVisit = ({ appointment, onJoin }: Props) => {
   );
 };
 
-const BLUE = '#20419B';
+const BLUE = Colors.blue_primary;
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },

@@ -1,0 +1,38 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
+import { BottomBar } from '../buttons/BottomBar';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { LoadingOverlay } from '../frame/LoadingOverlay';
+import { ScreenFrame } from '../frame/ScreenFrame';
+import { HeaderCustom } from '../headers/HeaderCustom';
+import { FormScroll } from './FormScroll';
+
+type Props = {
+  tx: TextKey;
+  titleSize?: number;
+  /** At the foot of the screen; a form without one has its button among the fields. */
+  button?: ComponentProps<typeof PrimaryButton>;
+  isSaving?: boolean;
+  children: ReactNode;
+};
+
+/** A screen to fill in, see `useForm`. */
+export const FormScreen = ({ tx, titleSize, button, isSaving, children }: Props) => {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t(tx)} fontSizeTitle={titleSize} />
+      <FormScroll contentStyle={styles.fields}>{children}</FormScroll>
+      {button ? (
+        <BottomBar>
+          <PrimaryButton {...button} disabled={isSaving || button.disabled} />
+        </BottomBar>
+      ) : null}
+      {isSaving ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({ fields: { gap: 20, padding: 16, paddingBottom: 32 } });

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
+import { askToDiscard } from '../../utils/askToDiscard';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { BottomSheet } from '../dialogs/BottomSheet';
+import { LoadingOverlay } from '../frame/LoadingOverlay';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  tx: TextKey;
+  /** What `useForm` gives */
+  form: { isChanged: boolean; isSaving: boolean; submit: () => unknown };
+  saveTx?: TextKey;
+  canSave?: boolean;
+  onClose: () => void;
+  children: ReactNode;
+};
+
+/** A short form over the screen that it belongs to. Closing it asks before entries are dropped. */
+export const FormSheet = ({
+  tx,
+  form: { isChanged, isSaving, submit },
+  saveTx = 'common.save',
+  canSave = true,
+  onClose,
+  children,
+}: Props) => {
+  const t = useText();
+
+  const close = () => {
+    if (isSaving) return;
+    if (isChanged) askToDiscard(onClose);
+    else onClose();
+  };
+
+  return (
+    <BottomSheet visible onClose={close} label={t(tx)}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
+        <TranslatedText role="heading" tx={tx} style={styles.title} />
+        {children}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          tx="common.cancel"
+          onPress={close}
+          customStyle={[styles.button, styles.cancel]}
+          textStyle={styles.cancelText}
+        />
+        <PrimaryButton
+          tx={saveTx}
+          disabled={isSaving || !canSave}
+          onPress={submit}
+          customStyle={styles.button}
+        />
+      </View>
+      {isSaving ? <LoadingOverlay /> : null}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, paddingHorizontal: 16 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  button: { flex: 1 },
+  cancel: { backgroundColor: Colors.primary_50 },
+  cancelText: { color: Colors.blue_primary },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import type { TextKey } from '../../i18n/textKey';
+import { useDraft } from '../../session/useDraft';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { showAlert } from '../../utils/showAlert';
+import { useOneAtATime } from '../../utils/useOneAtATime';
+import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
+
+type Options<Values, Saved> = {
+  initial: Values;
+  /** The form's own name: under it the entries outlive an expired session. */
+  draft?: string;
+  /** Something beside the entries would be lost too, a chosen file for one. */
+  hasMore?: boolean;
+  /** What is still missing or wrong; the entries are sent when there is nothing. */
+  check?: (values: Values) => TextKey | undefined;
+  save: (values: Values) => Promise<Saved>;
+  /** Goes back one screen when absent. */
+  onSaved?: (saved: Saved, leave: (way?: () => void) => void) => void;
+  /** Says why the server refused. The request layer has told of a lost connection. */
+  onRefused?: (failure: unknown) => void;
+};
+
+/**
+ * The entries of a form. They are sent once, stay as they are until the server has them, and are
+ * never dropped without a question.
+ */
+export const useForm = <Values extends object, Saved = unknown>({
+  initial,
+  draft,
+  hasMore = false,
+  check,
+  save,
+  onSaved = (_, leave) => leave(),
+  onRefused = () => showAlert('common.unknownErrorMessage'),
+}: Options<Values, Saved>) => {
+  const [first] = useState(initial);
+  const [values, setValues] = useDraft(draft, first);
+  const [isSaving, setSaving] = useState(false);
+  const isChanged = values !== first || hasMore;
+  const leave = useUnsavedGuard(isChanged);
+
+  const submit = useOneAtATime(async () => {
+    const mistake = check?.(values);
+    if (mistake) return showAlert(mistake);
+    setSaving(true);
+    try {
+      onSaved(await save(values), leave);
+    } catch (failure) {
+      if (!isNetworkFailure(failure)) onRefused(failure);
+    }
+    setSaving(false);
+  });
+
+  return {
+    values,
+    change: (changes: Partial<Values>) => setValues((former) => ({ ...former, ...changes })),
+    reset: () => setValues(first),
+    isChanged,
+    isSaving,
+    submit,
+  };
+};

@@ -1,0 +1,1 @@
+export { KeyboardProvider as KeyboardHost } from 'react-native-keyboard-controller';

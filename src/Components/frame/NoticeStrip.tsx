@@ -1,0 +1,2 @@
+/** The phone shows its notices itself. */
+export const NoticeStrip = () => null;

@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { AppState, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'zustand';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { stripNotice } from '../../platform/push/stripNotice';
+import { Colors } from '../../utils/colors';
+
+const SHOW_TIME = 8000;
+
+/** The time runs only while the doctor can see the strip. */
+const useClosing = (notice: unknown) =>
+  useEffect(() => {
+    if (!notice) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const wait = () => {
+      clearTimeout(timer);
+      if (AppState.currentState === 'active') timer = setTimeout(() => stripNotice.close(), SHOW_TIME);
+    };
+    wait();
+    const subscription = AppState.addEventListener('change', wait);
+    return () => {
+      clearTimeout(timer);
+      subscription.remove();
+    };
+  }, [notice]);
+
+/** Notices within the app, for browsers that show none or may not yet. */
+export const NoticeStrip = () => {
+  const t = useText();
+  const notice = useStore(stripNotice);
+  useClosing(notice);
+  if (!notice) return null;
+
+  const open = () => {
+    if (globalThis.Notification?.permission === 'default') Notification.requestPermission();
+    stripNotice.close();
+    notice.onTap();
+  };
+
+  return (
+    <View role="alert" style={styles.strip}>
+      <Pressable role="button" onPress={open} style={styles.notice}>
+        <Text numberOfLines={1} style={styles.title}>
+          {notice.title}
+        </Text>
+        <Text numberOfLines={2} style={styles.message}>
+          {notice.message}
+        </Text>
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={t('common.close')}
+        hitSlop={8}
+        onPress={() => stripNotice.close()}
+        style={styles.close}
+      >
+        <Image source={Images.CLOSE_BLACK} style={styles.cross} />
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    alignItems: 'flex-start',
+    backgroundColor: Colors.white,
+    borderRadius: 12,
+    boxShadow: '0 4px 16px rgba(1, 20, 50, 0.24)',
+    flexDirection: 'row',
+    left: 8,
+    position: 'absolute',
+    right: 8,
+    top: 8,
+    zIndex: 50,
+  },
+  notice: { flex: 1, gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 15 },
+  message: { color: Colors.gray_2, fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20 },
+  close: { padding: 12 },
+  cross: { height: 16, width: 16 },
+});

@@ -1,0 +1,24 @@
+import type { Subscription } from '../platform/calls/records';
+
+/** Listeners by event. They hear of it on a later turn, never inside the operation that raises it. */
+export const createEmitter = <Events extends object>() => {
+  type Handler = (payload: never) => void;
+  const listeners = new Map<keyof Events, Set<Handler>>();
+
+  return {
+    addListener<Event extends keyof Events>(
+      event: Event,
+      handler: (payload: Events[Event]) => void,
+    ): Subscription {
+      const handlers = listeners.get(event) ?? new Set();
+      listeners.set(event, handlers.add(handler));
+      return { remove: () => void handlers.delete(handler) };
+    },
+    removeAllListeners: (event: keyof Events) => void listeners.delete(event),
+    emit<Event extends keyof Events>(event: Event, payload: Events[Event]) {
+      setTimeout(() => {
+        for (const handler of [...(listeners.get(event) ?? [])]) handler(payload as never);
+      });
+    },
+  };
+};
