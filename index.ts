@@ -6,9 +6,9 @@ import { preventAutoHideAsync } from 'expo-splash-screen';
 import { AppRoot } from './src/AppRoot';
 import { phoneSystem } from './src/platform/phone/phoneSystem';
 import { pushClient } from './src/platform/push/pushClient';
-import { receiveInBackground } from './src/platform/push/receiveInBackground';
+import { receiveInBackground } from './src/session/push/receiveInBackground';
+import { rootWorker } from './src/session/workers';
 import { persistor } from './src/store/store';
-import { rootWorker } from './src/store/workers';
 import './src/utils/fonts';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.

@@ -45,7 +45,7 @@ test('an appointment that is opened without a network appears when there is one 
   await page.goBack();
   await page.context().setOffline(true);
   await button(page, /^Lê Thị Lan 14:00/).click();
-  await page.getByRole('progressbar').waitFor();
+  await button(page, 'Thử lại').waitFor();
   await page.context().setOffline(false);
   await page.getByText(/^14:00 - /).waitFor();
 });

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
@@ -54,4 +55,26 @@ test('a doctor marks all notices as read', async () => {
     .waitFor({ state: 'detached' });
   await goBack(page);
   await button(page, /^Circle Các tương tác trong Circle$/).waitFor();
+});
+
+test('from a patient among the messages to a new topic with a document', async () => {
+  const page = await openNotices();
+  const shown = (name: string | RegExp) => button(page, name).filter({ visible: true });
+  await page.getByRole('tab', { name: 'Tin nhắn' }).filter({ visible: true }).click();
+  await shown(/Nguyễn Thị Hoa/).click();
+  await shown(/^Đường huyết buổi sáng cao/).waitFor();
+  await shown('Tạo tin nhắn').click();
+  await page.getByLabel('Nhập nội dung cần trao đổi').fill('Cô uống thuốc theo đơn này nhé.');
+  const chooser = page.waitForEvent('filechooser');
+  await shown('Tài liệu').click();
+  const content = { mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+  await (await chooser).setFiles({ name: 'Đơn thuốc.pdf', ...content });
+  await shown('Xoá: Đơn thuốc.pdf').waitFor();
+  await shown('Gửi').dblclick();
+  await shown('Tải xuống: Đơn thuốc.pdf').waitFor();
+
+  await shown('Đóng').last().click();
+  const topics = shown(/^Cô uống thuốc theo đơn này nhé/);
+  await topics.first().waitFor();
+  assert.equal(await topics.count(), 1);
 });

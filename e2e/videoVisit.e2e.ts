@@ -128,6 +128,37 @@ test('a lost connection comes back, and one lost for good closes no visit', asyn
   assert.equal(await visitStatus(), WAITING);
 });
 
+test('a patient whose phone dies is shown as out of reach, not as a still picture', async () => {
+  const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
+  await isSeen(doctor, HOA);
+  await patient.goto('chrome://crash').catch(() => {});
+  await tile(doctor, HOA).getByText('Đang kết nối lại').waitFor();
+  await tile(doctor, HOA).waitFor({ state: 'detached', timeout: 2 * SEEN_WITHIN });
+});
+
+test('a doctor who takes a phone call isn’t heard in the visit until he has hung up', async () => {
+  const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
+  await isSeen(doctor, HOA);
+  const isHeard = async () => {
+    await patient.waitForTimeout(500);
+    const before = await soundPackets(patient);
+    await patient.waitForTimeout(1000);
+    return (await soundPackets(patient)) > before;
+  };
+  assert.ok(await isHeard());
+
+  const caller = 'Trần Văn Minh';
+  await control('voice-call', { caller, email: 'doctor@zeva.test' });
+  await button(doctor, 'Nghe').click();
+  await says(doctor, 'Người trong phiên khám không nghe thấy bạn');
+  await device(doctor, 'Micro', false).waitFor();
+  assert.equal(await isHeard(), false);
+
+  await control('voice-hang-up', { name: caller });
+  await device(doctor, 'Micro', true).waitFor();
+  assert.ok(await isHeard());
+});
+
 test('a doctor without camera and microphone takes part with both switched off', async () => {
   const [{ code }] = await ask(`api/go/livestream/room/${ROOM}/room_code`);
   const doctor = await signIn('doctor@zeva.test', DEVICES);

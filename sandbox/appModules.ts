@@ -8,9 +8,10 @@ import { extname } from 'node:path';
  */
 registerHooks({
   resolve(name, context, next) {
-    const isOurs = name.startsWith('.') && context.parentURL?.includes('/src/platform/');
-    const twin = `${name}.web.ts`;
-    const ending = isOurs && existsSync(new URL(twin, context.parentURL)) ? '.web.ts' : '.ts';
+    const { parentURL = '' } = context;
+    const isInApp = parentURL.includes('/src/') && !parentURL.includes('/node_modules/');
+    const isOurs = isInApp && name.startsWith('.');
+    const ending = isOurs && existsSync(new URL(`${name}.web.ts`, parentURL)) ? '.web.ts' : '.ts';
     const found = next(isOurs && !extname(name) ? `${name}${ending}` : name, context);
     return found.url.endsWith('.ts') ? { ...found, format: 'module-typescript' } : found;
   },

@@ -2,56 +2,73 @@ import type { Server } from 'socket.io';
 import { adviceRequests } from './advice/requests.ts';
 import { analyticsRequests } from './analytics/requests.ts';
 import { appointmentRequests } from './appointments/requests.ts';
+import { callRequests } from './calls/requests.ts';
+import { callService } from './calls/service.ts';
 import { carePlanRequests } from './carePlans/requests.ts';
 import { chatRequests } from './chat/requests.ts';
 import { chatService } from './chat/service.ts';
+import { circleRequests } from './circles/requests.ts';
 import { conferenceRequests } from './conferences/requests.ts';
-import { conversationRequests } from './conversations/requests.ts';
-import { conversationService } from './conversations/service.ts';
 import { diseaseRequests } from './diseases/requests.ts';
+import { doctorRequests } from './doctors/requests.ts';
 import { documentRequests } from './documents/requests.ts';
 import { encryptionRequests } from './encryption/requests.ts';
-import { exploreRequests } from './explore/requests.ts';
 import { homeRequests } from './home/requests.ts';
-import { identityRequests } from './identity/requests.ts';
+import { hospitalChatRequests } from './hospitalChat/requests.ts';
+import { labResultRequests } from './labResults/requests.ts';
 import { monitoringRequests } from './monitoring/requests.ts';
+import { noticeRequests } from './notices/requests.ts';
+import { olderChatRequests } from './olderChat/requests.ts';
+import { olderChatService } from './olderChat/service.ts';
+import { organisationRequests } from './organisations/requests.ts';
 import { patientRequests } from './patients/requests.ts';
-import { pushService } from './push/push.ts';
 import { pushRequests } from './push/requests.ts';
-import { roomRequests } from './rooms/requests.ts';
-import { roomService } from './rooms/service.ts';
+import { pushService } from './push/service.ts';
 import type { Requests } from './router.ts';
-import { sendbirdRequests } from './sendbird/requests.ts';
+import { scanCodeRequests } from './scanCodes/requests.ts';
 import { broadcastService } from './sockets/service.ts';
-import { testRequests } from './tests/requests.ts';
+import { storageRequests } from './storage.ts';
 import { topicRequests } from './topics/requests.ts';
-import { voiceRequests } from './voice/requests.ts';
-import { voiceService } from './voice/service.ts';
+import { videoRoomRequests } from './videoRooms/requests.ts';
+import { videoRoomService } from './videoRooms/service.ts';
 import { webFrontRequests } from './webFront.ts';
+import { workingTimeRequests } from './workingTime/requests.ts';
+import { workspaceRequests } from './workspaces/requests.ts';
 
-/** Every area's requests; a path that no area has answers 501. */
+/**
+ * Each area is a folder: `samples.ts` holds its sample data, `requests.ts` answers its paths,
+ * `service.ts` talks over a socket, and the rules are in a file named after the thing. A new doctor,
+ * patient, plan or notice is an entry in `samples.ts`. What changes lives in memory until the process
+ * ends.
+ */
 export const areas: Requests[] = [
-  identityRequests,
+  doctorRequests,
+  workspaceRequests,
+  organisationRequests,
+  workingTimeRequests,
+  noticeRequests,
   patientRequests,
   carePlanRequests,
   adviceRequests,
   diseaseRequests,
   documentRequests,
-  testRequests,
+  labResultRequests,
   monitoringRequests,
   topicRequests,
   appointmentRequests,
+  scanCodeRequests,
   homeRequests,
-  exploreRequests,
+  circleRequests,
   conferenceRequests,
-  pushRequests,
   chatRequests,
+  olderChatRequests,
+  hospitalChatRequests,
+  callRequests,
+  videoRoomRequests,
   encryptionRequests,
-  conversationRequests,
-  sendbirdRequests,
+  pushRequests,
   analyticsRequests,
-  voiceRequests,
-  roomRequests,
+  storageRequests,
   webFrontRequests,
 ];
 
@@ -59,8 +76,8 @@ export const areas: Requests[] = [
 export const socketServices: ((io: Server) => void)[] = [
   pushService,
   chatService,
-  conversationService,
+  olderChatService,
   broadcastService,
-  voiceService,
-  roomService,
+  callService,
+  videoRoomService,
 ];

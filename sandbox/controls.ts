@@ -1,5 +1,5 @@
-import { accountByEmail } from './identity/data.ts';
-import { open, Reply, type Requests, refusal } from './router.ts';
+import { knownAccount } from './doctors/accounts.ts';
+import { asPage, open, Reply, type Requests, refusal } from './router.ts';
 import { endSessions } from './sessions.ts';
 
 /** What a test, or somebody who tries the app, can make happen on the other side. */
@@ -37,11 +37,7 @@ const controls: Control[] = [
     name: 'expire-session',
     title: 'The sessions of an account run out',
     fields: { email: 'doctor@zeva.test' },
-    run: ({ email }) => {
-      const account = accountByEmail(email);
-      if (!account) throw refusal(404, { message: `No account ${email}` });
-      endSessions(account.id);
-    },
+    run: ({ email }) => endSessions(knownAccount(email).id),
   },
   {
     name: 'next-answer',
@@ -83,9 +79,7 @@ const page = () => `<!doctype html><html lang="en"><meta charset="utf-8">
   <p><a href="/sandbox/rooms">Video rooms: come in as the patient</a></p>${controls.map(formOf).join('')}</html>`;
 
 export const controlRequests: Requests = {
-  'GET sandbox/controls': open(
-    () => new Reply(200, Buffer.from(page()), { 'Content-Type': 'text/html; charset=utf-8' }),
-  ),
+  'GET sandbox/controls': open(() => asPage(page())),
   'POST sandbox/:name': open(async ({ params, body }) => {
     const control = controls.find(({ name }) => name === params.name);
     if (!control) throw refusal(404, { message: `No control ${params.name}` });

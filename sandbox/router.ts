@@ -1,5 +1,5 @@
 import type { IncomingMessage } from 'node:http';
-import type { Account } from './identity/data.ts';
+import type { Account } from './doctors/accounts.ts';
 import type { Session } from './sessions.ts';
 
 /** One request as an area's handler sees it. */
@@ -39,6 +39,10 @@ export class Reply {
     this.headers = headers;
   }
 }
+
+/** An answer that is a web page. */
+export const asPage = (html: string) =>
+  new Reply(200, Buffer.from(html), { 'Content-Type': 'text/html; charset=utf-8' });
 
 /** Thrown by a handler that refuses. 401 is kept for a dead session. */
 export const refusal = (status: number, body: unknown) => new Reply(status, body);
@@ -85,14 +89,15 @@ export const pageOf = <Row>(rows: Row[], query: URLSearchParams, defaultSize = 1
   };
 };
 
-const plain = (text: string) =>
+/** For searching: "Đức" is "duc". */
+export const withoutAccents = (text: string) =>
   text.normalize('NFD').replace(/\p{M}/gu, '').replace(/đ/gi, 'd').toLowerCase();
 
 /** Whether one of the texts holds the words, without regard to case and accents. */
 export const matches = (
   words: string | null | undefined,
   ...texts: (string | null | undefined)[]
-) => !words || texts.some((text) => text && plain(text).includes(plain(words)));
+) => !words || texts.some((text) => text && withoutAccents(text).includes(withoutAccents(words)));
 
 type Route = { verb: string; parts: string[]; handler: Handler; isOpen: boolean };
 

@@ -4,7 +4,7 @@ import { resolve } from 'node:path';
 import { Server } from 'socket.io';
 import { areas, socketServices } from './areas.ts';
 import { controlRequests, takePlannedAnswer } from './controls.ts';
-import { accounts, PASSWORD } from './identity/data.ts';
+import { accounts, PASSWORD } from './doctors/accounts.ts';
 import { createRouter, Reply } from './router.ts';
 import { findSession } from './sessions.ts';
 import { createFileServer } from './staticFiles.ts';

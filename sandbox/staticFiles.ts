@@ -9,9 +9,11 @@ const compress = promisify(brotliCompress);
 
 const TYPES: Record<string, string> = {
   '.css': 'text/css',
+  '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
   '.gif': 'image/gif',
   '.html': 'text/html; charset=utf-8',
   '.ico': 'image/x-icon',
+  '.jpeg': 'image/jpeg',
   '.jpg': 'image/jpeg',
   '.js': 'text/javascript',
   '.json': 'application/json',
@@ -20,10 +22,15 @@ const TYPES: Record<string, string> = {
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
+  '.txt': 'text/plain; charset=utf-8',
   '.wasm': 'application/wasm',
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
+  '.xls': 'application/vnd.ms-excel',
 };
+
+export const typeOf = (path: string) =>
+  TYPES[extname(path).toLowerCase()] ?? 'application/octet-stream';
 
 const COMPRESSED = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
 const HASHED_NAME = /[.-][0-9a-f]{32}\./;
@@ -57,7 +64,7 @@ export const createFileServer = (folder: string) => {
       files.delete(full);
       return false;
     }
-    response.setHeader('Content-Type', TYPES[extname(full)] ?? 'application/octet-stream');
+    response.setHeader('Content-Type', typeOf(full));
     response.setHeader('ETag', file.etag);
     response.setHeader(
       'Cache-Control',

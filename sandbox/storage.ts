@@ -1,15 +1,17 @@
 import { randomBytes } from 'node:crypto';
 import { extname } from 'node:path';
-import { drawPicture } from './identity/portraits.ts';
+import { drawPicture } from './papers/portraits.ts';
 import { open, Reply, type Requests, refusal } from './router.ts';
+import { typeOf } from './staticFiles.ts';
 
-type StoredFile = { content: Uint8Array; type: string };
+/** The bytes of a file, or what makes them when somebody first asks for it. */
+export type Content = Uint8Array | (() => Uint8Array | Promise<Uint8Array>);
 
-const files = new Map<string, StoredFile>();
+const files = new Map<string, { content: Content; type: string }>();
 
-/** Puts a file of the sample data at its stored path, served below `storage/`. */
-export const addFile = (path: string, content: Uint8Array, type: string) => {
-  files.set(path, { content, type });
+/** Puts a file at its stored path, served below `storage/`. Its kind shows in its ending. */
+export const addFile = (path: string, content: Content, type = '') => {
+  files.set(path, { content, type: type || typeOf(path) });
   return path;
 };
 
@@ -17,15 +19,16 @@ export const addFile = (path: string, content: Uint8Array, type: string) => {
 export const storeFile = async (file: File, folder = 'uploads') => {
   const name = `${randomBytes(8).toString('hex')}${extname(file.name).toLowerCase()}`;
   const content = new Uint8Array(await file.arrayBuffer());
-  return addFile(`${folder}/${name}`, content, file.type || 'application/octet-stream');
+  return addFile(`${folder}/${name}`, content, file.type);
 };
 
 export const storageRequests: Requests = {
-  'GET storage/*path': open(({ params: { path = '' } }) => {
-    const { content = drawPicture(path), type = 'image/png' } = files.get(path) ?? {};
-    if (!content) throw refusal(404, { message: `No file ${path}` });
-    return new Reply(200, content, {
-      'Content-Type': type,
+  'GET storage/*path': open(async ({ params: { path = '' } }) => {
+    const file = files.get(path) ?? { content: drawPicture(path), type: 'image/png' };
+    if (typeof file.content === 'function') file.content = await file.content();
+    if (!file.content) throw refusal(404, { message: `No file ${path}` });
+    return new Reply(200, file.content, {
+      'Content-Type': file.type,
       'Cache-Control': 'public, max-age=86400',
     });
   }),

@@ -1,14 +1,27 @@
 import { spawn } from 'node:child_process';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { after, before } from 'node:test';
-import { PASSWORD } from './identity/data.ts';
+import { setTimeout as wait } from 'node:timers/promises';
+import { Server } from 'socket.io';
+import './appModules.ts';
+import { PASSWORD } from './doctors/accounts.ts';
 
 type Body = object | FormData;
 
+/** Stops a process's clock at a moment before it does anything. */
+const standingAt = (moment: Date) => {
+  const code = `import { mock } from 'node:test';
+    mock.timers.enable({ apis: ['Date'], now: ${moment.getTime()} });`;
+  return ['--import', `data:text/javascript,${encodeURIComponent(code)}`];
+};
+
 /** A sandbox of its own for the tests of one file, and doctors who send it requests. */
-export const testServer = () => {
+export const testServer = (moment?: Date) => {
   let address = '';
-  const child = spawn(process.execPath, ['sandbox/server.ts'], {
-    env: { ...process.env, PORT: '0', TZ: 'Asia/Ho_Chi_Minh' },
+  const options = moment ? standingAt(moment) : [];
+  const child = spawn(process.execPath, [...options, 'sandbox/server.ts'], {
+    env: { ...process.env, PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   before(
@@ -52,4 +65,19 @@ export const testServer = () => {
   };
 
   return { send, signIn, address: () => address };
+};
+
+/** One socket service alone, in the process of the test. */
+export const startService = async (service: (io: Server) => void) => {
+  const server = createServer();
+  const io = new Server(server);
+  service(io);
+  after(() => io.close());
+  await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve));
+  return { io, address: `http://localhost:${(server.address() as AddressInfo).port}` };
+};
+
+/** Waits for what must come to pass; what then still lacks shows in the test's comparison. */
+export const until = async (isDone: () => boolean) => {
+  for (let tries = 0; tries < 250 && !isDone(); tries += 1) await wait(20);
 };

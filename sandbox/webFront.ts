@@ -1,4 +1,4 @@
-import { open, Reply, type Requests } from './router.ts';
+import { asPage, open, type Requests } from './router.ts';
 
 const page = `<!doctype html>
 <html lang="vi">
@@ -14,7 +14,5 @@ const page = `<!doctype html>
 
 /** The platform's public pages that the app links to. */
 export const webFrontRequests: Requests = {
-  'GET web': open(
-    () => new Reply(200, Buffer.from(page), { 'Content-Type': 'text/html; charset=utf-8' }),
-  ),
+  'GET web': open(() => asPage(page)),
 };

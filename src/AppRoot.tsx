@@ -5,10 +5,11 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { AlertHost } from './Components/dialogs/AlertHost';
+import { KeyboardHost } from './Components/frame/KeyboardHost';
 import { NoNetwork } from './Components/frame/NoNetwork';
+import { NoticeStrip } from './Components/frame/NoticeStrip';
 import { ToastHost } from './Components/frame/ToastHost';
 import { RootNavigator } from './navigation/RootNavigator';
-import { NoticeStrip } from './platform/push/NoticeStrip';
 import { TwilioVoiceCallScreen } from './Screen/Calls/TwilioVoiceCallScreen';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
@@ -24,7 +25,10 @@ const App = () => {
         <SafeAreaProvider>
           <StatusBar style="dark" />
           <NoNetwork />
-          <RootNavigator />
+          {/* Below the strip, the screens have no status bar to keep clear of. */}
+          <SafeAreaProvider>
+            <RootNavigator />
+          </SafeAreaProvider>
           <TwilioVoiceCallScreen />
           <NoticeStrip />
           <AlertHost />
@@ -39,7 +43,9 @@ const App = () => {
 export const AppRoot = () => (
   <Provider store={store}>
     <PersistGate persistor={persistor}>
-      <App />
+      <KeyboardHost>
+        <App />
+      </KeyboardHost>
     </PersistGate>
   </Provider>
 );

@@ -8,7 +8,12 @@ import { phoneSystem } from './platform/phone/phoneSystem';
 import { fcmService } from './platform/push/fcmService';
 import { localNotificationService } from './platform/push/localNotificationService';
 import { showPushNotice } from './platform/push/showPushNotice';
-import { GlobalVariable } from './Screen/Login/GlobalVariable';
+import { watchExpiry } from './session/expiry';
+import { followOtherTabs } from './session/followOtherTabs';
+import { followSession } from './session/followSession';
+import { GlobalVariable } from './session/GlobalVariable';
+import { followChatPushes } from './session/push/followChatPushes';
+import { renewSecondBackEnd } from './session/secondBackEnd';
 import { setFCMToken } from './store/actions';
 import { store } from './store/store';
 
@@ -34,6 +39,7 @@ const listenForNotices = () => {
   fcmService.register(storePushToken, showPushNotice, routeNotification);
   localNotificationService.setUpChannel();
   localNotificationService.configure(routeNotification);
+  followChatPushes();
 };
 
 const readLogSwitch = async () => {
@@ -47,8 +53,12 @@ export const useStartUp = () =>
   useEffect(() => {
     phoneSystem.lockPortrait();
     phoneSystem.hideWarnings();
-    const subscription = watchVersion();
     listenForNotices();
     readLogSwitch();
-    return () => subscription.remove();
+    renewSecondBackEnd();
+    const version = watchVersion();
+    const stops = [watchExpiry(), followOtherTabs(), followSession(), () => version.remove()];
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, []);

@@ -1,35 +1,29 @@
 import type { AdviceTodo, CarePlanAdvice } from '../../src/api/records/carePlans.ts';
+import { now } from '../clock.ts';
+import { Table } from '../Table.ts';
 
-type AdviceRecord = { id: number; planId: number; createdAt: number } & Pick<
+type AdviceRecord = { id: number; planId: number; createdAt: Date } & Pick<
   CarePlanAdvice,
   'content' | 'todos'
 >;
 
-const FIRST_ADVICE = 7801;
-
-const advice: AdviceRecord[] = [];
+export const advice = new Table<AdviceRecord>(7801);
 
 export const addAdvice = (
   planId: number,
   content: string,
   todos: AdviceTodo[] = [],
-  createdAt = Date.now(),
-) => {
-  const record = { id: FIRST_ADVICE + advice.length, planId, content, todos, createdAt };
-  advice.push(record);
-  return record;
-};
-
-export const adviceById = (id: number | string) => advice.find((entry) => entry.id === Number(id));
+  createdAt = now(),
+) => advice.add({ planId, content, todos, createdAt });
 
 /** What the doctors told one patient, the newest first. */
 export const adviceOfPlan = (planId: number) =>
-  advice
+  advice.rows
     .filter((entry) => entry.planId === planId)
-    .sort((a, b) => b.createdAt - a.createdAt || b.id - a.id);
+    .sort((a, b) => +b.createdAt - +a.createdAt || b.id - a.id);
 
 /** Nobody changes an advice, so both of its times are the same. */
 export const viewOfAdvice = ({ planId: _, createdAt, ...rest }: AdviceRecord): CarePlanAdvice => {
-  const time = new Date(createdAt).toISOString();
+  const time = createdAt.toISOString();
   return { ...rest, created_at: time, updated_at: time };
 };

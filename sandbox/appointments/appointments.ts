@@ -5,14 +5,15 @@ import type {
   PatientVisit,
   UpcomingAppointment,
 } from '../../src/api/records/appointments.ts';
-import type { StoredPath } from '../../src/api/records/identity.ts';
-import { at, dayTime } from '../clock.ts';
-import { doctorById } from '../identity/data.ts';
-import { organisations } from '../identity/organisations.ts';
-import { consultingRooms } from '../identity/workingTime.ts';
-import { workspaceById } from '../identity/workspaces.ts';
-import { personById, viewOfPerson } from '../patients/persons.ts';
-import { roomCallOf } from '../rooms/rooms.ts';
+import type { StoredPath } from '../../src/api/records/values.ts';
+import { dayTime, now } from '../clock.ts';
+import { doctorById } from '../doctors/accounts.ts';
+import { organisations } from '../organisations/samples.ts';
+import { persons, viewOfPerson } from '../patients/persons.ts';
+import { countFrom, Table } from '../Table.ts';
+import { roomCallOf } from '../videoRooms/rooms.ts';
+import { roomById } from '../workingTime/workingTime.ts';
+import { workspaceById } from '../workspaces/workspaces.ts';
 
 /** 1 waiting, 5 finished, 8 missed */
 export type VisitStatus = 1 | 5 | 8;
@@ -37,39 +38,27 @@ export type AppointmentRecord = {
   report: { pdf_file: StoredPath; createdAt: Date } | null;
 };
 
-const FIRST_APPOINTMENT = 6001;
-const FIRST_INVOICE = 6501;
 /** Visits and health records are kept with their appointment and patient. */
 const VISIT_OFFSET = 100_000;
 const HEALTH_RECORD_OFFSET = 10_000;
 
-export const appointments: AppointmentRecord[] = [];
+export const appointments = new Table<AppointmentRecord>(6001);
 
-let appointmentCount = 0;
-let invoiceCount = 0;
+const nextInvoiceId = countFrom(6501);
 
 /** An invoice of an online appointment, unpaid. */
 export const newInvoice = (price: number): Invoice => {
-  const id = FIRST_INVOICE + invoiceCount++;
+  const id = nextInvoiceId();
   return { id, code: `HD${id}`, token: `hd-${id}`, price, status: 1, verify_photo: null };
 };
 
-export const addAppointment = (appointment: Omit<AppointmentRecord, 'id'>) => {
-  const record = { id: FIRST_APPOINTMENT + appointmentCount++, ...appointment };
-  appointments.push(record);
-  return record;
-};
-
-export const appointmentById = (id: number | string) =>
-  appointments.find((appointment) => appointment.id === Number(id));
-
 export const appointmentOfInvoice = (id: number | string) =>
-  appointments.find(({ invoice }) => invoice?.id === Number(id));
+  appointments.rows.find(({ invoice }) => invoice?.id === Number(id));
 
 export const visitIdOf = ({ id }: AppointmentRecord) => id + VISIT_OFFSET;
 
 export const appointmentOfVisit = (visitId: number | string) =>
-  appointmentById(Number(visitId) - VISIT_OFFSET);
+  appointments.byId(Number(visitId) - VISIT_OFFSET);
 
 /** The clinic's digits with a "Z", from which the app takes seven hours again. */
 const zoned = (date: Date) => `${dayTime(date).replace(' ', 'T')}Z`;
@@ -81,13 +70,13 @@ export const clinicOf = (clinicId: number) => {
 };
 
 const patientOf = ({ id, personId }: AppointmentRecord) => {
-  const person = personById(personId);
+  const person = persons.byId(personId);
   if (!person) throw new Error(`Appointment ${id} has no patient`);
   return viewOfPerson(person);
 };
 
 const roomOf = ({ id: appointmentId, roomId }: AppointmentRecord) => {
-  const room = consultingRooms.find(({ id }) => id === roomId);
+  const room = roomById(roomId);
   if (!room) throw new Error(`Appointment ${appointmentId} has no consulting room`);
   const { id, name, address } = room;
   return { id, name, address };
@@ -143,8 +132,8 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
 const GRACE = 15 * 60_000;
 
 /** What a doctor still has before him, the next one first. */
-export const upcomingOf = (doctorId: number, since = new Date(Date.now() - GRACE)) =>
-  appointments
+export const upcomingOf = (doctorId: number, since = new Date(now().getTime() - GRACE)) =>
+  appointments.rows
     .filter((record) => record.doctorId === doctorId)
     .filter(({ start, visitStatus }) => start > since && visitStatus === 1)
     .sort((a, b) => a.start.getTime() - b.start.getTime());
@@ -163,10 +152,4 @@ export const viewOfUpcoming = (record: AppointmentRecord): UpcomingAppointment =
     appt_reason: record.reason,
     location: `${name}, ${address}`,
   };
-};
-
-/** "HH:mm" on the day `days` from now. */
-export const spanAt = (days: number, time: string, minutes = 30) => {
-  const start = at(days, time);
-  return { start, end: new Date(start.getTime() + minutes * 60_000) };
 };

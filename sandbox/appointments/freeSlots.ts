@@ -1,6 +1,6 @@
 import type { AppointmentTimeSlot } from '../../src/api/records/appointments.ts';
-import { dayTime } from '../clock.ts';
-import { consultingRooms, workingTimeOf } from '../identity/workingTime.ts';
+import { dayTime, now } from '../clock.ts';
+import { roomById, workingTimeOf } from '../workingTime/workingTime.ts';
 import { appointments } from './appointments.ts';
 
 type Span = { start: Date; end: Date };
@@ -30,16 +30,15 @@ type Question = {
 
 /** The doctor's working time in the room on that day, less what is booked or has begun. */
 export const freeSlots = ({ roomId, doctorId, day, moving }: Question): AppointmentTimeSlot[] => {
-  const room = consultingRooms.find(({ id }) => id === roomId);
+  const room = roomById(roomId);
   const week = workingTimeOf(doctorId).find(({ cr_id }) => cr_id === roomId);
   const weekday = new Date(`${day}T00:00:00`).getDay();
   const hours = week?.week_days.find(({ week_day, status }) => week_day === weekday && status);
   if (!room || !hours) return [];
 
-  const booked = appointments.filter(
+  const booked = appointments.rows.filter(
     ({ id, ...one }) => one.doctorId === doctorId && id !== moving,
   );
-  const now = new Date();
   // A range that was saved twice is still one.
   const spans = new Map<number, Span>();
   for (const { start, end } of hours.slots) {
@@ -47,7 +46,7 @@ export const freeSlots = ({ roomId, doctorId, day, moving }: Question): Appointm
     for (const span of cut(range, room.slot_duration)) spans.set(span.start.getTime(), span);
   }
   return [...spans.values()]
-    .filter((span) => span.start > now && !booked.some((one) => overlap(one, span)))
+    .filter((span) => span.start > now() && !booked.some((one) => overlap(one, span)))
     .sort((a, b) => a.start.getTime() - b.start.getTime())
     .map(({ start, end }) => ({
       id: roomId * 10_000 + start.getHours() * 60 + start.getMinutes(),

@@ -1,19 +1,14 @@
-import type {
-  AppointmentBody,
-  BankAccount,
-  RescheduleBody,
-} from '../../src/api/records/appointments.ts';
+import type { AppointmentBody, RescheduleBody } from '../../src/api/records/appointments.ts';
+import { now } from '../clock.ts';
 import { addControl } from '../controls.ts';
-import { accountOfDoctor } from '../identity/data.ts';
-import { addNotice } from '../identity/notices.ts';
-import { consultingRooms } from '../identity/workingTime.ts';
-import { MAIN_WORKSPACE, workspacesOf } from '../identity/workspaces.ts';
-import { personById } from '../patients/persons.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
+import { addNotice } from '../notices/notices.ts';
+import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
+import { roomById } from '../workingTime/workingTime.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
 import {
   type AppointmentRecord,
-  addAppointment,
-  appointmentById,
   appointmentOfInvoice,
   appointmentOfVisit,
   appointments,
@@ -25,17 +20,7 @@ import {
 } from './appointments.ts';
 import { freeSlots, isFree } from './freeSlots.ts';
 import { transferPhoto } from './papers.ts';
-import './sampleAppointments.ts';
-
-const bankAccounts: (BankAccount & { clinic_id: number })[] = [
-  ['Ngân hàng Phương Nam Việt', '0071 0045 67890', 'Chi nhánh Quận 5'],
-  ['Ngân hàng Sông Tiền', '1903 2244 6688', 'Phòng giao dịch Chợ Lớn'],
-].map(([bank_name = '', bank_number = '', bank_branch = ''], index) => ({
-  id: 6901 + index,
-  clinic_id: MAIN_WORKSPACE,
-  bank_account: 'BỆNH VIỆN ĐA KHOA MINH TÂM',
-  ...{ bank_name, bank_number, bank_branch },
-}));
+import { bankAccounts } from './samples.ts';
 
 /** The doctor of the appointment and his colleagues there may read it. */
 const readable = ({ account }: Call, record: AppointmentRecord | undefined) => {
@@ -57,19 +42,19 @@ const taken = () => refusal(409, { message: 'Khung giờ này đã có người 
 const book = ({ account, body }: Call) => {
   const wish = body as AppointmentBody;
   if (wish.doctor_id !== account.doctorId) throw refusal(403, { message: 'Not yourself' });
-  const room = consultingRooms.find(({ id }) => id === wish.cr_id);
-  if (!personById(wish.person_id) || !room) throw refusal(422, { message: 'Unknown id' });
+  const room = roomById(wish.cr_id);
+  if (!persons.byId(wish.person_id) || !room) throw refusal(422, { message: 'Unknown id' });
   const span = { start: new Date(wish.start_time), end: new Date(wish.end_time) };
   if (!isFree({ ...span, roomId: room.id, doctorId: account.doctorId })) throw taken();
 
   const isPaid = wish.method === 2 && wish.price > 0;
-  const record = addAppointment({
+  const record = appointments.add({
     ...span,
     method: wish.method,
     status: isPaid ? 1 : 2,
     note: wish.note || null,
     reason: null,
-    createdAt: new Date(),
+    createdAt: now(),
     personId: wish.person_id,
     planId: wish.person_diseases_id,
     doctorId: account.doctorId,
@@ -89,7 +74,7 @@ const momentOf = (text: string) => {
 };
 
 const reschedule = (call: Call) => {
-  const record = own(call, appointmentById(call.params.id ?? ''));
+  const record = own(call, appointments.byId(call.params.id));
   const { appt_time, appt_time_end, note } = call.body as RescheduleBody;
   const span = { start: momentOf(appt_time), end: momentOf(appt_time_end) };
   const { id: moving, roomId, doctorId } = record;
@@ -99,9 +84,9 @@ const reschedule = (call: Call) => {
 };
 
 const cancel = (call: Call) => {
-  const record = own(call, appointmentById(call.params.id ?? ''));
+  const record = own(call, appointments.byId(call.params.id));
   if (record.visitStatus !== 1) throw refusal(409, { message: 'It is over' });
-  appointments.splice(appointments.indexOf(record), 1);
+  appointments.remove(record);
   return envelope(null);
 };
 
@@ -116,12 +101,12 @@ addControl({
   title: 'The patient of an online appointment sends the photo of his transfer',
   fields: { appointment: '6003' },
   run: ({ appointment }) => {
-    const record = appointmentById(appointment);
+    const record = appointments.byId(appointment);
     const doctor = record && accountOfDoctor(record.doctorId);
     if (!record?.invoice || !doctor) throw refusal(404, { message: 'No invoice' });
     if (record.invoice.status === 3) throw refusal(409, { message: 'It is paid' });
     const { id, token } = record.invoice;
-    const verify_photo = transferPhoto(record.invoice, personById(record.personId)?.name ?? '');
+    const verify_photo = transferPhoto(record.invoice, persons.byId(record.personId)?.name ?? '');
     Object.assign(record.invoice, { status: 2, verify_photo });
     addNotice(doctor.id, 'InvoicePatientPaidNotify', {
       invoice_id: id,
@@ -133,7 +118,7 @@ addControl({
 
 export const appointmentRequests: Requests = {
   'GET api/v2/doctor/appointments/:id': (call) =>
-    envelope(viewOfAppointment(readable(call, appointmentById(call.params.id ?? '')))),
+    envelope(viewOfAppointment(readable(call, appointments.byId(call.params.id)))),
   'POST api/doctor/appts': book,
   'POST api/doctor/appointments/:id': reschedule,
   'POST api/doctor/appointments/:id/delete': cancel,
@@ -163,13 +148,6 @@ export const appointmentRequests: Requests = {
         doctorId: Number(query.get('doctor_id')),
         day: query.get('date') ?? '',
       }),
-    ),
-  'GET api/doctor/consulting-rooms': ({ query }) =>
-    envelope(
-      paginator(
-        consultingRooms.filter(({ clinic_id }) => clinic_id === Number(query.get('clinic_id'))),
-        query,
-      ),
     ),
 
   'GET api/invoices/:id': (call) => {

@@ -3,9 +3,10 @@ import type {
   CareTeamDoctor,
   PersonDisease,
 } from '../../src/api/records/carePlans.ts';
-import { accountOfDoctor, doctorById } from '../identity/data.ts';
-import { workspacesOf } from '../identity/workspaces.ts';
-import { personById, viewOfPerson } from '../patients/persons.ts';
+import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { persons, viewOfPerson } from '../patients/persons.ts';
+import { countFrom, Table } from '../Table.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
 
 export type PlanTexts = Pick<
   PersonDisease,
@@ -29,54 +30,44 @@ export type PlanRecord = PlanTexts & {
   personId: number;
   clinicId: number;
   team: TeamRow[];
-  createdAt: number;
-  updatedAt: number;
+  createdAt: Date;
+  updatedAt: Date;
   /** The doctors who have read it since its last change. */
   readBy: Set<number>;
   /** What each doctor hasn't seen yet. */
   signs: Map<number, CareplanSign>;
 };
 
-const FIRST_PLAN = 7001;
-const FIRST_SIGN = 7301;
 const CARE_TEAM_OFFSET = 500;
 
-export const plans: PlanRecord[] = [];
+export const plans = new Table<PlanRecord>(7001);
 
-export const addPlan = (plan: Omit<PlanRecord, 'id' | 'readBy' | 'signs'>) => {
-  const record: PlanRecord = {
-    ...plan,
-    id: FIRST_PLAN + plans.length,
-    readBy: new Set(),
-    signs: new Map(),
-  };
-  plans.push(record);
-  return record;
-};
+type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'signs'> & { id?: number };
+
+export const addPlan = (plan: NewPlan) =>
+  plans.add({ ...plan, readBy: new Set(), signs: new Map() });
 
 export const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
 
-export const planById = (id: number | string) => plans.find((plan) => plan.id === Number(id));
-
 export const planOfCareTeam = (careTeamId: number | string) =>
-  planById(Number(careTeamId) - CARE_TEAM_OFFSET);
+  plans.byId(Number(careTeamId) - CARE_TEAM_OFFSET);
 
 export const placeIn = ({ team }: PlanRecord, doctorId: number) =>
   team.find(({ doctor_id }) => doctor_id === doctorId);
 
 export const joinedPlansOf = (doctorId: number) =>
-  plans.filter((plan) => placeIn(plan, doctorId)?.is_accepted === 1);
+  plans.rows.filter((plan) => placeIn(plan, doctorId)?.is_accepted === 1);
 
 /** Who is or shall be in the team, and the colleagues of the plan's workspace. */
 export const mayRead = (plan: PlanRecord, doctorId: number) =>
   Boolean(placeIn(plan, doctorId)) || workspacesOf(doctorId).some(({ id }) => id === plan.clinicId);
 
-let signCount = 0;
+const nextSignId = countFrom(7301);
 
 const signOf = (plan: PlanRecord, doctorId: number) => {
   const known = plan.signs.get(doctorId);
   if (known) return known;
-  const sign = { id: FIRST_SIGN + signCount++, health_flag: 0, diary_flag: 0, document_flag: 0 };
+  const sign = { id: nextSignId(), health_flag: 0, diary_flag: 0, document_flag: 0 };
   plan.signs.set(doctorId, sign as CareplanSign);
   return sign as CareplanSign;
 };
@@ -102,14 +93,14 @@ const teamDoctor = (clinicId: number) => (row: TeamRow) => {
 /** The plan as one doctor sees it. */
 export const viewOfPlan = (plan: PlanRecord, doctorId: number): PersonDisease => {
   const { personId, clinicId, team, createdAt, updatedAt, readBy, signs, ...rest } = plan;
-  const person = personById(personId);
+  const person = persons.byId(personId);
   if (!person) throw new Error(`Care plan ${plan.id} has no patient`);
   return {
     ...rest,
     person_id: personId,
     person: { ...viewOfPerson(person), stats: [] },
-    created_at: new Date(createdAt).toISOString(),
-    updated_at: new Date(updatedAt).toISOString(),
+    created_at: createdAt.toISOString(),
+    updated_at: updatedAt.toISOString(),
     doctor_read: readBy.has(doctorId) ? 1 : null,
     sign: signs.get(doctorId) ?? null,
     care_team: {

@@ -1,8 +1,11 @@
 import type { PersonDiseaseBody } from '../../src/api/records/carePlans.ts';
-import { accountOfDoctor, doctorById } from '../identity/data.ts';
-import { addNotice } from '../identity/notices.ts';
-import { personById } from '../patients/persons.ts';
+import { now } from '../clock.ts';
+import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { addNotice } from '../notices/notices.ts';
+import { persons } from '../patients/persons.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import { noteJoining } from '../topics/topics.ts';
+import { readablePlan } from './access.ts';
 import { historyOf, keepState } from './histories.ts';
 import {
   addPlan,
@@ -10,26 +13,19 @@ import {
   type PlanRecord,
   type PlanTexts,
   placeIn,
-  planById,
   planOfCareTeam,
   plans,
   setFlags,
   type TeamRow,
   viewOfPlan,
 } from './plans.ts';
-import './samplePlans.ts';
-
-const readable = ({ account }: Call, plan: PlanRecord | undefined) => {
-  if (!plan) throw refusal(404, { message: 'Unknown care plan' });
-  if (!mayRead(plan, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
-  return plan;
-};
+import './samples.ts';
 
 const list = ({ account, query }: Call) => {
   const place = query.get('is_accepted');
   const personId = query.get('person_id');
   const time = query.get('sort') === 'created_at' ? 'createdAt' : 'updatedAt';
-  const rows = plans
+  const rows = plans.rows
     .filter((plan) =>
       place === null
         ? mayRead(plan, account.doctorId)
@@ -40,10 +36,10 @@ const list = ({ account, query }: Call) => {
       matches(
         query.get('keyword') ?? query.get('search'),
         plan.diseases_name,
-        personById(plan.personId)?.name,
+        persons.byId(plan.personId)?.name,
       ),
     )
-    .sort((a, b) => b[time] - a[time] || b.id - a.id)
+    .sort((a, b) => +b[time] - +a[time] || b.id - a.id)
     .map((plan) => viewOfPlan(plan, account.doctorId));
   return envelope(paginator(rows, query, 15));
 };
@@ -99,7 +95,7 @@ const invite = (plan: PlanRecord, before: TeamRow[] = []) => {
 
 const create = (call: Call) => {
   const body = call.body as PersonDiseaseBody;
-  if (!personById(body.person_id)) throw refusal(422, { message: 'Unknown patient' });
+  if (!persons.byId(body.person_id)) throw refusal(422, { message: 'Unknown patient' });
   const named = teamOf(call, body);
   const own = { doctor_id: call.account.doctorId, role: 1, is_accepted: 1, invite_message: null };
   const plan = addPlan({
@@ -108,8 +104,8 @@ const create = (call: Call) => {
     clinicId: body.clinic_id,
     // A plan that names nobody would be in nobody's list.
     team: named.length > 0 ? named : [own as TeamRow],
-    createdAt: Date.now(),
-    updatedAt: Date.now(),
+    createdAt: now(),
+    updatedAt: now(),
   });
   plan.readBy.add(call.account.doctorId);
   invite(plan);
@@ -119,13 +115,13 @@ const create = (call: Call) => {
 const update = (call: Call) => {
   const body = call.body as PersonDiseaseBody & { id: number };
   const { doctorId } = call.account;
-  const plan = readable(call, planById(body.id));
+  const plan = readablePlan(call, body.id);
   if (!placeIn(plan, doctorId)?.is_accepted) throw refusal(403, { message: 'Not in the team' });
   const before = plan.team;
   keepState(plan);
   Object.assign(plan, textsOf(body), {
     team: teamOf(call, body, before),
-    updatedAt: Date.now(),
+    updatedAt: now(),
     readBy: new Set([doctorId]),
   });
   invite(plan, before);
@@ -142,22 +138,22 @@ const own = (call: Call, careTeamId: number | string) => {
 export const carePlanRequests: Requests = {
   'GET api/doctor/person-diseases': list,
   'GET api/doctor/person-diseases/:id': (call) =>
-    envelope(viewOfPlan(readable(call, planById(call.params.id ?? '')), call.account.doctorId)),
+    envelope(viewOfPlan(readablePlan(call, call.params.id), call.account.doctorId)),
   'POST api/doctor/person-diseases/:id/read': (call) => {
-    const plan = readable(call, planById(call.params.id ?? ''));
+    const plan = readablePlan(call, call.params.id);
     const { doctorId } = call.account;
     plan.readBy.add(doctorId);
     if (plan.signs.has(doctorId)) setFlags(plan, doctorId, { health_flag: 0, diary_flag: 0 });
     return envelope(null);
   },
   'GET api/doctor/person-diseases/:id/histories': (call) => {
-    const plan = readable(call, planById(call.params.id ?? ''));
+    const plan = readablePlan(call, call.params.id);
     return envelope(paginator(historyOf(plan, call.account.doctorId), call.query, 15));
   },
   'GET api/doctor/person-diseases/:id/careplan-sign': (call) =>
-    envelope(setFlags(readable(call, planById(call.params.id ?? '')), call.account.doctorId, {})),
+    envelope(setFlags(readablePlan(call, call.params.id), call.account.doctorId, {})),
   'PUT api/doctor/careplan-sign/:id': ({ account, params, body }) => {
-    const own = plans.map(({ signs }) => signs.get(account.doctorId));
+    const own = plans.rows.map(({ signs }) => signs.get(account.doctorId));
     const sign = own.find((one) => one?.id === Number(params.id));
     if (!sign) throw refusal(404, { message: 'Unknown sign' });
     for (const flag of ['health_flag', 'diary_flag', 'document_flag'] as const)
@@ -167,7 +163,8 @@ export const carePlanRequests: Requests = {
   'POST api/go/person-disease': create,
   'PUT api/go/person-disease': update,
   'POST api/go/person-disease/doctor/accept': (call) => {
-    const { row } = own(call, call.body.care_team_id);
+    const { plan, row } = own(call, call.body.care_team_id);
+    if (!row.is_accepted) noteJoining(plan.id, row.doctor_id);
     row.is_accepted = 1;
     return { status: 'success', data: row };
   },

@@ -1,8 +1,13 @@
 import { createHash } from 'node:crypto';
-import type { ChannelMigrationResult } from '../../src/api/records/chat.ts';
-import { type Conversation, directConversation, findConversation } from '../conversations/data.ts';
+import type { ChannelMigrationResult } from '../../src/api/records/chatLookups.ts';
+import { accountOf } from '../doctors/accounts.ts';
+import { doctors } from '../doctors/samples.ts';
 import { setChannelLookup } from '../encryption/keyService.ts';
-import { demoAccount } from '../identity/data.ts';
+import {
+  type Conversation,
+  directConversation,
+  findConversation,
+} from '../olderChat/conversations.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 
 export type Channel = {
@@ -18,7 +23,7 @@ export type Channel = {
 export const channels: Channel[] = [];
 
 /** They haven't opened the app since it encrypts its chats. */
-const inactive = ['binh.chau', 'van.kieu'].map((user) => demoAccount(user).id);
+const inactive = [doctors.binh, doctors.van].map((doctor) => accountOf(doctor).id);
 
 const TOO_FEW_MEMBERS = 200032;
 
@@ -40,8 +45,8 @@ const move = ({ sid, members }: Conversation, created_by: number) => {
   return channel;
 };
 
-const moved = directConversation(demoAccount('doctor').id, demoAccount('lan.pham').id);
-move(moved, demoAccount('lan.pham').id);
+const lan = accountOf(doctors.lan).id;
+move(directConversation(accountOf(doctors.anh).id, lan), lan);
 
 setChannelLookup((cid) => {
   const channel = channels.find((candidate) => candidate.cid === cid);

@@ -1,5 +1,5 @@
 import { addControl } from '../controls.ts';
-import { knownAccount } from '../identity/account.ts';
+import { knownAccount } from '../doctors/accounts.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
 import { channelRequests } from './channels.ts';
 import { changeUnreadCount, dropLines } from './service.ts';

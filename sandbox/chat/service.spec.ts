@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, test } from 'node:test';
 import type { ChatRequestError } from '../../src/platform/chat/records.ts';
-import { accountByEmail } from '../identity/data.ts';
-import { until } from '../sockets/appCode.ts';
-import { testServer } from '../testServer.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
+import { testServer, until } from '../testServer.ts';
 
 const { ChatClient } = await import('../../src/platform/chat/ChatClient.ts');
 

@@ -1,6 +1,6 @@
 import type { Server } from 'socket.io';
 import type { ChatEvent, ChatServerEvents } from '../../src/platform/chat/records.ts';
-import type { Account } from '../identity/data.ts';
+import type { Account } from '../doctors/accounts.ts';
 import { meOf, setUnreadCount, userOfToken } from './users.ts';
 
 type ChatSpace = ReturnType<

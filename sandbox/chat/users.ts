@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import type { OwnUser } from '../../src/platform/chat/records.ts';
-import { type Account, accounts } from '../identity/data.ts';
+import { type Account, accounts } from '../doctors/accounts.ts';
+import { hasExpired, readToken, signToken } from '../jwt.ts';
 import { addressOf } from '../router.ts';
-import { hasExpired, readToken, signToken } from './jwt.ts';
 
 const TOKEN_LIFE = 30 * 24 * 3600;
 

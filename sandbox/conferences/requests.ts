@@ -1,5 +1,6 @@
 import { type Call, pageOf, type Requests } from '../router.ts';
-import { conferenceRooms, conferences, viewOfRoom } from './conferences.ts';
+import { viewOfRoom } from './conferences.ts';
+import { conferenceRooms, conferences } from './samples.ts';
 
 const sorted = <Row>(rows: Row[], { query }: Call, keyOf: (row: Row) => number | undefined) => {
   const direction = query.get('order') === 'desc' ? -1 : 1;

@@ -1,7 +1,7 @@
-import { workspacesOf } from '../identity/workspaces.ts';
 import { envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
 import { icd10Codes } from './icd10.ts';
-import { templates } from './templates.ts';
+import { templates } from './samples.ts';
 
 export const diseaseRequests: Requests = {
   'GET api/doctor/diseases-templates/:id/get': ({ account, params, query }) => {

@@ -1,5 +1,7 @@
 import type { CoreDocument } from '../../src/api/records/carePlans.ts';
-import { addFile } from '../storage.ts';
+import { now } from '../clock.ts';
+import { addFile, type Content } from '../storage.ts';
+import { Table } from '../Table.ts';
 
 /** A file or a folder on a care plan. */
 export type DocumentRecord = {
@@ -10,32 +12,27 @@ export type DocumentRecord = {
   name: string;
   /** Where the file is stored; folders have none. */
   path: string | null;
-  updatedAt: number;
+  updatedAt: Date;
 };
 
-const FIRST_DOCUMENT = 7701;
+const documents = new Table<DocumentRecord>(7701);
 
-export const documents: DocumentRecord[] = [];
+type Place = Pick<DocumentRecord, 'planId' | 'parentId'> & { updatedAt?: Date };
 
-type Place = Pick<DocumentRecord, 'planId' | 'parentId'> & { updatedAt?: number };
-
-const add = ({ updatedAt = Date.now(), ...place }: Place, name: string, path: string | null) => {
-  const record = { id: FIRST_DOCUMENT + documents.length, name, path, updatedAt, ...place };
-  documents.push(record);
-  return record;
-};
+const add = ({ updatedAt = now(), ...place }: Place, name: string, path: string | null) =>
+  documents.add({ name, path, updatedAt, ...place });
 
 export const addFolder = (place: Place, name: string) => add(place, name, null);
 
 /** Stores the file under its name, whose ending tells its kind. */
-export const addDocument = (place: Place, name: string, content: Uint8Array, type: string) => {
+export const addDocument = (place: Place, name: string, content: Content, type?: string) => {
   const folder = `documents/${place.planId}/${place.parentId}`;
   return add(place, name, addFile(`${folder}/${name}`, content, type));
 };
 
 /** What lies in a folder: folders first, then by name. */
 export const entriesOf = (planId: number, parentId: number) =>
-  documents
+  documents.rows
     .filter((entry) => entry.planId === planId && entry.parentId === parentId)
     .sort(
       (a, b) =>
@@ -51,5 +48,5 @@ export const viewOfDocument = (
   name,
   link: path && addressOfFile(path),
   is_file: path === null ? '1' : '0',
-  updated_at: new Date(updatedAt).toISOString(),
+  updated_at: updatedAt.toISOString(),
 });

@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { accounts } from '../identity/data.ts';
+import { accounts } from '../doctors/accounts.ts';
 import '../appModules.ts';
 import { hasBackup, isRegistered, keyServiceOf } from './keyService.ts';
 

@@ -1,4 +1,4 @@
-import { hasExpired, readToken, signToken } from '../chat/jwt.ts';
+import { hasExpired, readToken, signToken } from '../jwt.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
 import { backUpColleague, registerColleagues } from './colleagues.ts';
 import { keyServiceOf } from './keyService.ts';

@@ -1,12 +1,12 @@
-import type { HomeBedSummary } from '../../src/api/records/beds.ts';
-import type { HomeStatistic } from '../../src/api/records/identity.ts';
+import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
 import { appointments, upcomingOf, viewOfUpcoming } from '../appointments/appointments.ts';
 import { joinedPlansOf } from '../carePlans/plans.ts';
-import { MAIN_WORKSPACE, workspacesOf } from '../identity/workspaces.ts';
+import { now } from '../clock.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
-import { upcomingMeetingsOf } from './previews.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
+import { bedSummaries, meetings } from './samples.ts';
 
 const PREVIEWED = 5;
 
@@ -16,8 +16,8 @@ const statistic = ({ account, params, query }: Call) => {
   const since = query.get('dateTime');
   const upcoming = upcomingOf(doctorId, since ? new Date(since) : undefined);
   const patients = patientsOfDoctor(doctorId);
-  const now = new Date();
-  const month = new Date(now.getFullYear(), now.getMonth()).getTime();
+  const today = now();
+  const month = new Date(today.getFullYear(), today.getMonth());
   const planCount = joinedPlansOf(doctorId).length;
   const topics = topicsOf(doctorId);
   const unread = unreadTopicsOf(doctorId);
@@ -35,14 +35,9 @@ const statistic = ({ account, params, query }: Call) => {
     },
     previewTopicUnread: unread,
     unReadTopicCount: unread.length,
-    incomming_meet: upcomingMeetingsOf(doctorId),
+    incomming_meet: meetings.get(doctorId) ?? [],
   } satisfies HomeStatistic);
 };
-
-const bedSummaries = new Map<number, HomeBedSummary>([
-  [MAIN_WORKSPACE, { total_patient: 14, empty_bed_count: 94 }],
-  [302, { total_patient: 3, empty_bed_count: 9 }],
-]);
 
 const clinicOfCall = ({ account }: Call, id: string | null) => {
   const clinicId = Number(id);
@@ -63,7 +58,9 @@ export const homeRequests: Requests = {
     if (call.query.get('returntype') !== 'countrecord')
       throw refusal(501, { message: 'Only counted yet' });
     const clinicId = clinicOfCall(call, call.query.get('clinic_id'));
-    const seen = appointments.filter((one) => one.clinicId === clinicId && one.visitStatus === 5);
+    const seen = appointments.rows.filter(
+      (one) => one.clinicId === clinicId && one.visitStatus === 5,
+    );
     return { total: new Set(seen.map(({ personId }) => personId)).size };
   },
 };

@@ -1,6 +1,6 @@
-import { at, day } from '../clock.ts';
+import { readablePerson, readablePlan, refuse } from '../carePlans/access.ts';
+import { day, now } from '../clock.ts';
 import { type Call, envelope, paginator, type Requests } from '../router.ts';
-import { readablePerson, readablePlan, refuse } from './access.ts';
 import { dayOf } from './days.ts';
 import {
   addAnswer,
@@ -8,16 +8,17 @@ import {
   answersOf,
   diaryOf,
   type Symptom,
-  symptomById,
+  symptoms,
   symptomsOf,
 } from './symptoms.ts';
+import './samples.ts';
 import { addReading, isSign, monitor, readingsOf, settingsOf, statsOf } from './vitalSigns.ts';
 
 const FIRST_DAY = '0000';
 const LAST_DAY = '9999';
 
 const readableSymptom = (call: Call, id: number) => {
-  const symptom = symptomById(Number(id));
+  const symptom = symptoms.byId(id);
   if (!symptom) throw refuse(404, 'Unknown symptom');
   readablePlan(call, symptom.person_diseases_id);
   return symptom;
@@ -40,7 +41,7 @@ const saveSymptom = (call: Call, given: Partial<Symptom>) => {
   const { symptom_name = null, doctor_note = null, is_monitor = null } = given;
   const fields = { symptom_name, doctor_note, is_monitor };
   if (given.id) Object.assign(readableSymptom(call, given.id), fields);
-  else if (symptom_name) addSymptom(readablePlan(call, given.person_diseases_id).id, fields);
+  else if (symptom_name) addSymptom(readablePlan(call, given.person_diseases_id), fields);
   else throw refuse(422, 'A symptom needs a name');
 };
 
@@ -58,7 +59,7 @@ const checkedValue = (code: string, given: unknown) => {
 /** "HH:mm DD-MM-YYYY"; now without it. */
 const momentOf = (text?: string) => {
   const date = dayOf(text);
-  return date ? new Date(`${date}T${text?.slice(0, 5)}:00`) : new Date();
+  return date ? new Date(`${date}T${text?.slice(0, 5)}:00`) : now();
 };
 
 export const monitoringRequests: Requests = {
@@ -78,8 +79,8 @@ export const monitoringRequests: Requests = {
   },
   'POST api/doctor/person-diseases/:id/person-symptoms/create': (call) => {
     const { symptom_name, patient_note } = call.body;
-    const { id } = readablePlan(call, call.params.id);
-    addAnswer(addSymptom(id, { symptom_name, patient_note }), day(at(0)), {});
+    const plan = readablePlan(call, call.params.id);
+    addAnswer(addSymptom(plan, { symptom_name, patient_note }), day(now()), {});
     return envelope(null);
   },
 

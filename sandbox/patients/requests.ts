@@ -1,20 +1,16 @@
-import type {
-  NewPersonBody,
-  PartnerPatientCode,
-  SurveyAnswer,
-} from '../../src/api/records/appointments.ts';
-import { doctors } from '../identity/data.ts';
-import { patientAccounts } from '../identity/patientAccounts.ts';
-import { workspacesOf } from '../identity/workspaces.ts';
+import type { NewPersonBody, PartnerPatientCode } from '../../src/api/records/appointments.ts';
+import { now } from '../clock.ts';
+import { allDoctors } from '../doctors/accounts.ts';
 import { type Call, envelope, matches, paginator, type Requests, refusal } from '../router.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
 import {
-  addPerson,
   patientsOfClinic,
   patientsOfDoctor,
-  personById,
+  persons,
   personsOfAccount,
   viewOfPerson,
 } from './persons.ts';
+import { answers } from './samples.ts';
 
 const addPatient = ({ account, body }: Call) => {
   const { name, gender, phone, birthday, identify_card, workspace_id } = body as NewPersonBody;
@@ -22,12 +18,12 @@ const addPatient = ({ account, body }: Call) => {
     throw refusal(422, { message: 'Thông tin bệnh nhân chưa đúng.' });
   if (!workspacesOf(account.doctorId).some(({ id }) => id === workspace_id))
     throw refusal(403, { message: 'Not your workspace' });
-  const person = addPerson({
+  const person = persons.add({
     ...{ name, gender, phone, identify_card },
     birthday: birthday?.replaceAll('/', '-'),
     user_id: null,
     clinicIds: [workspace_id],
-    createdAt: Date.now(),
+    createdAt: now(),
   });
   return envelope(viewOfPerson(person));
 };
@@ -37,26 +33,16 @@ const usedCodes = new Set<string>();
 
 const linkPartnerPatient = ({ body }: Call) => {
   const { person_id, zid, org_id } = body as PartnerPatientCode;
-  if (!personById(person_id)) throw refusal(404, { message: 'Unknown patient' });
+  if (!persons.byId(person_id)) throw refusal(404, { message: 'Unknown patient' });
   const key = `${org_id}/${zid}`;
   if (usedCodes.has(key)) throw refusal(409, { message: 'Used already' });
   usedCodes.add(key);
   return { person_id, org_id };
 };
 
-/** The first patient has filled in the questions; nobody else has. */
-const answers: SurveyAnswer[] = [
-  ['Ông/bà có tiền sử dị ứng thuốc không?', 'Dị ứng penicillin'],
-  ['Trong gia đình có ai mắc đái tháo đường không?', 'Mẹ và chị gái'],
-  ['Ông/bà có hút thuốc lá không?', 'Không'],
-  ['Một tuần ông/bà vận động bao nhiêu ngày?', '3 ngày, đi bộ 30 phút'],
-  ['Ông/bà đã từng phẫu thuật chưa?', 'Mổ ruột thừa năm 1995'],
-  ['Ông/bà ngủ trung bình mấy giờ mỗi đêm?', 'Khoảng 6 giờ'],
-].map(([content = '', answer = '']) => ({ question: { content }, answer }));
-
 export const patientRequests: Requests = {
   'GET api/doctor/persons/:id': ({ params }) => {
-    const person = personById(params.id ?? '');
+    const person = persons.byId(params.id);
     if (!person) throw refusal(404, { message: 'Unknown patient' });
     return envelope(viewOfPerson(person));
   },
@@ -92,9 +78,9 @@ export const patientRequests: Requests = {
   'POST api/go/core/doctor/patients/persons': addPatient,
   'POST api/go/ref_partner_patients': linkPartnerPatient,
   'GET api/go/doctor/info': ({ query }) => {
-    const doctor = doctors.find(({ code }) => code === query.get('doctor_code'));
+    const doctor = allDoctors.find(({ code }) => code === query.get('doctor_code'));
     return envelope(doctor ? { id: doctor.id } : {});
   },
   'GET api/auth/question-groups/:id/answers': ({ query }) =>
-    envelope(Number(query.get('user_id')) === patientAccounts[0]?.id ? answers : []),
+    envelope(answers.get(Number(query.get('user_id'))) ?? []),
 };

@@ -1,9 +1,9 @@
 import type { Arrival, PushMessage } from '../../src/platform/push/records.ts';
 import { addControl } from '../controls.ts';
-import { accountByEmail } from '../identity/data.ts';
-import { onNotice } from '../identity/notices.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
+import { onNotice } from '../notices/notices.ts';
 import { envelope, type Requests, refusal } from '../router.ts';
-import { forgetDevice, hasOpenDevice, registerDevice, sendPush, tapToStart } from './push.ts';
+import { forgetDevice, hasOpenDevice, registerDevice, sendPush, tapToStart } from './service.ts';
 
 onNotice(sendPush);
 

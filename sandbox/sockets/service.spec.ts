@@ -1,24 +1,29 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { demoAccount } from '../identity/data.ts';
+import { accountOf, type Doctor } from '../doctors/accounts.ts';
+import { doctors } from '../doctors/samples.ts';
 import { endSessions, startSession } from '../sessions.ts';
-import { startService, until } from './appCode.ts';
+import { startService, until } from '../testServer.ts';
 import { addRooms, announce, broadcastService } from './service.ts';
 
 const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastClient.ts');
 
 const { address, io } = await startService(broadcastService);
-const [chairman, member] = ['doctor', 'hospital'].map(demoAccount);
+const chairman = accountOf(doctors.anh);
+const member = accountOf(doctors.ha);
 addRooms((room, { id }) => {
   if (room !== 'hoi-chan') return undefined;
-  return [chairman, member].some((account) => account?.id === id) ? { role: 1 } : undefined;
+  return [chairman.id, member.id].includes(id) ? { role: 1 } : undefined;
 });
 
 const ROOM = 'twl_room.hoi-chan';
 const onChannel = (channel: string) => io.of('/broadcast').adapter.rooms.get(channel)?.size ?? 0;
 
-const enter = (user: string) => {
-  const client = new BroadcastClient(address, startSession(demoAccount(user).id).token);
+const openClient = (doctor: Doctor) =>
+  new BroadcastClient(address, startSession(accountOf(doctor).id).token);
+
+const enter = (doctor: Doctor) => {
+  const client = openClient(doctor);
   const channel = client.private(ROOM);
   const heard: object[] = [];
   channel.listenForWhisper('changeSlideShow', (whisper) => heard.push(whisper));
@@ -26,28 +31,28 @@ const enter = (user: string) => {
 };
 
 test('whispers reach the other members in order, signed by the server', async () => {
-  const [anh, binh, stranger] = ['doctor', 'hospital', 'partner'].map(enter);
+  const [anh, binh, stranger] = [doctors.anh, doctors.ha, doctors.huy].map(enter);
   assert.ok(anh && binh && stranger);
   await until(() => onChannel(ROOM) === 2 && io.of('/broadcast').sockets.size === 3);
   stranger.channel.whisper('changeSlideShow', { showing_id: null });
   for (const showing_id of [5, 'end'])
     anh.channel.whisper('changeSlideShow', { showing_id, id: 1, name: 'Somebody else' });
   await until(() => binh.heard.length === 2);
-  const sender = { id: chairman?.id, name: chairman?.name, doctor_id: chairman?.doctorId, role: 1 };
+  const sender = { id: chairman.id, name: chairman.name, doctor_id: chairman.doctorId, role: 1 };
   assert.deepEqual(binh.heard, [
     { showing_id: 5, ...sender },
     { showing_id: 'end', ...sender },
   ]);
   assert.deepEqual([...anh.heard, ...stranger.heard], []);
 
-  endSessions(demoAccount('hospital').id);
+  endSessions(member.id);
   await until(() => onChannel(ROOM) === 1);
   assert.equal(onChannel(ROOM), 1, 'a session that has ended hears no more');
   for (const { channel } of [anh, binh, stranger]) channel.unbind();
 });
 
 test('a client keeps its channels over a loss and gives up the ones it leaves', async () => {
-  const client = new BroadcastClient(address, startSession(demoAccount('doctor').id).token);
+  const client = openClient(doctors.anh);
   const heard: string[] = [];
   const join = (org: number) => {
     const channel = client.channel(`internal_market.org${org}`);

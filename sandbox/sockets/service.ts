@@ -4,7 +4,7 @@ import type {
   BroadcastServerEvents,
 } from '../../src/platform/sockets/records.ts';
 import { addControl } from '../controls.ts';
-import { type Account, accounts } from '../identity/data.ts';
+import { type Account, accounts } from '../doctors/accounts.ts';
 import { findSession, onSessionEnd } from '../sessions.ts';
 
 type BroadcastSpace = ReturnType<

@@ -1,4 +1,5 @@
-import { hoursBack, type Line, talk, type Writer } from './talk.ts';
+import { at } from '../clock.ts';
+import { type Line, talk, type Writer } from './talk.ts';
 import { editItem } from './topics.ts';
 
 const DAYS = 60;
@@ -17,18 +18,26 @@ type Writers = Record<'patient' | 'husband' | 'doctor' | 'colleague', Writer>;
 /** A thread of many weeks: each morning a value, each noon an answer. */
 export const addDiary = (planId: number, { patient, husband, doctor, colleague }: Writers) => {
   const comments = Array.from({ length: DAYS }, (_, index): Line[] => {
-    const hours = (DAYS - index + 1) * 24;
+    const day = index - DAYS - 1;
     const value = (readings[(index * 3) % readings.length] ?? 8) - index / 60;
     const text = `Ngày ${index + 1}: lúc đói ${value.toFixed(1).replace('.', ',')} mmol/L.`;
     return [
-      [hours, index % 9 === 4 ? husband : patient, text + remarks[index % remarks.length]],
-      [hours - 5, index % 7 === 3 ? colleague : doctor, answers[index % answers.length] ?? ''],
+      [
+        at(day, '06:50'),
+        index % 9 === 4 ? husband : patient,
+        text + remarks[index % remarks.length],
+      ],
+      [
+        at(day, '12:10'),
+        index % 7 === 3 ? colleague : doctor,
+        answers[index % answers.length] ?? '',
+      ],
     ];
   }).flat();
   const topic = talk(planId, 'Nhật ký đường huyết', [
-    [(DAYS + 2) * 24, doctor, 'Mỗi sáng cô ghi đường huyết lúc đói vào đây giúp tôi.'],
+    [at(-DAYS - 2, '16:30'), doctor, 'Mỗi sáng cô ghi đường huyết lúc đói vào đây giúp tôi.'],
     ...comments,
   ]);
   const last = topic.comments.at(-1);
-  if (last) editItem(last, `${last.content} Thứ Hai tuần tới cô đến lấy máu.`, hoursBack(42));
+  if (last) editItem(last, `${last.content} Thứ Hai tuần tới cô đến lấy máu.`, at(-2, '13:00'));
 };

@@ -1,7 +1,7 @@
 import { addControl } from '../controls.ts';
-import { drawChart } from '../documents/drawings.ts';
-import { accountOfDoctor } from '../identity/data.ts';
-import { addNotice } from '../identity/notices.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
+import { addNotice } from '../notices/notices.ts';
+import { chartOf } from '../papers/drawings.ts';
 import { refusal } from '../router.ts';
 import { newMedia } from './medias.ts';
 import {
@@ -10,7 +10,7 @@ import {
   type NewItem,
   patientOf,
   type TopicRecord,
-  topicById,
+  topics,
 } from './topics.ts';
 
 const REPLY_AFTER = 4000;
@@ -54,10 +54,9 @@ addControl({
   title: 'A patient writes in a topic, with a picture if it gets a name',
   fields: { topic_id: '8001', content: 'Bác sĩ ơi, tôi vừa đo lại.', picture: 'may-do.png' },
   run: ({ topic_id, content, picture }) => {
-    const topic = topicById(topic_id);
+    const topic = topics.byId(topic_id);
     if (!topic) throw refusal(404, { message: `No topic ${topic_id}` });
-    const drawing =
-      picture && newMedia(picture, drawChart('Đường huyết (mmol/L)', [9.4, 8.8, 8.1]));
+    const drawing = picture && newMedia(picture, chartOf('Đường huyết (mmol/L)', [9.4, 8.8, 8.1]));
     writeAsPatient(topic, { content, medias: drawing ? [drawing] : [] });
   },
 });

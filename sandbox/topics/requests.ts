@@ -1,10 +1,12 @@
+import type { TopicPatient } from '../../src/api/records/notices.ts';
 import type { CoreTopicBody } from '../../src/api/records/topics.ts';
-import { mayRead, planById } from '../carePlans/plans.ts';
-import { personById } from '../patients/persons.ts';
+import { readablePlan } from '../carePlans/access.ts';
+import { plans } from '../carePlans/plans.ts';
+import { persons } from '../patients/persons.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
 import { storeUploads } from './medias.ts';
 import { letPatientReply } from './patientReplies.ts';
-import './sampleTopics.ts';
+import './samples.ts';
 import {
   addComment,
   addTopic,
@@ -13,7 +15,7 @@ import {
   latestFirst,
   mayReadTopic,
   type NewItem,
-  topicById,
+  patientOf,
   topics,
   topicsOf,
 } from './topics.ts';
@@ -25,8 +27,8 @@ import {
   viewOfTopic,
 } from './views.ts';
 
-const readableTopic = ({ account, params }: Call, id = params.id ?? '') => {
-  const topic = topicById(id);
+const readableTopic = ({ account, params }: Call, id = params.id) => {
+  const topic = topics.byId(id);
   if (!topic) throw refusal(404, { message: 'Unknown topic' });
   if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
   return topic;
@@ -34,18 +36,11 @@ const readableTopic = ({ account, params }: Call, id = params.id ?? '') => {
 
 const readableComment = ({ account, params }: Call) => {
   const id = Number(params.id);
-  const topic = topics.find(({ comments }) => comments.some((comment) => comment.id === id));
+  const topic = topics.rows.find(({ comments }) => comments.some((comment) => comment.id === id));
   const comment = topic?.comments.find((one) => one.id === id);
   if (!topic || !comment) throw refusal(404, { message: 'Unknown comment' });
   if (!mayReadTopic(topic, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
   return comment;
-};
-
-const readablePlan = ({ account }: Call, id: number | string) => {
-  const plan = planById(id);
-  if (!plan) throw refusal(404, { message: 'Unknown care plan' });
-  if (!mayRead(plan, account.doctorId)) throw refusal(403, { message: 'Not your patient' });
-  return plan;
 };
 
 const mine = ({ account }: Call, item: ItemRecord) => {
@@ -70,11 +65,27 @@ const edit = async (call: Call, item: ItemRecord) => {
   return envelope(null);
 };
 
+/** Whoever has topics with the doctor, the last activity first. */
+const patientsOf = (doctorId: number): TopicPatient[] => {
+  const byPatient = Map.groupBy(topicsOf(doctorId), patientOf);
+  return [...byPatient].map(([{ id, user_id = null, name, avatar = null }, own]) => {
+    const comments = own.flatMap((topic) => topic.comments);
+    const latest = Math.max(...comments.map(({ createdAt }) => +createdAt));
+    return {
+      ...{ id, user_id, name, avatar },
+      unread_topics: own.filter(({ readBy }) => !readBy.has(doctorId)).length,
+      latest_comment: comments.length ? { updated_at: new Date(latest).toISOString() } : null,
+    };
+  });
+};
+
 const older: Requests = {
+  'GET api/doctor/patient-chats': ({ account, query }) =>
+    envelope(paginator(patientsOf(account.doctorId), query, 10)),
   'GET api/doctor/topics': ({ account: { doctorId }, query }) => {
     const personId = Number(query.get('person_id'));
-    const rows = topics
-      .filter(({ planId }) => planById(planId)?.personId === personId)
+    const rows = topics.rows
+      .filter(({ planId }) => plans.byId(planId)?.personId === personId)
       .filter((topic) => mayReadTopic(topic, doctorId))
       .sort(latestFirst)
       .map((topic) => viewOfTopic(topic, doctorId));
@@ -82,9 +93,9 @@ const older: Requests = {
   },
   'GET api/doctor/person-diseases/:id/topics': (call) => {
     const { account, params, query } = call;
-    const plan = readablePlan(call, params.id ?? '');
+    const plan = readablePlan(call, params.id);
     const types = query.getAll('types[]').map(Number);
-    const rows = topics
+    const rows = topics.rows
       .filter(({ planId }) => planId === plan.id)
       .filter(({ type }) => types.length === 0 || types.includes(type))
       .sort(latestFirst)
@@ -106,7 +117,7 @@ const older: Requests = {
     return envelope([topic, ...topic.comments].flatMap(({ medias }) => medias));
   },
   'POST api/doctor/person-diseases/:id/topics/create': async (call) => {
-    const { id: planId } = readablePlan(call, call.params.id ?? '');
+    const { id: planId } = readablePlan(call, call.params.id);
     const topic = addTopic({ ...(await sentForm(call)), planId });
     letPatientReply(topic);
     return envelope(viewOfTopic(topic, call.account.doctorId));
@@ -138,7 +149,7 @@ const newer: Requests = {
     const { doctorId } = call.account;
     const { title, content, receiverUserId, person_disease_id } = call.body as CoreTopicBody;
     const plan = readablePlan(call, person_disease_id);
-    if (personById(plan.personId)?.user_id !== Number(receiverUserId))
+    if (persons.byId(plan.personId)?.user_id !== Number(receiverUserId))
       throw refusal(422, { message: 'The care plan is of another patient' });
     if (!title || !content) throw refusal(422, { message: 'Title or content is missing' });
     const topic = addTopic({ planId: plan.id, doctorId, title, content });

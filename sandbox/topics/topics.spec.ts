@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { HomeTopic } from '../../src/api/records/identity.ts';
+import type { TopicPatient } from '../../src/api/records/notices.ts';
 import type { CoreItem, DoctorTopic } from '../../src/api/records/topics.ts';
+import type { HomeTopic } from '../../src/api/records/workspaces.ts';
 import { testServer } from '../testServer.ts';
 
 const { signIn } = testServer();
@@ -68,6 +69,18 @@ test('both services show one topic: files and edits come with it', async () => {
   assert.equal((await colleague.post(`api/doctor/comment/${id}/update`, change)).status, 403);
   const stranger = await signIn('partner');
   assert.equal((await stranger.get('api/go/core/topic/8001')).status, 403);
+});
+
+test('the patients who wait for an answer are the same in their list and on the home', async () => {
+  const doctor = await signIn();
+  const { data, last_page } = (await doctor.get('api/doctor/patient-chats?limit=10&page=1')).body
+    .data;
+  assert.ok(last_page > 1);
+  const waiting = data.filter(({ unread_topics }: TopicPatient) => unread_topics > 0);
+  assert.deepEqual(
+    waiting.map(({ name }: TopicPatient) => name).sort(),
+    (await unreadOf(doctor, 501)).map(({ userInfo }) => userInfo.name).sort(),
+  );
 });
 
 test('an appointment has its topic, with the time and the kind of visit', async () => {

@@ -1,8 +1,9 @@
-import type { HomeTopic } from '../../src/api/records/identity.ts';
 import type { DoctorTopic, TopicMedia, TopicVersion } from '../../src/api/records/topics.ts';
-import { mayRead, planById } from '../carePlans/plans.ts';
-import { noticeTargets } from '../identity/sampleNotices.ts';
-import { type PersonRecord, personById } from '../patients/persons.ts';
+import type { HomeTopic } from '../../src/api/records/workspaces.ts';
+import { mayRead, plans } from '../carePlans/plans.ts';
+import { now } from '../clock.ts';
+import { type PersonRecord, persons } from '../patients/persons.ts';
+import { countFrom, Table } from '../Table.ts';
 
 /** A topic or a comment. */
 export type ItemRecord = {
@@ -13,9 +14,9 @@ export type ItemRecord = {
   title: string | null;
   content: string | null;
   medias: TopicMedia[];
-  createdAt: number;
+  createdAt: Date;
   /** Set by the last change of the text. */
-  editedAt?: number;
+  editedAt?: Date;
   history: TopicVersion[];
 };
 
@@ -32,48 +33,51 @@ export type TopicRecord = ItemRecord & {
 export type NewItem = Partial<Omit<ItemRecord, 'id'>>;
 type NewTopic = NewItem & Pick<TopicRecord, 'planId'> & Partial<TopicRecord>;
 
-export const topics: TopicRecord[] = [];
+export const topics = new Table<TopicRecord>(8001);
 
-const FIRST_COMMENT = 80_001;
-let commentCount = 0;
+const nextCommentId = countFrom(80_001);
 
 const filled = (item: NewItem) => ({
-  ...{ title: null, content: null, medias: [], createdAt: Date.now(), history: [] },
+  ...{ title: null, content: null, medias: [], createdAt: now(), history: [] },
   ...item,
 });
 
 export const addTopic = (topic: NewTopic) => {
-  const record: TopicRecord = {
-    ...{ id: noticeTargets.topic + topics.length, type: 8, attach: null },
+  const record = topics.add({
+    ...{ type: 8, attach: null },
     ...filled(topic),
     comments: [],
     readBy: new Set(topic.readBy ?? []),
     planId: topic.planId,
-  };
+  });
   if (record.doctorId) record.readBy.add(record.doctorId);
-  topics.push(record);
   return record;
 };
 
+/** What the platform tells a patient then is a guess of this sandbox; the app only shows it. */
+export const noteJoining = (planId: number, doctorId: number) =>
+  addTopic({
+    ...{ type: 12, planId, doctorId, title: 'Bác sĩ đã tham gia' },
+    content: 'Bác sĩ đã nhận lời tham gia đội ngũ chăm sóc của bạn.',
+  });
+
 export const addComment = (topic: TopicRecord, item: NewItem) => {
-  const comment: ItemRecord = { id: FIRST_COMMENT + commentCount++, ...filled(item) };
+  const comment: ItemRecord = { id: nextCommentId(), ...filled(item) };
   topic.comments.push(comment);
   topic.readBy.clear();
   if (comment.doctorId) topic.readBy.add(comment.doctorId);
   return comment;
 };
 
-export const editItem = (item: ItemRecord, content: string, editedAt = Date.now()) => {
+export const editItem = (item: ItemRecord, content: string, editedAt = now()) => {
   const { title, content: former } = item;
-  const updated_at = new Date(item.editedAt ?? item.createdAt).toISOString();
+  const updated_at = (item.editedAt ?? item.createdAt).toISOString();
   item.history.push({ title, content: former, updated_at });
   Object.assign(item, { content, editedAt });
 };
 
-export const topicById = (id: number | string) => topics.find((topic) => topic.id === Number(id));
-
 export const patientOf = ({ planId }: TopicRecord): PersonRecord => {
-  const person = personById(planById(planId)?.personId ?? 0);
+  const person = persons.byId(plans.byId(planId)?.personId);
   if (!person) throw new Error(`Care plan ${planId} has no patient`);
   return person;
 };
@@ -84,22 +88,22 @@ export const lastActivity = ({ comments, createdAt, editedAt }: TopicRecord) =>
 
 /** The team that has joined the plan, and whoever has written in the topic. */
 export const doctorsOf = (topic: TopicRecord) => {
-  const team = planById(topic.planId)?.team.filter(({ is_accepted }) => is_accepted === 1) ?? [];
+  const team = plans.byId(topic.planId)?.team.filter(({ is_accepted }) => is_accepted === 1) ?? [];
   const writers = [topic, ...topic.comments].flatMap(({ doctorId }) => doctorId ?? []);
   return new Set([...team.map(({ doctor_id }) => doctor_id), ...writers]);
 };
 
 export const mayReadTopic = (topic: TopicRecord, doctorId: number) => {
-  const plan = planById(topic.planId);
+  const plan = plans.byId(topic.planId);
   return (!!plan && mayRead(plan, doctorId)) || doctorsOf(topic).has(doctorId);
 };
 
 export const latestFirst = (a: TopicRecord, b: TopicRecord) =>
-  lastActivity(b) - lastActivity(a) || b.id - a.id;
+  +lastActivity(b) - +lastActivity(a) || b.id - a.id;
 
 /** What a doctor follows, the last activity first. */
 export const topicsOf = (doctorId: number) =>
-  topics.filter((topic) => doctorsOf(topic).has(doctorId)).sort(latestFirst);
+  topics.rows.filter((topic) => doctorsOf(topic).has(doctorId)).sort(latestFirst);
 
 export const unreadTopicsOf = (doctorId: number): HomeTopic[] =>
   topicsOf(doctorId)
@@ -109,7 +113,7 @@ export const unreadTopicsOf = (doctorId: number): HomeTopic[] =>
       const { name, avatar = null } = patientOf(topic);
       return {
         ...{ topic_id: id, ID: id, userInfo: { name, avatar }, doctorRead: 0 },
-        updatedTime: new Date(lastActivity(topic)).toISOString(),
+        updatedTime: lastActivity(topic).toISOString(),
         title: title ?? '',
         content: content ?? '',
       };

@@ -4,13 +4,11 @@ import type {
   DoctorTopic,
   DoctorTopicComment,
 } from '../../src/api/records/topics.ts';
-import { accountOfDoctor, doctorById } from '../identity/data.ts';
-import { type PersonRecord, personById } from '../patients/persons.ts';
+import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { type PersonRecord, persons } from '../patients/persons.ts';
 import { type ItemRecord, lastActivity, patientOf, type TopicRecord } from './topics.ts';
 
 // Two services show the same topics, each with a spelling of its own.
-
-const iso = (time: number) => new Date(time).toISOString();
 
 const doctorAuthor = (doctorId?: number) => {
   const doctor = doctorId && doctorById(doctorId);
@@ -27,7 +25,7 @@ const personAuthor = ({ id, name, user_id, avatar = null }: PersonRecord) => ({
 });
 
 const writerOf = ({ personId }: ItemRecord) => {
-  const person = personId && personById(personId);
+  const person = persons.byId(personId);
   return person ? personAuthor(person) : null;
 };
 
@@ -38,8 +36,8 @@ const viewOfItem = (item: ItemRecord) => ({
   medias: item.medias,
   doctor: doctorAuthor(item.doctorId),
   person: writerOf(item),
-  created_at: iso(item.createdAt),
-  updated_at: iso(item.editedAt ?? item.createdAt),
+  created_at: item.createdAt.toISOString(),
+  updated_at: (item.editedAt ?? item.createdAt).toISOString(),
 });
 
 export const viewOfTopic = (topic: TopicRecord, doctorId: number): DoctorTopic => {
@@ -53,9 +51,9 @@ export const viewOfTopic = (topic: TopicRecord, doctorId: number): DoctorTopic =
     person_id: topic.personId ?? patient.id,
     person_diseases: { id: topic.planId, person_id: patient.id },
     doctor_read: topic.readBy.has(doctorId) ? 1 : 0,
-    updated_at: iso(lastActivity(topic)),
+    updated_at: lastActivity(topic).toISOString(),
     latest_comment: last
-      ? { content: last.content ?? '', updated_at: iso(last.editedAt ?? last.createdAt) }
+      ? { content: last.content ?? '', updated_at: (last.editedAt ?? last.createdAt).toISOString() }
       : null,
     comments_count: topic.comments.length,
     attach: topic.attach,
@@ -79,8 +77,8 @@ const coreViewOfItem = (item: ItemRecord): CoreItem => {
     ID: item.id,
     title: item.title ?? '',
     content: item.content ?? '',
-    CreatedAt: iso(item.createdAt),
-    UpdatedAt: iso(item.editedAt ?? item.createdAt),
+    CreatedAt: item.createdAt.toISOString(),
+    UpdatedAt: (item.editedAt ?? item.createdAt).toISOString(),
     edited: !!item.editedAt,
     doctor_id: doctor?.id ?? null,
     ...(doctor
@@ -94,7 +92,7 @@ export const coreViewOfTopic = (topic: TopicRecord, doctorId: number): CoreTopic
   return {
     ...coreViewOfItem(topic),
     id: topic.id,
-    updated_at: iso(lastActivity(topic)),
+    updated_at: lastActivity(topic).toISOString(),
     doctor_read: topic.readBy.has(doctorId) ? 1 : 0,
     ...(topic.doctorId
       ? {

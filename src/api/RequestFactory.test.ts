@@ -1,12 +1,12 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
-import type { Session } from '../store/records';
+
 import { showToast } from '../utils/showToast';
 import { INVALID_TOKEN, RequestFactory } from './RequestFactory';
 
 jest.mock('../utils/showToast');
 
-const factory = new RequestFactory({ jwtToken: 'secret' } as Session, 'https://api.test/root/');
+const factory = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/root/');
 
 /** The back end's answer to every request, or none. */
 const backEnd = (status?: number) => {

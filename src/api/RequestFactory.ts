@@ -1,28 +1,32 @@
 import axios, { type AxiosError } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
-import type { Session } from '../store/records';
 import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
 
-/** Raised with the refused token for every answer 401; the navigator signs the doctor out on it. */
+/** Raised with the refused token for every answer 401 to a session's request, see `watchExpiry`. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
 
 const registry = { AuthRequest };
 
-/** Makes endpoint objects for one session and one REST root; the current one is `$rf`. */
+/** Makes what sends requests for one session to one REST root; the current one is `$rf`. */
 export class RequestFactory {
   constructor(
-    private readonly auth_stack: Session | null,
-    private readonly baseURL: string,
+    private readonly session: { jwtToken: string } | null,
+    readonly baseURL: string,
   ) {}
 
   /** Nothing without a session, so that services can give up quietly. */
   getRequest(name: keyof typeof registry): AuthRequest | undefined {
     const EndpointClass = registry[name];
     if (!EndpointClass) throw new Error(`Invalid request class name: ${name}`);
-    if (!this.auth_stack) return undefined;
-    const { jwtToken } = this.auth_stack;
+    const client = this.getClient();
+    return client && new EndpointClass(client);
+  }
 
+  /** For requests that no endpoint class has. */
+  getClient() {
+    if (!this.session) return undefined;
+    const { jwtToken } = this.session;
     const client = axios.create({
       baseURL: this.baseURL,
       timeout: REQUEST_TIMEOUT,
@@ -36,6 +40,6 @@ export class RequestFactory {
       if (failure.response?.status === 401) DeviceEventEmitter.emit(INVALID_TOKEN, jwtToken);
       return Promise.reject(failure);
     });
-    return new EndpointClass(client);
+    return client;
   }
 }

@@ -1,10 +1,8 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
-import { SetBaseURLAction, setAuthStack } from '../store/actions';
-import type { Session } from '../store/records';
-import { store } from '../store/store';
 import { alert } from '../utils/alert';
 import { showToast } from '../utils/showToast';
 import { checkInOnline } from './checkInOnline';
+import { RequestFactory } from './RequestFactory';
 import { getMediaFileFromTwilio, getTokenTwilioVoice, secondClient } from './secondClient';
 
 jest.mock('../utils/alert');
@@ -25,8 +23,7 @@ const backEnd = (status?: number) => {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  store.dispatch(setAuthStack({ jwtToken: 'secret' } as Session));
-  store.dispatch(SetBaseURLAction('https://api.test/'));
+  globalThis.$rf = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/');
 });
 
 test.each([
@@ -48,7 +45,7 @@ test('the token of the moment goes to the own server only', async () => {
   const requests = backEnd(200);
   await getTokenTwilioVoice({ device: 'ANDROID_DOCTOR' });
   await getMediaFileFromTwilio('https://media.test/ME1', 'media token');
-  store.dispatch(setAuthStack(null));
+  globalThis.$rf = new RequestFactory(null, 'https://api.test/');
   await getTokenTwilioVoice({ device: 'ANDROID_DOCTOR' });
   expect(requests.map(({ headers }) => headers.Authorization)).toEqual([
     'Bearer secret',

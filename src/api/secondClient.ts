@@ -1,6 +1,5 @@
 import axios, { type AxiosError, type AxiosRequestConfig } from 'axios';
 import { translate } from '../i18n/i18n';
-import { getBaseUrl, getToken } from '../session/currentSession';
 import { alert } from '../utils/alert';
 import { REQUEST_TIMEOUT } from './BaseRequest';
 import type { PhoneKind } from './endpoints/devices';
@@ -9,19 +8,15 @@ const ACCEPTED = [200, 201, 204];
 
 /** Gives the body, or nothing when anything went wrong. */
 const send = async <Body>(request: AxiosRequestConfig & { url: string }) => {
-  const baseURL = getBaseUrl();
+  const { baseURL } = $rf;
   // Some requests go to other servers, which must not see the session's token.
   const isOwn = !/^https?:/.test(request.url) || request.url.startsWith(baseURL);
-  const token = isOwn && getToken();
-  const headers = {
-    'Content-Type': 'application/json',
-    ...(token && { Authorization: `Bearer ${token}` }),
-    ...request.headers,
-  };
+  const headers = { 'Content-Type': 'application/json', ...request.headers };
   const validateStatus = (status: number) => ACCEPTED.includes(status);
   try {
+    const client = (isOwn && $rf.getClient()) || axios;
     const settings = { baseURL, timeout: REQUEST_TIMEOUT, validateStatus };
-    return (await axios.request<Body>({ ...settings, ...request, headers })).data;
+    return (await client.request<Body>({ ...settings, ...request, headers })).data;
   } catch (failure) {
     const { response } = failure as AxiosError;
     if (response?.status === 500) alert('', translate('AppNavigation.serverError'));

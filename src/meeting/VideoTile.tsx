@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { TranslatedText } from '../Components/texts/TranslatedText';
+import { FontPicker } from '../Image/FontPicker';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import type { Track } from '../platform/videoRooms/records';
 import { TrackView } from '../platform/videoRooms/TrackView';
+import { Colors } from '../utils/colors';
 
 type Props = {
   /** Whose picture it is, for a screen reader */
@@ -10,21 +13,35 @@ type Props = {
   media?: MediaShelf;
   track?: Pick<Track, 'trackId' | 'isMuted'>;
   isMirrored?: boolean;
+  /** Nothing comes from him any more: his picture stands still. */
+  isAway?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Shown until there is a picture, and while the camera is off */
   children: ReactNode;
 };
 
 /** Somebody in a video room: his camera or shared screen, else what stands for him. */
-export const VideoTile = ({ label, media, track, isMirrored, style, children }: Props) => (
+export const VideoTile = ({ label, media, track, isMirrored, isAway, style, children }: Props) => (
   <View role="img" aria-label={label} style={[styles.tile, style]}>
     {children}
     {media && track && !track.isMuted ? (
       <TrackView media={media} trackId={track.trackId} isMirrored={isMirrored} />
+    ) : null}
+    {isAway ? (
+      <View style={styles.veil}>
+        <TranslatedText role="status" tx="VideoVisit.reconnecting" style={styles.away} />
+      </View>
     ) : null}
   </View>
 );
 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+    justifyContent: 'center',
+  },
+  away: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 14, textAlign: 'center' },
 });

@@ -1,17 +1,13 @@
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from '@react-navigation/native-stack';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import LoginScreen from '../Screen/Login/LoginScreen';
 import { useAppSelector } from '../store/store';
 import { type InAppParams, inAppRoutes } from './routes';
 import { screenOf } from './screenOf';
 import { stackOf } from './stackOf';
+import { stackProps } from './stackProps';
 import { TabBar } from './TabBar';
 
 const Stack = createNativeStackNavigator<InAppParams>();
-
-const withoutHeader: NativeStackNavigationOptions = { headerShown: false };
 
 const screens = Object.entries(inAppRoutes).map(([name, { recordId, ...entry }]) => ({
   name: name as keyof InAppParams,
@@ -24,7 +20,7 @@ const screens = Object.entries(inAppRoutes).map(([name, { recordId, ...entry }])
 
 /** Every screen of the signed-in app, above the tabs. */
 const InAppStack = () => (
-  <Stack.Navigator screenOptions={withoutHeader}>
+  <Stack.Navigator {...stackProps}>
     <Stack.Screen name="TabBar" component={TabBar} />
     {screens.map((screen) => (
       <Stack.Screen key={screen.name} {...screen} />

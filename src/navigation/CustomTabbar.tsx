@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
     width: normalize(10),
   },
   badge: {
-    backgroundColor: '#F04438',
+    backgroundColor: Colors.error,
     borderRadius: 99,
     padding: 4,
     position: 'absolute',

@@ -8,7 +8,7 @@ import { useAppSelector } from '../store/store';
 import { AppContext } from './AppContext';
 import { AppStack } from './AppStack';
 import { navigationRef } from './navigationService';
-import { SessionWork } from './session/SessionWork';
+import { stackProps } from './stackProps';
 import { useBrowserHistory } from './useBrowserHistory';
 
 const Stack = createNativeStackNavigator();
@@ -24,9 +24,8 @@ export const RootNavigator = () => {
 
   return (
     <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
-      <SessionWork />
       <AppContext value={context}>
-        <Stack.Navigator initialRouteName="SplashScreen" screenOptions={{ headerShown: false }}>
+        <Stack.Navigator {...stackProps} initialRouteName="SplashScreen">
           <Stack.Screen name="SplashScreen" component={SplashScreen} />
           <Stack.Screen name="AppStack" component={AppStack} />
         </Stack.Navigator>

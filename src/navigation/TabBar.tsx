@@ -7,12 +7,12 @@ import { circleTab } from '../Screen/Circle/routes';
 import { conferenceTab } from '../Screen/Conference/routes';
 import { homes, kindOfHome } from '../Screen/Home/routes';
 import { medicalRecordTab } from '../Screen/MedicalRecord/routes';
+import { useDoctorInfo } from '../session/useDoctorInfo';
 import { isMemberOf, OrganizationId } from '../store/OrganizationId';
 import type { DoctorInfo } from '../store/records';
 import { useAppSelector } from '../store/store';
 import { CustomTabbar } from './CustomTabbar';
 import { screenOf } from './screenOf';
-import { useDoctorInfo } from './session/useDoctorInfo';
 import { stackOf } from './stackOf';
 
 const Tabs = createBottomTabNavigator();

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
@@ -23,7 +23,7 @@ const Before = () => null;
 
 /**
  * For tests: a screen above another one, before a back end that knows only these requests. Gives
- * the name of the screen that is open.
+ * the name of the screen that is open, and the phone's way back.
  */
 export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, params?: object) => {
   globalThis.$rf = { getRequest: () => endpoints } as never;
@@ -34,11 +34,13 @@ export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, pa
       mutations: { gcTime: Infinity, retryDelay: 0 },
     },
   });
+  const navigation = createNavigationContainerRef();
   let open = 'Screen';
   render(
     <Provider store={store}>
       <QueryClientProvider client={client}>
         <NavigationContainer
+          ref={navigation}
           initialState={{ index: 1, routes: [{ name: 'Before' }, { name: 'Screen', params }] }}
           onStateChange={(state) => {
             open = state?.routes[state.index]?.name ?? '';
@@ -53,5 +55,5 @@ export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, pa
     </Provider>,
   );
   await act(async () => {});
-  return { openRoute: () => open };
+  return { openRoute: () => open, goBack: () => act(async () => navigation.goBack()) };
 };

@@ -1,8 +1,8 @@
 import type { OpenHandler } from '../platform/push/localNotificationService';
-import type { PushData } from '../platform/push/records';
+import type { OpenedNotice, PushData } from '../platform/push/records';
 import { navigateToChannel } from './navigateToChannel';
 import { navigate, push, replace } from './navigationService';
-import { type NoticeRoute, noticeRoute } from './noticeRoutes';
+import { type NoticeRoute, noticeRoute } from './noticeKinds';
 import { whenAppIsOpen } from './whenAppIsOpen';
 
 const CONVERSATION_DELAY = 800;
@@ -18,8 +18,15 @@ const openConversation = ({ conversation_sid, conversation_title }: PushData) =>
   });
 };
 
-const openNoticeRoute = ({ name, params, replaces }: NoticeRoute) => {
-  if (replaces) replace(name, params);
+/** A push has its texts in the data or beside them, a notice of the app has them in itself. */
+const textsOf = ({ data, notification, title, message }: OpenedNotice) => ({
+  data,
+  title: notification?.title ?? title,
+  message: notification?.body ?? message,
+});
+
+const openNoticeRoute = ({ name, params, isUrgent }: NoticeRoute) => {
+  if (isUrgent) replace(name, params);
   else navigate(name, params);
 };
 
@@ -40,6 +47,6 @@ export const routeNotification: OpenHandler = (_text, _origin, notice) => {
     );
     return;
   }
-  const route = noticeRoute(notice);
+  const route = noticeRoute(data.class, textsOf(notice));
   if (route) whenAppIsOpen(() => openNoticeRoute(route));
 };

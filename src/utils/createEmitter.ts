@@ -1,5 +1,3 @@
-import type { Subscription } from '../platform/calls/records';
-
 /** Listeners by event. They hear of it on a later turn, never inside the operation that raises it. */
 export const createEmitter = <Events extends object>() => {
   type Handler = (payload: never) => void;
@@ -9,7 +7,7 @@ export const createEmitter = <Events extends object>() => {
     addListener<Event extends keyof Events>(
       event: Event,
       handler: (payload: Events[Event]) => void,
-    ): Subscription {
+    ) {
       const handlers = listeners.get(event) ?? new Set();
       listeners.set(event, handlers.add(handler));
       return { remove: () => void handlers.delete(handler) };

@@ -5,9 +5,10 @@ import { useUnloadQuestion } from './useUnloadQuestion';
 
 /**
  * Asks before a screen is left with entries that aren't saved. Returns the way out without a
- * question, for when they are: back, unless another one is given.
+ * question, for when they are: back, unless another one is given. While they are being saved
+ * nothing leads away: only the answer says whether they are kept.
  */
-export const useUnsavedGuard = (isUnsaved: boolean) => {
+export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   const navigation = useNavigation();
   const isSaved = useRef(false);
   const isOpen = useRef(false);
@@ -16,7 +17,7 @@ export const useUnsavedGuard = (isUnsaved: boolean) => {
   usePreventRemove(isUnsaved, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (isSaved.current) leave();
-    else askToDiscard(leave);
+    else if (!isSaving) askToDiscard(leave);
   });
 
   useEffect(() => {

@@ -3,6 +3,7 @@ import { Modal, Pressable, StyleSheet, View, type ViewProps } from 'react-native
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { windowWidth } from '../../utils/window';
+import { KeyboardSpace } from '../frame/KeyboardSpace';
 
 type Props = ViewProps & { visible: boolean; onClose: () => void; children: ReactNode };
 
@@ -11,7 +12,7 @@ export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) 
   const t = useText();
   return (
     <Modal transparent statusBarTranslucent visible={visible} onRequestClose={onClose}>
-      <View style={styles.screen}>
+      <KeyboardSpace style={styles.screen}>
         <Pressable
           role="button"
           aria-label={t('common.close')}
@@ -23,7 +24,7 @@ export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) 
             {children}
           </View>
         ) : null}
-      </View>
+      </KeyboardSpace>
     </Modal>
   );
 };

@@ -12,6 +12,10 @@ import { FormScroll } from './FormScroll';
 type Props = {
   tx: TextKey;
   titleSize?: number;
+  /** Beside the title */
+  RightComponents?: ReactNode;
+  /** Takes the place of the white one. */
+  header?: ReactNode;
   /** At the foot of the screen; a form without one has its button among the fields. */
   button?: ComponentProps<typeof PrimaryButton>;
   isSaving?: boolean;
@@ -19,11 +23,26 @@ type Props = {
 };
 
 /** A screen to fill in, see `useForm`. */
-export const FormScreen = ({ tx, titleSize, button, isSaving, children }: Props) => {
+export const FormScreen = ({
+  tx,
+  titleSize,
+  RightComponents,
+  header,
+  button,
+  isSaving,
+  children,
+}: Props) => {
   const t = useText();
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t(tx)} fontSizeTitle={titleSize} />
+      {header ?? (
+        <HeaderCustom
+          showBack
+          title={t(tx)}
+          fontSizeTitle={titleSize}
+          RightComponents={RightComponents}
+        />
+      )}
       <FormScroll contentStyle={styles.fields}>{children}</FormScroll>
       {button ? (
         <BottomBar>

@@ -11,8 +11,7 @@ import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { TranslatedText } from '../texts/TranslatedText';
 
-type Props = {
-  tx: TextKey;
+type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: string }) & {
   /** What `useForm` gives */
   form: { isChanged: boolean; isSaving: boolean; submit: () => unknown };
   saveTx?: TextKey;
@@ -24,6 +23,7 @@ type Props = {
 /** A short form over the screen that it belongs to. Closing it asks before entries are dropped. */
 export const FormSheet = ({
   tx,
+  title,
   form: { isChanged, isSaving, submit },
   saveTx = 'common.save',
   canSave = true,
@@ -39,9 +39,9 @@ export const FormSheet = ({
   };
 
   return (
-    <BottomSheet visible onClose={close} label={t(tx)}>
+    <BottomSheet visible onClose={close} label={tx ? t(tx) : title}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-        <TranslatedText role="heading" tx={tx} style={styles.title} />
+        <TranslatedText role="heading" tx={tx} text={title} style={styles.title} />
         {children}
       </ScrollView>
       <View style={styles.buttons}>
@@ -55,7 +55,7 @@ export const FormSheet = ({
           tx={saveTx}
           disabled={isSaving || !canSave}
           onPress={submit}
-          customStyle={styles.button}
+          customStyle={[styles.button, !canSave && styles.pale]}
         />
       </View>
       {isSaving ? <LoadingOverlay /> : null}
@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   button: { flex: 1 },
+  pale: { opacity: 0.4 },
   cancel: { backgroundColor: Colors.primary_50 },
   cancelText: { color: Colors.blue_primary },
 });

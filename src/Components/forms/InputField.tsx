@@ -9,44 +9,55 @@ import {
   View,
 } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
 import { type ColorName, Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { FieldLabel } from './FieldLabel';
 
-type Props = TextInputProps & {
-  ref?: Ref<TextInputInstance>;
-  label: string;
-  icon?: ImageSourcePropType;
-  focusColor?: ColorName;
-  /** Stands at the end of the field. */
-  children?: ReactNode;
-};
+/** What the field is for: `tx` stands above it, `label` in it while it is empty. */
+type Name = { tx: TextKey; label?: undefined } | { tx?: undefined; label: string };
 
-/** A text field whose frame takes a colour while one types in it. */
+export type InputFieldProps = TextInputProps &
+  Name & {
+    ref?: Ref<TextInputInstance>;
+    icon?: ImageSourcePropType;
+    focusColor?: ColorName;
+    /** Stands at the end of the field. */
+    children?: ReactNode;
+  };
+
+/** A text field of the sign-in and the account; its frame takes a colour while one types in it. */
 export const InputField = ({
+  tx,
   label,
   icon,
   focusColor = 'main-color',
   children,
   onFocus,
   ...input
-}: Props) => {
+}: InputFieldProps) => {
+  const t = useText();
   const [isFocused, setFocused] = useState(false);
   return (
-    <View style={[styles.frame, isFocused && { borderColor: getColor(focusColor) }]}>
-      {icon ? <Image source={icon} style={styles.icon} /> : null}
-      <TextInput
-        aria-label={label}
-        placeholder={label}
-        placeholderTextColor={getColor('gray-text')}
-        {...input}
-        onFocus={(event) => {
-          setFocused(true);
-          onFocus?.(event);
-        }}
-        onBlur={() => setFocused(false)}
-        style={styles.input}
-      />
-      {children}
+    <View>
+      {tx ? <FieldLabel tx={tx} /> : null}
+      <View style={[styles.frame, isFocused && { borderColor: getColor(focusColor) }]}>
+        {icon ? <Image source={icon} style={styles.icon} /> : null}
+        <TextInput
+          aria-label={tx ? t(tx) : label}
+          placeholder={label}
+          placeholderTextColor={getColor('gray-text')}
+          {...input}
+          onFocus={(event) => {
+            setFocused(true);
+            onFocus?.(event);
+          }}
+          onBlur={() => setFocused(false)}
+          style={styles.input}
+        />
+        {children}
+      </View>
     </View>
   );
 };

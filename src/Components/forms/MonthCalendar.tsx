@@ -11,8 +11,8 @@ import { monthWeeks } from './monthWeeks';
 type Props = {
   chosen?: Date;
   onChoose: (day: Date) => void;
-  /** Days before today, or after it, can't be chosen. */
-  only: 'coming' | 'past';
+  /** Days before today, or after it, can't be chosen; any day can without it. */
+  only?: 'coming' | 'past';
 };
 
 // The calendar speaks Vietnamese in every language of the app.
@@ -76,7 +76,10 @@ export const MonthCalendar = ({ chosen, onChoose, only }: Props) => {
                 isChosen={day.toDateString() === chosen?.toDateString()}
                 isToday={day.getTime() === today}
                 isOutside={day.getMonth() !== shown.getMonth()}
-                disabled={only === 'past' ? day.getTime() > today : day.getTime() < today}
+                disabled={
+                  (only === 'past' && day.getTime() > today) ||
+                  (only === 'coming' && day.getTime() < today)
+                }
                 onPress={() => choose(day)}
               />
             ))}

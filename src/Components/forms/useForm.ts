@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showNetworkToast } from '../../api/BaseRequest';
 import type { TextKey } from '../../i18n/textKey';
 import { useDraft } from '../../session/useDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
@@ -17,8 +18,10 @@ type Options<Values, Saved> = {
   save: (values: Values) => Promise<Saved>;
   /** Goes back one screen when absent. */
   onSaved?: (saved: Saved, leave: (way?: () => void) => void) => void;
-  /** Says why the server refused. The request layer has told of a lost connection. */
+  /** Says why the server refused. */
   onRefused?: (failure: unknown) => void;
+  /** Tells of a lost connection in the form's own words. */
+  onLost?: () => void;
 };
 
 /**
@@ -33,12 +36,14 @@ export const useForm = <Values extends object, Saved = unknown>({
   save,
   onSaved = (_, leave) => leave(),
   onRefused = () => showAlert('common.unknownErrorMessage'),
+  onLost = showNetworkToast,
 }: Options<Values, Saved>) => {
   const [first] = useState(initial);
   const [values, setValues] = useDraft(draft, first);
   const [isSaving, setSaving] = useState(false);
-  const isChanged = values !== first || hasMore;
-  const leave = useUnsavedGuard(isChanged);
+  const fields = Object.keys(values) as (keyof Values)[];
+  const isChanged = hasMore || fields.some((field) => values[field] !== first[field]);
+  const leave = useUnsavedGuard(isChanged, isSaving);
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
@@ -47,7 +52,9 @@ export const useForm = <Values extends object, Saved = unknown>({
     try {
       onSaved(await save(values), leave);
     } catch (failure) {
-      if (!isNetworkFailure(failure)) onRefused(failure);
+      // Not every request tells by itself of a lost connection.
+      if (isNetworkFailure(failure)) onLost();
+      else onRefused(failure);
     }
     setSaving(false);
   });

@@ -1,14 +1,21 @@
 import { useNetInfo } from '@react-native-community/netinfo';
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
+import { loadAhead } from '../../utils/pictures/loadAhead';
+import { whenIdle } from '../../utils/whenIdle';
 import { TranslatedText } from '../texts/TranslatedText';
 
-/** Lies over the top of the app while the phone has no connection. */
+/** Once there is no connection, the pictures that say so can't be had any more. */
+const loadPictures = () => whenIdle(() => loadAhead([Images.NO_NETWORK, Images.NO_WIFI]));
+
+/** Stands above the screens while the phone has no connection. */
 export const NoNetwork = () => {
   const { isConnected } = useNetInfo();
   const insets = useSafeAreaInsets();
+  useEffect(loadPictures, []);
   if (isConnected !== false) return null;
   return (
     <View role="alert" style={[styles.strip, { paddingTop: insets.top + 9 }]}>
@@ -28,14 +35,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: '#FDD6D3',
     flexDirection: 'row',
-    left: 0,
     paddingBottom: 9,
     paddingHorizontal: 16,
-    pointerEvents: 'none',
-    position: 'absolute',
-    right: 0,
-    top: 0,
-    zIndex: 100,
   },
   texts: { flex: 1 },
   title: { color: RED, fontFamily: FontPicker.Inter.bold, fontSize: 16 },

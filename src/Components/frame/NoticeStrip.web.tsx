@@ -16,7 +16,8 @@ const useClosing = (notice: unknown) =>
     let timer: ReturnType<typeof setTimeout> | undefined;
     const wait = () => {
       clearTimeout(timer);
-      if (AppState.currentState === 'active') timer = setTimeout(() => stripNotice.close(), SHOW_TIME);
+      if (AppState.currentState === 'active')
+        timer = setTimeout(() => stripNotice.close(), SHOW_TIME);
     };
     wait();
     const subscription = AppState.addEventListener('change', wait);

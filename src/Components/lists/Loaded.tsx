@@ -19,6 +19,7 @@ type Props<Data> = {
   empty?: ReactNode;
   /** Only a part of the screen waits for it. */
   isPart?: boolean;
+  spinner?: ReactNode;
 };
 
 const isEmpty = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0);
@@ -27,11 +28,17 @@ const isEmpty = (data: unknown) => data === null || (Array.isArray(data) && data
  * What was asked of the server, or what has become of the question: it is under way, it failed and
  * can be asked again, there is nothing.
  */
-export const Loaded = <Data,>({ query, children, empty, isPart }: Props<Data>) => {
+export const Loaded = <Data,>({
+  query,
+  children,
+  empty,
+  isPart,
+  spinner = pageSpinner,
+}: Props<Data>) => {
   const { data, error, isFetching, refetch } = query;
   if (data !== undefined) return empty && isEmpty(data) ? empty : children(data);
   if (error && !isFetching) return <LoadFailed error={error} onReload={() => void refetch()} />;
-  if (isPart) return pageSpinner;
+  if (isPart) return spinner;
   return (
     <View style={styles.screen}>
       <LoadingOverlay />

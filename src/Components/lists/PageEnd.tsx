@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { getColor } from '../../utils/colors';
@@ -7,9 +8,11 @@ export const pageSpinner = (
   <ActivityIndicator color={getColor('main-color')} style={{ margin: 16 }} />
 );
 
+type Props<Row> = { pages: Pages<Row>; spinner?: ReactNode };
+
 /** Below the last row: the next page is on its way, or can be asked for again. */
-export const PageEnd = <Row,>({ pages }: { pages: Pages<Row> }) => {
-  if (pages.isFetchingNextPage) return pageSpinner;
+export const PageEnd = <Row,>({ pages, spinner = pageSpinner }: Props<Row>) => {
+  if (pages.isFetchingNextPage) return spinner;
   return pages.isFetchNextPageError ? (
     <LoadFailed error={pages.error} onReload={() => void pages.fetchNextPage()} />
   ) : null;

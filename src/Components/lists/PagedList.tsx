@@ -13,9 +13,11 @@ type Props<Row> = {
   renderRow?: (row: Row, index: number) => ReactElement;
   emptyLabel?: string;
   emptyComponent?: ReactElement;
+  /** Stands where rows are on their way. */
+  spinner?: ReactElement;
   /** Stays while the rows change and when they don't come. */
   header?: ReactElement;
-  /** What pulling reads anew besides the rows. */
+  /** What is read anew besides the rows. */
   onRefresh?: () => unknown;
   contentStyle?: StyleProp<ViewStyle>;
 };
@@ -29,15 +31,18 @@ export const PagedList = <Row,>({
   renderRow,
   emptyLabel,
   emptyComponent = <EmptyList label={emptyLabel} />,
+  spinner,
   header,
   onRefresh,
   contentStyle,
 }: Props<Row>) => {
   const [isPulled, setPulled] = useState(false);
 
-  const reload = async () => {
+  const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
+
+  const pull = async () => {
     setPulled(true);
-    await Promise.allSettled([pages?.refetch(), onRefresh?.()]);
+    await refetch();
     setPulled(false);
   };
 
@@ -50,16 +55,16 @@ export const PagedList = <Row,>({
       maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={() => pages && fetchMore(pages)}
       onEndReachedThreshold={0.5}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={reload} />}
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
       ListHeaderComponent={header}
       ListEmptyComponent={
         pages && (
-          <Loaded isPart query={{ ...pages, data: pages.rows }}>
+          <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
             {() => emptyComponent}
           </Loaded>
         )
       }
-      ListFooterComponent={pages && <PageEnd pages={pages} />}
+      ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
       contentContainerStyle={contentStyle}
     />
   );

@@ -25,12 +25,12 @@ beforeEach(() => {
   return changeLanguage('en');
 });
 
-it('sends the whole record in its order, and keeps what was typed when refused', async () => {
+it('sends the whole record in its order, and keeps what was typed until the server has it', async () => {
   const updateProfile = jest
     .fn()
     .mockRejectedValueOnce(refusal(422, { phone: ['Too short'] }))
     .mockResolvedValueOnce(envelope(me));
-  await openScreen(AccountDetail, {
+  const { goBack, openRoute } = await openScreen(AccountDetail, {
     getMe: async () => ({ status: 200, data: me }),
     updateProfile,
   });
@@ -40,6 +40,9 @@ it('sends the whole record in its order, and keeps what was typed when refused',
   expect(alert.mock.calls[0]?.[1]).toBe('Too short');
   expect(screen.getByLabelText('Phone Number').props.value).toBe('0902');
   expect(navigate).not.toHaveBeenCalled();
+  await goBack();
+  expect(alert.mock.calls[1]?.[1]).toMatch("changes that aren't saved");
+  expect(openRoute()).toBe('Screen');
 
   await press('Update');
   expect(navigate).toHaveBeenCalledWith('WorkspaceStack');

@@ -1,12 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import Constants from 'expo-constants';
 import { useCallback, useState } from 'react';
-import { Linking, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, Linking, ScrollView, StyleSheet, View } from 'react-native';
 import { backEnd } from '../../api/backEnd';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { LanguagePicker } from '../../Components/language/LanguagePicker';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { navigate } from '../../navigation/navigationService';
 import { AppUserStore } from '../../session/AppUserStore';
@@ -19,9 +21,9 @@ import { settings } from '../../utils/settings';
 import { useHasNewNotices } from '../Notification/queries';
 import { AccountMenuItem, type MenuItem } from './AccountMenuItem';
 import { LogoutConfirmModal } from './LogoutConfirmModal';
-import { LanguageRow } from './parts/LanguageRow';
+import { menuRow } from './parts/menuRow';
 import { ProfileCard } from './parts/ProfileCard';
-import { useProfile } from './queries';
+import { useDoctor, useProfile } from './queries';
 
 const openNotices = () => {
   backEnd()
@@ -70,10 +72,12 @@ export default function AccountScreen() {
   const t = useText();
   const dispatch = useAppDispatch();
   const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const doctor = useDoctor();
   const isComplete = !!doctorInfo.name && !!doctorInfo.code;
   const { data: profile } = useProfile({ enabled: !isComplete });
   const hasNewNotices = useHasNewNotices();
   const [isConfirming, setConfirming] = useState(false);
+  const [isPickerOpen, setPickerOpen] = useState(false);
 
   useFocusEffect(
     useCallback(() => {
@@ -101,13 +105,21 @@ export default function AccountScreen() {
       )}
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <ProfileCard {...doctorInfo} {...(isComplete ? undefined : profile)} />
+          <ProfileCard {...doctor} {...(isComplete ? undefined : profile)} />
         </View>
         <View style={styles.card}>
           {firstGroup.map((item, index) => (
             <AccountMenuItem key={item.id} item={item} index={index} unread={hasNewNotices} />
           ))}
-          <LanguageRow />
+          <LanguagePicker
+            tx="AccountScreen.language"
+            isOpen={isPickerOpen}
+            onToggle={setPickerOpen}
+            style={[menuRow.row, menuRow.line]}
+          >
+            <Image source={Images.ACCOUNT_LANGUAGE} style={menuRow.icon} />
+            <TranslatedText tx="AccountScreen.language" style={menuRow.text} />
+          </LanguagePicker>
         </View>
         <View style={styles.card}>
           {[hotline, logOut].map((item, index) => (

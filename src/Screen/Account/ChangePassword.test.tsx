@@ -1,11 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { goBack } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import ChangePassword from './ChangePassword';
 
-jest.mock('../../navigation/navigationService', () => ({ goBack: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 
@@ -20,10 +18,12 @@ const fill = (current: string, next: string, again = next) => {
 const update = () =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: 'Update' })));
 
+let screens: Awaited<ReturnType<typeof openScreen>>;
+
 beforeEach(async () => {
   jest.clearAllMocks();
   await changeLanguage('en');
-  await openScreen(ChangePassword, { changePassword });
+  screens = await openScreen(ChangePassword, { changePassword });
 });
 
 it('tells of a mistake under the row edited last, and sends nothing while the rows differ', async () => {
@@ -51,15 +51,19 @@ it.each([
   fill('secret', 'newest');
   await update();
   expect(alerts()).toEqual(expected);
-  expect(goBack).not.toHaveBeenCalled();
+  expect(screens.openRoute()).toBe('Screen');
   expect(screen.getByLabelText('New Password').props.value).toBe('newest');
 });
 
-it('leaves once the password is changed', async () => {
+it('is left with a question before the password is changed, without one after', async () => {
   changePassword.mockResolvedValueOnce(envelope(null));
   fill('secret', 'newest');
+  await screens.goBack();
+  expect(alerts()).toEqual([expect.stringContaining("changes that aren't saved")]);
+  expect(screens.openRoute()).toBe('Screen');
   await update();
-  expect(goBack).toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(screens.openRoute()).toBe('Before');
   expect(changePassword).toHaveBeenCalledWith({
     old_password: 'secret',
     password: 'newest',

@@ -1,22 +1,18 @@
 import { useState } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { RequestFailure } from '../../api/records/reply';
-import { IconButton } from '../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { FormScreen } from '../../Components/forms/FormScreen';
+import { PasswordField } from '../../Components/forms/PasswordField';
+import { useForm } from '../../Components/forms/useForm';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { goBack } from '../../navigation/navigationService';
 import { Colors, getColor } from '../../utils/colors';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { normalize } from '../../utils/normalize';
 import { showAlert } from '../../utils/showAlert';
-import { LabeledField } from './parts/LabeledField';
 import { useChangePassword } from './queries';
 
 const SHORTEST = 6;
@@ -62,89 +58,58 @@ const reasonOf = ({ response }: RequestFailure): TextKey => {
 
 export default function ChangePassword() {
   const t = useText();
-  const changePassword = useChangePassword();
-  const [passwords, setPasswords] = useState({
-    oldPassword: '',
-    newPassword1: '',
-    newPassword2: '',
-  });
+  const { mutateAsync } = useChangePassword();
   const [lastEdited, setLastEdited] = useState<Row>();
-  const [shown, setShown] = useState<Partial<Record<Row, boolean>>>({});
-  const isComplete = Object.values(passwords).every(Boolean);
-
-  const edit = (row: Row, text: string) => {
-    setPasswords({ ...passwords, [row]: text });
-    setLastEdited(row);
-  };
-
-  const update = () => {
-    const { oldPassword, newPassword1, newPassword2 } = passwords;
-    if (newPassword1 !== newPassword2) {
-      showAlert('ChangePassword.alertPassword');
-      return;
-    }
-    changePassword.mutate(
-      { old_password: oldPassword, password: newPassword1, password_confirmation: newPassword2 },
-      {
-        onSuccess: goBack,
-        onError: (failure) => {
-          if (!isNetworkFailure(failure)) showAlert(reasonOf(failure));
-        },
-      },
-    );
-  };
+  const { values, change, submit, isSaving } = useForm({
+    initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
+    check: ({ newPassword1, newPassword2 }) =>
+      newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
+    save: ({ oldPassword, newPassword1, newPassword2 }) =>
+      mutateAsync({
+        old_password: oldPassword,
+        password: newPassword1,
+        password_confirmation: newPassword2,
+      }),
+    onRefused: (failure) => showAlert(reasonOf(failure as RequestFailure)),
+  });
+  const isComplete = Object.values(values).every(Boolean);
 
   return (
-    <ScreenFrame>
-      <HeaderCustom showBack title={t('ChangePassword.title')} />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
-        {rows.map(({ type, label, placeholder, autoComplete }) => {
-          const mistake = type === lastEdited ? mistakeIn(type, passwords) : undefined;
-          return (
-            <View key={type} style={styles.row}>
-              <LabeledField
-                tx={label}
-                placeholder={t(placeholder)}
-                autoCapitalize="none"
-                autoComplete={autoComplete}
-                autoCorrect={false}
-                secureTextEntry={!shown[type]}
-                value={passwords[type]}
-                onChangeText={(text) => edit(type, text)}
-              >
-                <IconButton
-                  icon={shown[type] ? Images.VISIBLE : Images.INVISIBLE}
-                  label={t(shown[type] ? 'common.hidePassword' : 'common.showPassword')}
-                  onPress={() => setShown({ ...shown, [type]: !shown[type] })}
-                />
-              </LabeledField>
-              {mistake ? (
-                <View role="alert" style={styles.mistake}>
-                  <Image source={Images.ERROR} style={styles.mistakeIcon} />
-                  <TranslatedText tx={mistake} style={styles.mistakeText} />
-                </View>
-              ) : null}
-            </View>
-          );
-        })}
-        <PrimaryButton
-          tx="common.update"
-          disabled={!isComplete || changePassword.isPending}
-          onPress={update}
-          customStyle={[styles.update, !isComplete && styles.disabled]}
-        />
-      </ScrollView>
-      {changePassword.isPending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    <FormScreen tx="ChangePassword.title" isSaving={isSaving}>
+      {rows.map(({ type, label, placeholder, autoComplete }) => {
+        const mistake = type === lastEdited ? mistakeIn(type, values) : undefined;
+        return (
+          <View key={type} style={styles.row}>
+            <PasswordField
+              tx={label}
+              placeholder={t(placeholder)}
+              autoComplete={autoComplete}
+              value={values[type]}
+              onChangeText={(text) => {
+                change({ [type]: text });
+                setLastEdited(type);
+              }}
+            />
+            {mistake ? (
+              <View role="alert" style={styles.mistake}>
+                <Image source={Images.ERROR} style={styles.mistakeIcon} />
+                <TranslatedText tx={mistake} style={styles.mistakeText} />
+              </View>
+            ) : null}
+          </View>
+        );
+      })}
+      <PrimaryButton
+        tx="common.update"
+        disabled={!isComplete || isSaving}
+        onPress={submit}
+        customStyle={!isComplete && styles.disabled}
+      />
+    </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 16, padding: 16 },
   row: { gap: 8 },
   mistake: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   mistakeIcon: { height: 16, width: 16 },
@@ -154,6 +119,5 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
   },
-  update: { marginTop: 4 },
   disabled: { backgroundColor: Colors.gray_350 },
 });

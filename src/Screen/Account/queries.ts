@@ -9,6 +9,14 @@ import { FORM_HEADERS, formDataOf } from '../../utils/formData';
 
 const PROFILE = ['profile'];
 
+/** Who is signed in. Until his profile is there, the sign-in has told enough to greet him. */
+export const useDoctor = () => {
+  const session = useAppSelector((state) => state.authStackReducer.auth_stack);
+  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const { name, phone, code, avatar } = session ?? {};
+  return { name, phone, code, user: { avatar }, ...doctorInfo };
+};
+
 /** The doctor's own record as the server has it. */
 export const useProfile = ({ enabled = true } = {}) =>
   useScreenQuery({ queryKey: PROFILE, queryFn: () => backEnd().getMe(), enabled });

@@ -41,7 +41,7 @@ export const useOrganisationMembers = (orgId: Id, keyword: string) =>
     load: async (page) => {
       const filter = { ...pageFilter(page, keyword), orgId, status: 1 } as const;
       const { data, ...paging } = await backEnd().getOrgMember(filter);
-      return { data: data.map(memberOfOrganisation), ...paging };
+      return { data: data?.map(memberOfOrganisation) ?? null, ...paging };
     },
   });
 
@@ -59,6 +59,6 @@ export const useWorkspaceMembers = (workspaceId: Id, keyword: string) =>
         workspaceId,
         pageFilter(page, keyword),
       );
-      return { data: data.map(memberOfWorkspace), meta };
+      return { data: data?.map(memberOfWorkspace) ?? null, meta };
     },
   });

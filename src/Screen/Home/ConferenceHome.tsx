@@ -18,7 +18,7 @@ export default function ConferenceHome() {
   const { name, phone, user } = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
   const conference = useCurrentConference();
   const circles = useConferenceCircles();
-  const refresh = useHomeRefresh('conference');
+  const refresh = useHomeRefresh();
   useProfileUpdates();
 
   const isComplete = !!phone && !!user?.name && !!user.avatar;

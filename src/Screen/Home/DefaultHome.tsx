@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { Loaded } from '../../Components/lists/Loaded';
 import { setTabStack } from '../../store/actions';
-import { useAppDispatch, useAppSelector } from '../../store/store';
+import { useAppDispatch } from '../../store/store';
+import { useDoctor } from '../Account/queries';
 import { useCurrentWorkspace } from '../Workspace/queries';
 import { HomeAppointmentsPreview } from './parts/HomeAppointmentsPreview';
 import { HomeExploreMenu } from './parts/HomeExploreMenu';
@@ -22,51 +23,54 @@ import {
   useHomeRefresh,
   useHomeStatistic,
   useProfileUpdates,
+  useReadingWhenLeft,
 } from './queries';
 import { useCallPermissions } from './useCallPermissions';
 
 /** What awaits the doctor today, and the ways into the app. */
 export default function DefaultHome() {
   const dispatch = useAppDispatch();
-  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
-  const { data: statistic, isLoading } = useHomeStatistic();
+  const doctor = useDoctor();
+  const { data: statistic, error, isFetching } = useHomeStatistic();
   const { data: clinic } = useCurrentWorkspace();
   const hasReference = useHasReference();
   const healthRecords = useHealthRecordCount();
   const beds = useBedSummary();
-  const refresh = useHomeRefresh('default');
+  const refresh = useHomeRefresh();
+  useReadingWhenLeft();
   useProfileUpdates();
   useCallPermissions();
 
   useEffect(() => () => void dispatch(setTabStack('WorkspaceScreen')), [dispatch]);
 
-  const previews = () => {
-    if (!statistic) return isLoading ? <PendingPreviews /> : <LoadFailed onReload={refresh} />;
-    return (
-      <>
-        <HomeAppointmentsPreview
-          appointments={statistic.previewAppt}
-          total={statistic.apptCountUpcoming}
-          healthRecords={healthRecords}
-        />
-        <HomeTopicsPreview
-          topics={statistic.previewTopicUnread}
-          total={statistic.unReadTopicCount}
-          patientCount={statistic.patientCount?.allTime}
-        />
-        <MeetingAndConsultationTab meetings={statistic.incomming_meet} />
-      </>
-    );
-  };
-
   return (
     <HomePage onRefresh={refresh}>
       <HomeHeader />
-      <HomeStatisticCard statistic={statistic} doctorInfo={doctorInfo} />
+      <HomeStatisticCard statistic={statistic} doctor={doctor} />
       {clinic ? <HomeWorkspaceEntry clinic={clinic} /> : null}
       {hasReference ? <HomeReferenceEntry /> : null}
       <View style={styles.blocks}>
-        {previews()}
+        <Loaded
+          isPart
+          spinner={<PendingPreviews />}
+          query={{ data: statistic, error, isFetching, refetch: refresh }}
+        >
+          {({ previewAppt, apptCountUpcoming, previewTopicUnread, ...rest }) => (
+            <>
+              <HomeAppointmentsPreview
+                appointments={previewAppt}
+                total={apptCountUpcoming}
+                healthRecords={healthRecords}
+              />
+              <HomeTopicsPreview
+                topics={previewTopicUnread}
+                total={rest.unReadTopicCount}
+                patientCount={rest.patientCount?.allTime}
+              />
+              <MeetingAndConsultationTab meetings={rest.incomming_meet} />
+            </>
+          )}
+        </Loaded>
         <RoomBedTab beds={beds} />
         <HomeExploreMenu />
       </View>

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { setTabStack } from '../../store/actions';
-import { useAppDispatch, useAppSelector } from '../../store/store';
+import { useAppDispatch } from '../../store/store';
+import { useDoctor } from '../Account/queries';
 import { HomeHeader } from './parts/HomeHeader';
 import { HomePage } from './parts/HomePage';
 import { PartnerMemberCard } from './parts/PartnerMemberCard';
@@ -13,10 +14,10 @@ import { useCallPermissions } from './useCallPermissions';
 /** The home of the partner organisation's doctors. */
 export default function HomeRuxa() {
   const dispatch = useAppDispatch();
-  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const doctor = useDoctor();
   const { data: statistic } = useHomeStatistic();
   const members = usePartnerMembers();
-  const refresh = useHomeRefresh('partner');
+  const refresh = useHomeRefresh();
   useProfileUpdates();
   useCallPermissions();
 
@@ -25,7 +26,7 @@ export default function HomeRuxa() {
   return (
     <HomePage onRefresh={refresh} style={styles.page}>
       <HomeHeader />
-      <PartnerMemberCard {...doctorInfo} />
+      <PartnerMemberCard {...doctor} />
       <PartnerShortcuts unreadTopics={statistic?.unReadTopicCount} />
       <PartnerSpace members={members} />
     </HomePage>

@@ -1,14 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
+import { keepPreviousData, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { HomeStatistic } from '../../api/records/workspaces';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
 import { moment, toServerDay } from '../../utils/dates';
+import { CURRENT_WORKSPACE } from '../Workspace/queries';
 import { shownCircles } from './records';
 
 const Keys = {
@@ -18,47 +20,40 @@ const Keys = {
   voucherRole: ['voucher_role'],
   partnerMembers: ['list_member_organization_homruxa'],
   conference: ['current_conference'],
-  facultyCircles: ['list_my_conference_in_home'],
-  latestCircles: ['list_conference_in_home'],
+  conferenceCircles: ['list_conference_in_home'],
 };
 
-/** What each home reads anew. */
-const homes: Record<'default' | 'partner' | 'conference', QueryKey[]> = {
-  default: [meQuery.queryKey, ['get-clinic-info'], Keys.statistic, Keys.services, Keys.beds],
-  partner: [meQuery.queryKey, Keys.statistic, Keys.partnerMembers],
-  conference: [meQuery.queryKey, Keys.conference, Keys.facultyCircles, Keys.latestCircles],
+/** Reads all anew that is on the screen. */
+export const useHomeRefresh = () => {
+  const cache = useQueryClient();
+  return () => void cache.refetchQueries({ type: 'active' }, { cancelRefetch: false });
 };
+
+const changing = [meQuery.queryKey, [CURRENT_WORKSPACE], Keys.statistic, Keys.services, Keys.beds];
 
 /** The requests of the screen that opens go first. */
 const AFTER_LEAVING = 1000;
 
-/**
- * Gives what reads a home anew, and does so whenever the doctor comes back: he may have changed
- * something. The default home is also read while he is away, so that he comes back to a recent one.
- */
-export const useHomeRefresh = (home: keyof typeof homes) => {
+/** Reads the home once more after the doctor has left it, so that he comes back to a recent one. */
+export const useReadingWhenLeft = () => {
   const cache = useQueryClient();
-
-  const refresh = useCallback(() => {
-    for (const queryKey of homes[home])
-      void cache.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false });
-  }, [cache, home]);
-
-  const hasOpened = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const read = useCallback(() => {
+    for (const queryKey of changing)
+      for (const query of cache.getQueryCache().findAll({ queryKey }))
+        if (query.getObserversCount() > 0) query.fetch().catch(() => {});
+  }, [cache]);
+
   useFocusEffect(
     useCallback(() => {
       clearTimeout(timer.current);
-      // On opening every query loads by itself.
-      if (hasOpened.current) refresh();
-      hasOpened.current = true;
       return () => {
-        if (home === 'default') timer.current = setTimeout(refresh, AFTER_LEAVING);
+        timer.current = setTimeout(read, AFTER_LEAVING);
       };
-    }, [refresh, home]),
+    }, [read]),
   );
   useEffect(() => () => clearTimeout(timer.current), []);
-  return refresh;
 };
 
 const loadConferenceIds = async () => {
@@ -68,28 +63,31 @@ const loadConferenceIds = async () => {
   return ids;
 };
 
-/** The splash or the sign-in has read the profile a moment before the home opens. */
-const JUST_READ = 10_000;
-
 /** Keeps the doctor's profile and his conferences up to date in the store. */
 export const useProfileUpdates = () => {
   // The homes read the store, so that the loads themselves needn't draw them anew.
   const notifyOnChangeProps: [] = [];
-  useQuery({ ...meQuery, staleTime: JUST_READ, notifyOnChangeProps });
-  useQuery({ queryKey: ['get_me_non_mobile'], queryFn: loadConferenceIds, notifyOnChangeProps });
+  // The splash or the sign-in has read the profile a moment before the home opens.
+  useScreenQuery({ ...meQuery, enabled: true, refetchOnMount: false, notifyOnChangeProps });
+  useScreenQuery({
+    queryKey: ['get_me_non_mobile'],
+    queryFn: loadConferenceIds,
+    notifyOnChangeProps,
+  });
 };
 
-/** Figures with an error inside count as none; a refusal doesn't, or it would read as a free day. */
+/** Neither a refusal nor an error inside the answer counts as no figures: the day would read as free. */
 const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> => {
   const dateTime = moment().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
   const data = await backEnd().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 });
-  return data?.error ? {} : (data ?? {});
+  if (data?.error) throw new Error('The figures hold an error');
+  return data ?? {};
 };
 
 /** The doctor's figures and what is coming up for him. */
 export const useHomeStatistic = () => {
-  const doctorId = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo.id);
-  return useQuery({
+  const doctorId = useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
+  return useScreenQuery({
     queryKey: [...Keys.statistic, doctorId],
     queryFn: () => loadStatistic(Number(doctorId)),
     enabled: !!doctorId,
@@ -99,7 +97,7 @@ export const useHomeStatistic = () => {
 
 /** Whether the clinical reference can be opened. Once offered it isn't taken away under the finger. */
 export const useHasReference = () => {
-  const { data } = useQuery({
+  const { data } = useScreenQuery({
     queryKey: Keys.services,
     queryFn: () => backEnd().wsServices(),
   });
@@ -113,13 +111,14 @@ const useWorkspaceId = () => useAppSelector((state) => state.WorkspaceReducer.ws
 /** How many patients have results of a visit to the current workspace. */
 export const useHealthRecordCount = () => {
   const clinic_id = useWorkspaceId();
-  const { data = 0, isFetching } = useQuery({
+  const { data = 0, isFetching } = useScreenQuery({
     queryKey: ['get-health-records', 'count', clinic_id],
     queryFn: async () => {
       const count = { clinic_id, returntype: 'countrecord' } as const;
       return (await backEnd().getHealthRecordList(count)).total;
     },
     enabled: !!clinic_id,
+    placeholderData: keepPreviousData,
   });
   return { count: data, isLoading: isFetching };
 };
@@ -130,7 +129,7 @@ const SATURDAY = 6;
 /** This week's beds of the current workspace. */
 export const useBedSummary = () => {
   const workspace_id = useWorkspaceId();
-  return useQuery({
+  return useScreenQuery({
     queryKey: [...Keys.beds, workspace_id],
     queryFn: async () => {
       const from = toServerDay(moment().day(SUNDAY));
@@ -144,28 +143,29 @@ export const useBedSummary = () => {
 const VOUCHER_ROLES = [1, 12, 13];
 
 export const useHasVouchers = () => {
-  const { data } = useQuery({
+  const { data } = useScreenQuery({
     queryKey: Keys.voucherRole,
     queryFn: async () => (await backEnd().checkVoucherRole())?.[0]?.partner_role_id ?? 0,
+    staleTime: Infinity,
   });
   return VOUCHER_ROLES.includes(data ?? 0);
 };
 
 export const usePartnerMembers = () =>
-  useQuery({
+  useScreenQuery({
     queryKey: Keys.partnerMembers,
     queryFn: async () => {
       const page = { limit: 10, orgId: OrganizationId.RUXACARE, status: 1 } as const;
       return (await backEnd().getOrgMember(page)).data ?? [];
     },
-  }).data;
+  });
 
 const newest = { page_num: 1, order: 'desc', sort_by: 'start_date' } as const;
 
 /** The latest of the doctor's conferences. */
 export const useCurrentConference = () => {
   const ids = useAppSelector((state) => state.authStackReducer.conferenceListId);
-  return useQuery({
+  return useScreenQuery({
     queryKey: [...Keys.conference, ids],
     queryFn: async () => {
       const conference_ids = ids.join(',');
@@ -176,14 +176,15 @@ export const useCurrentConference = () => {
   }).data;
 };
 
+const loadCircles = async (query?: { is_faculty: 1 }) =>
+  (await backEnd().getConferenceCircleList({ ...query, ...newest, page_size: 3 })).data ?? [];
+
 /** The rooms that the conference home shows. */
-export const useConferenceCircles = () => {
-  const load = async (query?: { is_faculty: 1 }) =>
-    (await backEnd().getConferenceCircleList({ ...query, ...newest, page_size: 3 })).data;
-  const faculty = useQuery({
-    queryKey: Keys.facultyCircles,
-    queryFn: () => load({ is_faculty: 1 }),
+export const useConferenceCircles = () =>
+  useScreenQuery({
+    queryKey: Keys.conferenceCircles,
+    queryFn: async () => {
+      const [faculty, latest] = await Promise.all([loadCircles({ is_faculty: 1 }), loadCircles()]);
+      return shownCircles(faculty, latest);
+    },
   });
-  const latest = useQuery({ queryKey: Keys.latestCircles, queryFn: () => load() });
-  return shownCircles(faculty.data ?? [], latest.data ?? []);
-};

@@ -1,22 +1,15 @@
 import { useRef, useState } from 'react';
-import {
-  Image,
-  Keyboard,
-  KeyboardAvoidingView,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  type TextInputInstance,
-  View,
-} from 'react-native';
+import { Image, Keyboard, Pressable, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showNetworkToast } from '../../api/BaseRequest';
 import type { RequestFailure } from '../../api/records/reply';
-import { IconButton } from '../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { FormScroll } from '../../Components/forms/FormScroll';
 import { InputField } from '../../Components/forms/InputField';
+import { PasswordField } from '../../Components/forms/PasswordField';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { LanguagePicker } from '../../Components/language/LanguagePicker';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
@@ -25,11 +18,10 @@ import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
-import { isIOS } from '../../utils/platform';
 import { showAlert } from '../../utils/showAlert';
+import { useOneAtATime } from '../../utils/useOneAtATime';
 import { windowWidth } from '../../utils/window';
 import { ForgotPasswordModal } from './ForgotPasswordModal';
-import { LanguagePicker } from './parts/LanguagePicker';
 import { TermsLine } from './parts/TermsLine';
 import { VersionLabel } from './parts/VersionLabel';
 import { refusalText } from './refusalText';
@@ -40,7 +32,6 @@ export default function LoginScreen() {
   const passwordField = useRef<TextInputInstance>(null);
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
-  const [isPasswordShown, setPasswordShown] = useState(false);
   const [hasAcceptedTerms, setAcceptedTerms] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const [isPickerOpen, setPickerOpen] = useState(false);
@@ -57,8 +48,7 @@ export default function LoginScreen() {
     alert(t('utils.alertError'), refusal);
   };
 
-  const signIn = async () => {
-    if (isBusy) return;
+  const signIn = useOneAtATime(async () => {
     if (!hasAcceptedTerms) {
       showAlert('LoginScreen.alertPolicy');
       return;
@@ -74,7 +64,7 @@ export default function LoginScreen() {
       explain(failure as RequestFailure);
     }
     setBusy(false);
-  };
+  });
 
   const togglePicker = (isOpen: boolean) => {
     if (isOpen) Keyboard.dismiss();
@@ -89,68 +79,56 @@ export default function LoginScreen() {
 
   return (
     <ScreenFrame>
-      <KeyboardAvoidingView behavior={isIOS() ? undefined : 'padding'} style={styles.screen}>
-        <ScrollView
-          automaticallyAdjustKeyboardInsets
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 4 }]}
-        >
-          <View
-            style={styles.form}
-            onStartShouldSetResponder={() => isPickerOpen}
-            onResponderRelease={closePicker}
-          >
-            <Image source={Images.BG_LOGIN} style={styles.picture} />
-            <View style={styles.titles}>
-              <TranslatedText role="heading" text="ZEVA" style={styles.title} />
-              <TranslatedText tx="LoginScreen.platform" style={styles.platform} />
-            </View>
-            <LanguagePicker isOpen={isPickerOpen} onToggle={togglePicker} />
-            <InputField
-              label={t('LoginScreen.email')}
-              icon={Images.USERNAME_LOGIN}
-              autoCapitalize="none"
-              autoComplete="username"
-              autoCorrect={false}
-              inputMode="email"
-              returnKeyType="next"
-              submitBehavior="submit"
-              value={email}
-              onChangeText={setEmail}
-              onFocus={closePicker}
-              onSubmitEditing={() => (password ? signIn() : passwordField.current?.focus())}
-            />
-            <View style={styles.password}>
-              <InputField
-                ref={passwordField}
-                label={t('LoginScreen.passwordPlaceholder')}
-                icon={Images.PASSWORD_LOGIN}
-                autoCapitalize="none"
-                autoComplete="current-password"
-                autoCorrect={false}
-                returnKeyType="go"
-                secureTextEntry={!isPasswordShown}
-                value={password}
-                onChangeText={setPassword}
-                onFocus={closePicker}
-                onSubmitEditing={signIn}
-              >
-                <IconButton
-                  icon={isPasswordShown ? Images.EYE : Images.BLIND}
-                  label={t(isPasswordShown ? 'common.hidePassword' : 'common.showPassword')}
-                  onPress={() => setPasswordShown(!isPasswordShown)}
-                />
-              </InputField>
-              <Pressable role="button" onPress={openForgotPassword} style={styles.forgot}>
-                <TranslatedText tx="LoginScreen.forgotPassword" style={styles.forgotText} />
-              </Pressable>
-            </View>
-            <PrimaryButton tx="LoginScreen.login" onPress={signIn} textStyle={styles.login} />
-            <TermsLine isAccepted={hasAcceptedTerms} onChange={setAcceptedTerms} />
+      <FormScroll contentStyle={[styles.content, { paddingBottom: insets.bottom + 4 }]}>
+        <View style={styles.form}>
+          <Image source={Images.BG_LOGIN} style={styles.picture} />
+          <View style={styles.titles}>
+            <TranslatedText role="heading" text="ZEVA" style={styles.title} />
+            <TranslatedText tx="LoginScreen.platform" style={styles.platform} />
           </View>
-          <VersionLabel />
-        </ScrollView>
-      </KeyboardAvoidingView>
+          <LanguagePicker
+            tx="LoginScreen.chooseLanguage"
+            isOpen={isPickerOpen}
+            onToggle={togglePicker}
+            style={styles.language}
+          >
+            <TranslatedText tx="LoginScreen.chooseLanguage" style={styles.chooseLanguage} />
+          </LanguagePicker>
+          <InputField
+            label={t('LoginScreen.email')}
+            icon={Images.USERNAME_LOGIN}
+            autoCapitalize="none"
+            autoComplete="username"
+            autoCorrect={false}
+            inputMode="email"
+            returnKeyType="next"
+            submitBehavior="submit"
+            value={email}
+            onChangeText={setEmail}
+            onFocus={closePicker}
+            onSubmitEditing={() => (password ? signIn() : passwordField.current?.focus())}
+          />
+          <View style={styles.password}>
+            <PasswordField
+              ref={passwordField}
+              label={t('LoginScreen.passwordPlaceholder')}
+              icon={Images.PASSWORD_LOGIN}
+              autoComplete="current-password"
+              returnKeyType="go"
+              value={password}
+              onChangeText={setPassword}
+              onFocus={closePicker}
+              onSubmitEditing={signIn}
+            />
+            <Pressable role="button" onPress={openForgotPassword} style={styles.forgot}>
+              <TranslatedText tx="LoginScreen.forgotPassword" style={styles.forgotText} />
+            </Pressable>
+          </View>
+          <PrimaryButton tx="LoginScreen.login" onPress={signIn} textStyle={styles.login} />
+          <TermsLine isAccepted={hasAcceptedTerms} onChange={setAcceptedTerms} />
+        </View>
+        <VersionLabel />
+      </FormScroll>
       <ForgotPasswordModal
         EmailForgot={forgotEmail}
         visible={isForgotOpen}
@@ -165,7 +143,6 @@ export default function LoginScreen() {
 const PICTURE_WIDTH = (windowWidth - 48) / 1.3;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 24 },
   form: { flexGrow: 1, gap: 16, justifyContent: 'center', paddingTop: 8 },
   picture: {
@@ -185,6 +162,13 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),
     textAlign: 'center',
+  },
+  language: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  chooseLanguage: {
+    color: getColor('black-text'),
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
   },
   password: { gap: 4 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },

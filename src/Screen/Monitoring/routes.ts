@@ -1,19 +1,35 @@
-import type { DocumentFile } from '../../api/records/carePlans';
-import type { PersonStat } from '../../api/records/monitoring';
+import type { DocumentFile, PersonDisease } from '../../api/records/carePlans';
+import type { PersonStat, VitalSignCode } from '../../api/records/monitoring';
 import type { GivenId, Id } from '../../api/records/values';
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
 import type { CarePlanMenuParams } from '../Careplan/routes';
 import type { VitalSign } from './vitals/records';
 
+type PlanParams = { careplan: PersonDisease };
+
+type TestResultParams = { person_diseases_id: GivenId; person_test_result_id: Id; title: string };
+
+type HealthIndexParams = {
+  person_id: GivenId;
+  startDate: string;
+  endDate: string;
+  /** The sign's code, name and unit */
+  type: VitalSignCode;
+  title: string;
+  unit: string;
+  /** The latest values of the patient; `suffixes` stands behind the field. */
+  healthProfileArray: { code: VitalSignCode; value: string; suffixes?: string }[];
+};
+
 export type MonitoringParams = {
   Medicine: CarePlanMenuParams;
-  MedicineList: OpenParams;
-  MedicineDocument: OpenParams;
-  TestInformation: OpenParams;
-  TestList: OpenParams;
-  TestDocument: OpenParams;
-  TestDetail: OpenParams;
-  SettingParameter: OpenParams;
+  MedicineList: CarePlanMenuParams;
+  MedicineDocument: CarePlanMenuParams;
+  TestInformation: PlanParams;
+  TestList: PlanParams;
+  TestDocument: PlanParams;
+  TestDetail: TestResultParams & { create_person?: string; date?: string };
+  SettingParameter: CarePlanMenuParams;
   VitalSigns: CarePlanMenuParams;
   VitalSignDetail: { bigItem: VitalSign };
   AddListVitalSigns: { data?: PersonStat[] } | undefined;
@@ -23,21 +39,21 @@ export type MonitoringParams = {
   AddSymptom: CarePlanMenuParams;
   SettingSymptoms: CarePlanMenuParams;
   TestReport: CarePlanMenuParams;
-  TestReportDetail: { person_diseases_id: GivenId; person_test_result_id: Id; title: string };
+  TestReportDetail: TestResultParams;
   TestReportDocument: { documentName: string; data: DocumentFile[] };
-  HealthIndexReport: OpenParams;
-  SymptomUpdate: OpenParams;
+  HealthIndexReport: HealthIndexParams;
+  SymptomUpdate: CarePlanMenuParams;
 };
 
 export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
   Medicine: { load: () => import('./medicine/Medicine') },
-  MedicineList: {},
-  MedicineDocument: {},
-  TestInformation: {},
-  TestList: {},
-  TestDocument: {},
-  TestDetail: {},
-  SettingParameter: {},
+  MedicineList: { load: () => import('./older/MedicineList') },
+  MedicineDocument: { load: () => import('./older/MedicineDocument') },
+  TestInformation: { load: () => import('./older/TestInformation') },
+  TestList: { load: () => import('./older/TestList') },
+  TestDocument: { load: () => import('./older/TestDocument') },
+  TestDetail: { load: () => import('./older/TestDetail') },
+  SettingParameter: { load: () => import('./older/SettingParameter') },
   VitalSigns: { load: () => import('./vitals/VitalSigns') },
   VitalSignDetail: { load: () => import('./vitals/VitalSignDetail') },
   AddListVitalSigns: { load: () => import('./vitals/AddListVitalSigns') },
@@ -49,6 +65,6 @@ export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
   TestReport: { load: () => import('./tests/TestReport') },
   TestReportDetail: { load: () => import('./tests/TestReportDetail') },
   TestReportDocument: { load: () => import('./tests/TestReportDocument') },
-  HealthIndexReport: {},
-  SymptomUpdate: {},
+  HealthIndexReport: { load: () => import('./older/HealthIndexReport') },
+  SymptomUpdate: { load: () => import('./older/SymptomUpdate') },
 };

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { backEnd } from '../../api/backEnd';
 import type { Notice } from '../../api/records/notices';
 import type { Id } from '../../api/records/values';
 import { IconButton } from '../../Components/buttons/IconButton';
@@ -9,9 +8,10 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { NoDocumentView } from '../Topic/shared/NoDocumentView';
 import { openNotice } from './openNotice';
 import { NotificationItem } from './parts/NotificationItem';
-import { useMarkAllRead, useNotices } from './queries';
+import { markNoticeRead, useMarkAllRead, useNotices } from './queries';
 import type { NotificationParams } from './routes';
 
 export default function NotificationScreen() {
@@ -24,10 +24,7 @@ export default function NotificationScreen() {
 
   const open = (notice: Notice) => {
     $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
-    // Reading it is what marks it as read on the server.
-    backEnd()
-      .getNotification(notice.id, {})
-      .catch(() => {});
+    markNoticeRead(notice.id);
     setOpened(new Set([...opened, notice.id]));
     openNotice(notice);
   };
@@ -42,14 +39,13 @@ export default function NotificationScreen() {
             icon={Images.MARKASREAD}
             label={t('NotificationScreen.markAllRead')}
             disabled={markAllRead.isPending}
-            onPress={markAllRead.mutate}
+            onPress={() => markAllRead.mutate()}
             iconStyle={{ tintColor: '#03267A' }}
           />
         }
       />
       <PagedList
         pages={notices}
-        keyOf={(notice) => notice.id}
         renderRow={(notice) => (
           <NotificationItem
             notice={notice}
@@ -57,7 +53,7 @@ export default function NotificationScreen() {
             onPress={() => open(notice)}
           />
         )}
-        emptyLabel={t('NotificationScreen.noNewNotification')}
+        emptyComponent={<NoDocumentView title={t('NotificationScreen.noNewNotification')} />}
       />
     </ScreenFrame>
   );

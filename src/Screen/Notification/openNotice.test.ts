@@ -70,5 +70,6 @@ it.each<[string, Notice['data'], unknown[] | null]>([
   ['SomethingNewNotify', { appt_id: 5 }, null],
 ])('%s with %j', (name, data, target) => {
   openNotice(noticeOf(name, data));
-  expect(jest.mocked(navigate).mock.calls).toEqual(target ? [target] : []);
+  const opened = jest.mocked(navigate).mock.lastCall;
+  expect(opened?.filter(Boolean)).toEqual(target ?? undefined);
 });

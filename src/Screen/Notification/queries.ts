@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { NoticeGroup } from '../../api/records/notices';
+import type { Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { AppUserStore } from '../../session/AppUserStore';
 import { newestFirst } from './records';
@@ -42,6 +43,18 @@ export const useNotices = (group: NoticeGroup) => {
   const rows = useMemo(() => pages.rows && newestFirst(pages.rows), [pages.rows]);
   return { ...pages, rows };
 };
+
+/** Reading a notice is what marks it as read on the server. Nobody waits for it. */
+export const markNoticeRead = (id: Id) =>
+  void backEnd()
+    .getNotification(id, {})
+    .catch(() => {});
+
+export const useTopicPatients = () =>
+  usePages({
+    queryKey: ['notices', 'patients'],
+    load: (page) => backEnd().getListPatient({ limit: 10, page }),
+  });
 
 export const useMarkAllRead = (onDone: () => void) => {
   const cache = useQueryClient();

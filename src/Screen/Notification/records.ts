@@ -51,31 +51,6 @@ export type ReadableNotice = Partial<Pick<Notice, 'title' | 'message' | 'created
 export const titleOf = ({ data, title }: ReadableNotice) => data?.title || title || '';
 export const textOf = ({ data, message }: ReadableNotice) => data?.body || message || '';
 
-const request: TextKey = 'NotificationScreen.request';
-const circle: TextKey = 'NotificationScreen.doctorCircle';
-
-const defaultTitles: Record<string, TextKey | 'kind of appointment'> = {
-  NewAppointmentPatientNotify: 'kind of appointment',
-  NextAppointmentNotify: 'kind of appointment',
-  NewAppointmentDoctorNotify: 'kind of appointment',
-  AppointmentPatientCancelNotify: 'kind of appointment',
-  SendIndicationCheckinNotify: request,
-  PatientSendRequestToDoctorNotify: request,
-  RequestPatientRejectNotify: request,
-  RequestTransferedNotify: request,
-  NewFriendRequestSendNotify: circle,
-  RejectFriendRequestSendNotify: circle,
-  RequestDoctorRejectNotify: circle,
-  CampaignNotify: 'NotificationScreen.notiFromZeva',
-};
-
-/** The title of a notice that comes without one. */
-export const defaultTitle = ({ type, data }: Pick<Notice, 'type' | 'data'>) => {
-  const title = defaultTitles[type.replace(/^App\\Notifications\\/, '')];
-  if (title !== 'kind of appointment') return title;
-  return data.method === 2 ? 'common.online' : 'common.offline';
-};
-
 /** Pages overlap when notices arrive between them. */
 export const newestFirst = (notices: Notice[]) =>
   [...new Map(notices.map((notice) => [notice.id, notice])).values()].sort(

@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import axios from 'axios';
 import { Image } from 'react-native';
 import { RequestFactory } from '../../api/RequestFactory';
@@ -24,6 +24,10 @@ const doctorOf = (...memberships: [org_id: number | string, is_default: 0 | 1][]
 const signedOut = null;
 const answers = (data: object) => async () => ({ status: 200, data });
 const fails = () => Promise.reject(new Error('Network Error'));
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const picture = () => screen.UNSAFE_getByType(Image).props.source;
+const stored = () => store.getState().DoctorInfoReducer.doctorInfo;
 
 const start = (backEnd: typeof signedOut | (() => Promise<object>)) => {
   axios.defaults.adapter = backEnd as never;
@@ -51,24 +55,40 @@ it.each([
   ['of the product without organisations', answers(doctorOf()), product],
   ['of the product when nobody is signed in', signedOut, product],
   ['of the product without a network', fails, product],
-])('shows the picture %s for a second', async (_, backEnd, picture) => {
+])('shows the picture %s for a second', async (_, backEnd, expected) => {
   start(backEnd);
-  expect(screen.UNSAFE_queryByType(Image)).toBeNull();
-  await waitFor(() => expect(screen.UNSAFE_getByType(Image).props.source).toBe(picture));
+  expect(picture()).toBe(product);
+  await pass(10);
+  expect(picture()).toBe(expected);
 
-  act(() => jest.advanceTimersByTime(900));
+  await pass(900);
   expect(replace).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(100));
+  await pass(100);
   expect(replace).toHaveBeenCalledWith('AppStack');
 });
 
+it('goes on without a server that takes long, and the profile follows', async () => {
+  const doctor = doctorOf([121, 1]);
+  start(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 30_000));
+    return { status: 200, data: doctor };
+  });
+  await pass(5000);
+  expect(replace).toHaveBeenCalledWith('AppStack');
+  expect(stored()).toEqual({});
+  screen.unmount();
+  await pass(25_000);
+  expect(stored()).toEqual(doctor);
+});
+
 it('keeps the profile, but not what an envelope holds', async () => {
-  const stored = () => store.getState().DoctorInfoReducer.doctorInfo;
   const doctor = doctorOf([121, 1]);
   start(answers({ code: 200, status: 'success', data: doctor }));
-  await waitFor(() => expect(screen.UNSAFE_getByType(Image).props.source).toBe(product));
+  await pass(10);
+  expect(picture()).toBe(product);
   expect(stored()).toEqual({});
 
   start(answers(doctor));
-  await waitFor(() => expect(stored()).toEqual(doctor));
+  await pass(10);
+  expect(stored()).toEqual(doctor);
 });

@@ -10,6 +10,7 @@ import { homes, kindOfHome } from '../Home/routes';
 
 const HOLD = 1000;
 
+/** The first picture. The app goes on soon after the profile is there, or is not to be had in time. */
 export default function SplashScreen() {
   const { data: me } = useQuery(meQuery);
 
@@ -33,7 +34,7 @@ export default function SplashScreen() {
 
   return (
     <View style={styles.screen}>
-      {me ? <Image source={picture} onLoadEnd={hide} style={styles.picture} /> : null}
+      <Image source={picture} onLoadEnd={hide} style={styles.picture} />
     </View>
   );
 }

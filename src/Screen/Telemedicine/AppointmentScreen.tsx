@@ -1,8 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { UpcomingAppointment } from '../../api/records/appointments';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
@@ -32,36 +31,29 @@ export default function AppointmentScreen() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('AppointmentScreen.title')} />
-      {appointments.isLoading ? (
-        <View style={styles.body}>
-          <LoadingOverlay />
-        </View>
-      ) : (
-        <PagedList
-          pages={{ ...appointments, rows }}
-          keyOf={(row) => ('day' in row ? row.day : row.id)}
-          renderRow={(row) =>
-            'day' in row ? (
-              <Text role="heading" style={styles.day}>
-                {dayTitle(row.day)}
-              </Text>
-            ) : (
-              <AppointmentRow
-                appointment={row}
-                onPress={() => navigate('TelemedicineDetailScreen', { id: row.id })}
-              />
-            )
-          }
-          contentStyle={styles.list}
-        />
-      )}
+      <PagedList
+        pages={{ ...appointments, rows }}
+        keyOf={(row) => ('day' in row ? row.day : row.id)}
+        renderRow={(row) =>
+          'day' in row ? (
+            <Text role="heading" style={styles.day}>
+              {dayTitle(row.day)}
+            </Text>
+          ) : (
+            <AppointmentRow
+              appointment={row}
+              onPress={() => navigate('TelemedicineDetailScreen', { id: row.id })}
+            />
+          )
+        }
+        contentStyle={styles.list}
+      />
       <ListSheets onReload={() => void appointments.refetch()} />
     </ScreenFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1 },
   list: { paddingBottom: 24, paddingHorizontal: 16 },
   day: {
     color: '#005AC8',

@@ -1,9 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import type { Appointment } from '../../api/records/appointments';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { LoadingOrFailed } from '../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../Components/lists/Loaded';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
 import { JoiningDialog } from '../VideoVisit/shared/JoiningDialog';
@@ -13,8 +14,8 @@ import { AppointmentCard } from './parts/AppointmentCard';
 import { JoinBar } from './parts/JoinBar';
 import { PatientCard } from './parts/PatientCard';
 import { PaymentCard } from './parts/PaymentCard';
-import { useAppointment, useCareTeam, useDoctorId } from './queries';
-import { careTeamState, ONLINE } from './records';
+import { useAppointment, useDoctorId } from './queries';
+import { ONLINE } from './records';
 import type { TelemedicineParams } from './routes';
 import { useJoinVisit } from './useJoinVisit';
 
@@ -23,39 +24,18 @@ export default function TelemedicineDetailScreen() {
   const { params } = useRoute<RouteProp<TelemedicineParams, 'TelemedicineDetailScreen'>>();
   const query = useAppointment(params.id);
   const { data: appointment, isFetching } = query;
-  const { data: careTeam } = useCareTeam(appointment?.person_diseases_id);
-  const doctorId = useDoctorId();
   const visit = useJoinVisit();
 
   useEffect(() => {
     if (appointment && !isFetching) logVisitEvent('Open Telemed detail', appointment);
   }, [appointment, isFetching]);
 
-  const invoice = appointment?.method === ONLINE ? appointment.invoice : null;
-
   return (
     <ScreenFrame style={styles.frame}>
       <HeaderCustom showBack title={t('TelemedicineDetailScreen.title')} />
-      {appointment ? (
-        <ScrollView contentContainerStyle={styles.page}>
-          {appointment.person ? (
-            <PatientCard
-              person={appointment.person}
-              planId={appointment.person_diseases_id}
-              place={careTeamState(careTeam, doctorId)}
-            />
-          ) : null}
-          <AppointmentCard appointment={appointment} />
-          {invoice ? <PaymentCard invoice={invoice} /> : null}
-        </ScrollView>
-      ) : (
-        <LoadingOrFailed query={query} />
-      )}
-      {appointment && invoice && appointment.room_call ? (
-        <JoinBar
-          onJoin={appointment.doctor_id === doctorId ? () => visit.join(appointment) : undefined}
-        />
-      ) : null}
+      <Loaded query={query}>
+        {(loaded) => <AppointmentPage appointment={loaded} onJoin={visit.join} />}
+      </Loaded>
       {visit.isJoining ? <JoiningDialog tx="TelemedicineDetailScreen.isJoiningCall" /> : null}
       <PermissionBox
         visible={visit.isRefused}
@@ -65,6 +45,26 @@ export default function TelemedicineDetailScreen() {
     </ScreenFrame>
   );
 }
+
+type Props = { appointment: Appointment; onJoin: (appointment: Appointment) => void };
+
+const AppointmentPage = ({ appointment, onJoin }: Props) => {
+  const { person, person_diseases_id, method, room_call, doctor_id } = appointment;
+  const invoice = method === ONLINE ? appointment.invoice : null;
+  const isOwn = doctor_id === useDoctorId();
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        {person ? <PatientCard person={person} planId={person_diseases_id} /> : null}
+        <AppointmentCard appointment={appointment} />
+        {invoice ? <PaymentCard invoice={invoice} /> : null}
+      </ScrollView>
+      {invoice && room_call ? (
+        <JoinBar onJoin={isOwn ? () => onJoin(appointment) : undefined} />
+      ) : null}
+    </>
+  );
+};
 
 /** The same words in every language. */
 const permissionTexts = {

@@ -1,5 +1,7 @@
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
+import type { RequestFailure } from '../../api/records/reply';
+import type { Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useAppSelector } from '../../store/store';
 
@@ -30,10 +32,19 @@ export const useAppointment = (id: number | string) =>
     queryFn: () => backEnd().getAppointmentDetail(id),
   });
 
-/** The doctors around the appointment's care plan. */
-export const useCareTeam = (planId: number | null | undefined) =>
+const isClosed = (failure: unknown) =>
+  [403, 404].includes((failure as RequestFailure).response?.status ?? 0);
+
+/** The doctors around a care plan; null where this doctor may not look. */
+export const useCareTeam = (planId: Id) =>
   useScreenQuery({
     queryKey: ['appointment', 'care-team', planId],
-    queryFn: async () => (await backEnd().getCarePlanDetail(planId ?? 0)).care_team ?? null,
-    enabled: !!planId,
+    queryFn: async () => {
+      try {
+        return (await backEnd().getCarePlanDetail(planId)).care_team ?? null;
+      } catch (failure) {
+        if (isClosed(failure)) return null;
+        throw failure;
+      }
+    },
   });

@@ -27,7 +27,7 @@ beforeEach(async () => {
   postCreateTopic.mockResolvedValue({ status: 200, data: { data: { ID: 8100 } } });
 });
 
-it('writes to the patient of a plan, and keeps the text when the server refuses', async () => {
+it('writes to the patient of a plan, once, and keeps the text when the server refuses', async () => {
   const params = { person_diseases_id: 7001, person_id: 3001 };
   await openScreen(CreateTopic, { postCreateTopic }, params);
   expect(screen.queryByRole('button', { name: /Patient/ })).toBeNull();
@@ -41,7 +41,12 @@ it('writes to the patient of a plan, and keeps the text when the server refuses'
   await send();
   expect(Alert.alert).toHaveBeenCalledTimes(1);
   expect(mockReplace).not.toHaveBeenCalled();
-  await send();
+  const button = screen.getByRole('button', { name: 'Send' });
+  await act(async () => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  expect(postCreateTopic).toHaveBeenCalledTimes(2);
   expect(postCreateTopic).toHaveBeenLastCalledWith({
     ...{ title: 'Blood test', content: 'Monday, 7 a.m.' },
     ...{ receiverUserId: 3001, person_disease_id: 7001 },

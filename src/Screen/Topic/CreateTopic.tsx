@@ -1,22 +1,21 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { FormPicker } from '../../Components/forms/FormPicker';
+import { FormScreen } from '../../Components/forms/FormScreen';
 import { TextInputMultiline, TextInputSingle } from '../../Components/forms/FormTextInput';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { useForm } from '../../Components/forms/useForm';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
-import { showAlert } from '../../utils/showAlert';
-import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { useCreateTopic } from './queries';
 import type { TopicParams } from './routes';
+
+type Values = { patient?: Person; plan?: PersonDisease; title: string; content: string };
+
+const initial: Values = { title: '', content: '' };
 
 /** A first message to a patient about one of his care plans. */
 export default function CreateTopic() {
@@ -25,74 +24,50 @@ export default function CreateTopic() {
   const { person_diseases_id, person_id } =
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
   const isFixed = !!person_diseases_id && !!person_id;
+  const { mutateAsync } = useCreateTopic();
 
-  const [patient, setPatient] = useState<Person>();
-  const [plan, setPlan] = useState<PersonDisease>();
-  const [title, setTitle] = useState('');
-  const [content, setContent] = useState('');
-  const form = useRef<ScrollViewInstance>(null);
-  const creation = useCreateTopic();
-  const leaveSaved = useUnsavedGuard(title !== '' || content !== '');
+  const messageOf = ({ patient, plan, title, content }: Values) => ({
+    title: title.trim(),
+    content: content.trim(),
+    receiverUserId: Number((!isFixed && patient?.user_id) || person_id),
+    person_disease_id: (!isFixed && plan?.id) || person_diseases_id || '',
+  });
 
-  const receiver = isFixed ? person_id : (patient?.user_id ?? person_id);
-  const planId = isFixed ? person_diseases_id : (plan?.id ?? person_diseases_id);
-  const canSend = !!title.trim() && !!content.trim() && !!receiver && !!planId;
-
-  const send = () => {
-    if (!receiver || !planId || creation.isPending) return;
-    creation.mutate(
-      {
-        title: title.trim(),
-        content: content.trim(),
-        receiverUserId: Number(receiver),
-        person_disease_id: planId,
-      },
-      {
-        onSuccess: (topicItem) =>
-          leaveSaved(() => navigation.replace('TopicDetails', { topicItem })),
-        onError: (failure) => {
-          if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-        },
-      },
-    );
-  };
-
-  const choosePatient = () =>
-    navigation.navigate('CreateTopicChoosePatient', {
-      onSet: (chosen) => {
-        setPatient(chosen);
-        setPlan(undefined);
-      },
-    });
+  const form = useForm({
+    initial,
+    draft: `topic ${person_diseases_id}`,
+    save: (values) => mutateAsync(messageOf(values)),
+    onSaved: (topicItem, leave) => leave(() => navigation.replace('TopicDetails', { topicItem })),
+  });
+  const { patient, plan, title, content } = form.values;
+  const canSend = Object.values(messageOf(form.values)).every(Boolean);
 
   return (
-    <ScreenFrame>
-      <HeaderCustom
-        showBack
-        title={t('Topic.createTopic2')}
-        RightComponents={
-          <IconButton
-            icon={Images.SENT_CIRCLE}
-            label={t('TopicDetail.AddAnswerModal.postComment')}
-            disabled={!canSend}
-            onPress={send}
-            size={36}
-            style={!canSend && styles.faint}
-          />
-        }
-      />
-      <ScrollView
-        ref={form}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
+    <FormScreen
+      tx="Topic.createTopic2"
+      RightComponents={
+        <IconButton
+          icon={Images.SENT_CIRCLE}
+          label={t('TopicDetail.AddAnswerModal.postComment')}
+          disabled={!canSend}
+          onPress={form.submit}
+          size={36}
+          style={!canSend && styles.faint}
+        />
+      }
+      isSaving={form.isSaving}
+    >
+      <View>
         {isFixed ? null : (
           <FormPicker
             title={t('TopicCreate.patientNameLabel')}
             value={patient?.name}
             placeHolder={t('TopicCreate.patientPickHolder')}
-            onPress={choosePatient}
+            onPress={() =>
+              navigation.navigate('CreateTopicChoosePatient', {
+                onSet: (chosen) => form.change({ patient: chosen, plan: undefined }),
+              })
+            }
           />
         )}
         {patient?.user_id ? (
@@ -103,7 +78,7 @@ export default function CreateTopic() {
             onPress={() =>
               navigation.navigate('CreateTopicChooseCarePlan', {
                 patientID: patient.id,
-                onSet: setPlan,
+                onSet: (chosen) => form.change({ plan: chosen }),
               })
             }
           />
@@ -112,24 +87,17 @@ export default function CreateTopic() {
           title={t('TopicCreate.titleLabel')}
           placeHolder={t('TopicCreate.titlePickHolder')}
           value={title}
-          onTextChange={setTitle}
+          onTextChange={(text) => form.change({ title: text })}
         />
         <TextInputMultiline
           title={t('TopicCreate.contentLabel')}
           placeHolder={t('TopicCreate.contentPickHolder')}
           value={content}
-          onTextChange={(text) => {
-            setContent(text);
-            form.current?.scrollToEnd({ animated: true });
-          }}
+          onTextChange={(text) => form.change({ content: text })}
         />
-      </ScrollView>
-      {creation.isPending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+      </View>
+    </FormScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  faint: { opacity: 0.3 },
-  form: { padding: 16 },
-});
+const styles = StyleSheet.create({ faint: { opacity: 0.3 } });

@@ -17,7 +17,6 @@ export default function CreateTopicChoosePatient() {
       <HeaderCustom showBack title={t('TopicCreate.patientPickHolder')} />
       <PagedList
         pages={usePatients()}
-        keyOf={({ id }) => id}
         renderRow={(patient) => (
           <PickerRow
             name={patient.name}

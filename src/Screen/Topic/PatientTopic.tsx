@@ -1,20 +1,19 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { goBack, navigate } from '../../navigation/navigationService';
+import { navigate } from '../../navigation/navigationService';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
-import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
-import { NoDocumentView } from './parts/NoDocumentView';
 import { PatientTopicRow } from './parts/PatientTopicRow';
 import { markTopicRead, usePatientTopics } from './queries';
 import type { TopicParams } from './routes';
+import { NoDocumentView } from './shared/NoDocumentView';
 
 /** All that one patient has discussed with his doctors. */
 export default function PatientTopic() {
@@ -30,25 +29,27 @@ export default function PatientTopic() {
 
   return (
     <ScreenFrame>
-      <View style={styles.header}>
-        <IconButton icon={Images.BACK} label={t('common.back')} onPress={goBack} />
-        <Text role="heading" numberOfLines={1} style={styles.name}>
-          {name}
-        </Text>
-        <IconButton
-          icon={Images.CALL}
-          label={t('WorkspaceMemberDetail.voiceCall')}
-          onPress={call}
-        />
-        <IconButton
-          icon={Images.NEW_MESSAGE}
-          label={t('Topic.createTopic')}
-          onPress={() => navigate('NewTopic', { name, person_id })}
-        />
-      </View>
+      <HeaderCustom
+        showBack
+        title={name}
+        customTitleStyle={styles.name}
+        RightComponents={
+          <>
+            <IconButton
+              icon={Images.CALL}
+              label={t('WorkspaceMemberDetail.voiceCall')}
+              onPress={call}
+            />
+            <IconButton
+              icon={Images.NEW_MESSAGE}
+              label={t('Topic.createTopic')}
+              onPress={() => navigate('NewTopic', { name, person_id })}
+            />
+          </>
+        }
+      />
       <PagedList
         pages={usePatientTopics(person_id)}
-        keyOf={({ id }) => id}
         renderRow={(topic) => (
           <PatientTopicRow
             topic={topic}
@@ -69,19 +70,4 @@ export default function PatientTopic() {
   );
 }
 
-const styles = StyleSheet.create({
-  header: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    height: 60,
-    paddingHorizontal: 12,
-  },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: 18,
-    textAlign: 'center',
-  },
-});
+const styles = StyleSheet.create({ name: { textAlign: 'center' } });

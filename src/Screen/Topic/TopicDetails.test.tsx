@@ -97,7 +97,7 @@ it('reads anew when the patient has written in this topic', async () => {
 it('keeps a comment until the server has it, and sends it as typed', async () => {
   await open();
   await press('Enter your comment ...');
-  const input = () => screen.getByLabelText('Nhập nội dung');
+  const input = () => screen.getByLabelText('Enter content ...');
   await press(/^Send/);
   expect(postCreateTopicComment).not.toHaveBeenCalled();
 
@@ -112,7 +112,7 @@ it('keeps a comment until the server has it, and sends it as typed', async () =>
   expect(postCreateTopicComment).toHaveBeenLastCalledWith({
     ...{ topicID: 8001, title: '', content: '  Well done ' },
   });
-  expect(screen.queryByLabelText('Nhập nội dung')).toBeNull();
+  expect(screen.queryByLabelText('Enter content ...')).toBeNull();
   expect(screen.getByRole('button', { name: 'Enter your comment ...' })).toBeOnTheScreen();
   expect(getInfoTopic).toHaveBeenCalledTimes(2);
 });

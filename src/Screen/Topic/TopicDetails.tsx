@@ -1,56 +1,42 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import type { GivenId } from '../../api/records/values';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { LoadingOrFailed } from '../../Components/lists/LoadingOrFailed';
-import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { Loaded } from '../../Components/lists/Loaded';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { useAppSelector } from '../../store/store';
-import { Colors, getColor } from '../../utils/colors';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
-import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
-import { AddCommentModal } from './parts/AddCommentModal';
+import { Composer } from './parts/Composer';
 import { OptionSheet } from './parts/OptionSheet';
 import { PatientMenu } from './parts/PatientMenu';
 import { Thread } from './parts/Thread';
-import { usePostComment, useTopic } from './queries';
+import { useTopic } from './queries';
 import { type CurrentItem, patientOf } from './records';
 import type { TopicParams } from './routes';
 
 /** What a doctor and a patient write to each other about one thing. */
 export default function TopicDetails() {
-  const t = useText();
   const { topicItem } = useRoute<RouteProp<TopicParams, 'TopicDetails'>>().params;
-  const doctorId = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo.id);
   const topicId = topicItem.ID ?? topicItem.id;
-  const query = useTopic(topicId);
-  const topic = query.data;
-  const patient = patientOf(topic);
+  // Another topic may take this one's place: what is typed for one patient must not reach another.
+  return <Topic key={topicId} topicId={topicId} title={topicItem.title} />;
+}
 
-  const comment = usePostComment(topicId);
-  const [draft, setDraft] = useState('');
-  const [isWriting, setWriting] = useState(false);
-  useUnsavedGuard(draft !== '');
+type Props = { topicId: GivenId | undefined; title?: string | null };
+
+const Topic = ({ topicId, title }: Props) => {
+  const t = useText();
+  const doctorId = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo.id);
+  const query = useTopic(topicId);
+  const patient = patientOf(query.data);
   const [current, setCurrent] = useState<CurrentItem>();
   const [isMenuOpen, setMenuOpen] = useState(false);
-
-  const post = () =>
-    comment.mutate(draft, {
-      onSuccess: () => {
-        setDraft('');
-        setWriting(false);
-      },
-      onError: (failure) => {
-        if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-      },
-    });
 
   const call = () =>
     checkAndroidPermissionOnTop(() => {
@@ -63,7 +49,7 @@ export default function TopicDetails() {
     <ScreenFrame>
       <HeaderCustom
         showBack
-        title={topicItem.title ?? ''}
+        title={title ?? ''}
         RightComponents={
           <>
             <IconButton
@@ -81,27 +67,20 @@ export default function TopicDetails() {
           </>
         }
       />
-      {topic ? (
-        <>
-          <Thread
-            topic={topic}
-            doctorId={doctorId}
-            isFetching={query.isFetching}
-            onRefresh={() => void query.refetch()}
-            onOptions={setCurrent}
-          />
-          <Pressable role="button" onPress={() => setWriting(true)} style={styles.bar}>
-            <TranslatedText
-              tx={draft ? undefined : 'TopicDetail.enterComment'}
-              text={draft}
-              numberOfLines={1}
-              style={[styles.hint, draft ? styles.draft : undefined]}
+      <Loaded query={query}>
+        {(topic) => (
+          <>
+            <Thread
+              topic={topic}
+              doctorId={doctorId}
+              isFetching={query.isFetching}
+              onRefresh={() => void query.refetch()}
+              onOptions={setCurrent}
             />
-          </Pressable>
-        </>
-      ) : (
-        <LoadingOrFailed query={query} />
-      )}
+            <Composer topicId={topic.ID} />
+          </>
+        )}
+      </Loaded>
       {isMenuOpen ? (
         <PatientMenu
           topicId={topicId}
@@ -110,29 +89,8 @@ export default function TopicDetails() {
         />
       ) : null}
       <OptionSheet item={current} onClose={() => setCurrent(undefined)} />
-      <AddCommentModal
-        visible={isWriting}
-        onClose={() => setWriting(false)}
-        content={draft}
-        setContent={setDraft}
-        onSent={post}
-        isLoadingCommenting={comment.isPending}
-      />
     </ScreenFrame>
   );
-}
+};
 
-const styles = StyleSheet.create({
-  dots: { minHeight: 44, minWidth: 44 },
-  bar: {
-    borderColor: Colors.gray_350,
-    borderRadius: 12,
-    borderWidth: 1,
-    height: 56,
-    justifyContent: 'center',
-    margin: 12,
-    paddingHorizontal: 16,
-  },
-  hint: { color: Colors.gray_400, fontFamily: FontPicker.normal, fontSize: 16 },
-  draft: { color: getColor('black-text') },
-});
+const styles = StyleSheet.create({ dots: { minHeight: 44, minWidth: 44 } });

@@ -1,16 +1,16 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, FlatList, Image, RefreshControl, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { PagedList } from '../../Components/lists/PagedList';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { avatarUrl } from '../../utils/avatarUrl';
-import { Colors, getColor } from '../../utils/colors';
+import { Colors } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
 import { OneFileItemRuleThemAll } from '../Viewers/shared/OneFileItemRuleThemAll';
 import { useTopicMedias } from './queries';
@@ -20,32 +20,21 @@ import type { TopicParams } from './routes';
 export default function TopicMedia() {
   const t = useText();
   const { TopicId } = useRoute<RouteProp<TopicParams, 'TopicMedia'>>().params;
-  const { data, isLoading, isRefetching, isError, refetch } = useTopicMedias(TopicId);
   const [isDownloading, setIsDownloading] = useState(false);
-  const reload = () => void refetch();
-
-  const empty = () => {
-    if (isLoading) return <ActivityIndicator color={getColor('main-color')} style={styles.wait} />;
-    return isError ? <LoadFailed onReload={reload} /> : <NoFiles />;
-  };
-
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('TopicDetail.PhotoAttach')} />
-      <FlatList
-        data={data}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => (
+      <PagedList
+        pages={useTopicMedias(TopicId)}
+        renderRow={({ name, updated_at, path }) => (
           <OneFileItemRuleThemAll
-            fileName={item.name}
-            uploadAt={item.updated_at}
-            url={avatarUrl(item.path).uri}
+            fileName={name}
+            uploadAt={updated_at}
+            url={avatarUrl(path).uri}
             setIsDownloading={setIsDownloading}
           />
         )}
-        refreshControl={<RefreshControl refreshing={isRefetching} onRefresh={reload} />}
-        ListEmptyComponent={empty()}
-        showsVerticalScrollIndicator={false}
+        emptyComponent={<NoFiles />}
       />
       {isDownloading ? <LoadingOverlay /> : null}
     </ScreenFrame>
@@ -60,7 +49,6 @@ const NoFiles = () => (
 );
 
 const styles = StyleSheet.create({
-  wait: { margin: 24 },
   empty: {
     alignItems: 'center',
     gap: 16,

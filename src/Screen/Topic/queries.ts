@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { CoreTopicBody } from '../../api/records/topics';
+import type { CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
+import { useScreenQuery } from '../../api/useScreenQuery';
 import { pushClient } from '../../platform/push/pushClient';
 import type { CurrentItem } from './records';
 
@@ -21,7 +22,7 @@ const readTopic = async (id: GivenId) => {
   return { ...data, topic_comments: data.topic_comments?.toReversed() ?? [] };
 };
 
-/** Read anew whenever the doctor comes back to it, and when the patient has written. */
+/** Read anew when the patient has written, too. */
 export const useTopic = (id: GivenId | undefined) => {
   const cache = useQueryClient();
   const isOpen = useIsFocused() && !!id;
@@ -35,11 +36,7 @@ export const useTopic = (id: GivenId | undefined) => {
     return () => subscription.remove();
   }, [cache, id, isOpen]);
 
-  return useQuery({
-    queryKey: threadKey(id),
-    queryFn: () => readTopic(id ?? ''),
-    enabled: isOpen,
-  });
+  return useScreenQuery({ queryKey: threadKey(id), queryFn: () => readTopic(id ?? '') });
 };
 
 /** Done when the comment stands in the thread. */
@@ -52,18 +49,17 @@ export const usePostComment = (topicId: GivenId | undefined) => {
   });
 };
 
-export const useItemHistory = ({ ID, thisIsTheTopic }: CurrentItem) =>
-  useQuery({
-    queryKey: ['topic_history', !!thisIsTheTopic, ID],
+export const useItemHistory = ({ ID, thisIsTheTopic, UpdatedAt }: CurrentItem) =>
+  useScreenQuery({
+    queryKey: ['topic_history', !!thisIsTheTopic, ID, UpdatedAt],
     queryFn: () =>
       thisIsTheTopic ? backEnd().getHistoryTopic(ID, {}) : backEnd().getHistoryCommentTopic(ID, {}),
   });
 
 export const useTopicMedias = (topicId: GivenId | undefined) =>
-  useQuery({
+  usePages<TopicMedia>({
     queryKey: ['topic_medias', String(topicId)],
-    queryFn: () => backEnd().getTopicMedias(topicId ?? '', {}),
-    enabled: !!topicId,
+    load: async () => (topicId ? backEnd().getTopicMedias(topicId, {}) : []),
   });
 
 export const useCreateTopic = () =>
@@ -81,15 +77,16 @@ export const usePatients = () =>
 export const usePlansOf = (person_id: Id | undefined) =>
   usePages({
     queryKey: ['create_topic', 'careplans', person_id],
-    load: (page) =>
-      backEnd().getCarePlanList({
-        page,
-        limit: 15,
-        sort: 'created_at',
-        sort_by: 'desc',
-        person_id,
-      }),
-    enabled: !!person_id,
+    load: async (page) =>
+      person_id
+        ? backEnd().getCarePlanList({
+            page,
+            limit: 15,
+            sort: 'created_at',
+            sort_by: 'desc',
+            person_id,
+          })
+        : [],
   });
 
 /** In the spelling of the older service */

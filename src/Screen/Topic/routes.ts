@@ -27,14 +27,14 @@ export type TopicParams = {
 };
 
 export const topicRoutes: AreaRoutes<TopicParams> = {
-  TopicCreate: { load: () => import('./doctorTopic/TopicCreate') },
+  TopicCreate: { load: () => import('./doctorTopic/TopicCreate'), recordId: 'id' },
   TopicDetail: { load: () => import('./doctorTopic/TopicDetail'), recordId: 'topic_id' },
   TopicDetails: { load: () => import('./TopicDetails') },
-  CreateTopic: { load: () => import('./CreateTopic') },
+  CreateTopic: { load: () => import('./CreateTopic'), recordId: 'person_diseases_id' },
   TopicHistory: { load: () => import('./TopicHistory') },
   CreateTopicChoosePatient: { load: () => import('./CreateTopicChoosePatient') },
   CreateTopicChooseCarePlan: { load: () => import('./CreateTopicChooseCarePlan') },
   TopicMedia: { load: () => import('./TopicMedia') },
-  PatientTopic: { load: () => import('./PatientTopic') },
-  NewTopic: { load: () => import('./doctorTopic/NewTopic') },
+  PatientTopic: { load: () => import('./PatientTopic'), recordId: 'person_id' },
+  NewTopic: { load: () => import('./doctorTopic/NewTopic'), recordId: 'person_id' },
 };

@@ -18,9 +18,11 @@ import { holdBackButton } from './holdBackButton';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
 import { RoundButton } from './parts/RoundButton';
+import { stageColors } from './parts/stageColors';
 import type { VideoTrackEntry } from './records';
 import type { MainScreen2Params } from './routes';
 import { type RoomEnd, useConsultRoom } from './useConsultRoom';
+import { useIsOnPhone } from './useIsOnPhone';
 
 const endTexts: Record<RoomEnd, TextKey> = {
   duplicate: 'CallScreen2.alertDuplicate',
@@ -53,15 +55,21 @@ export default function MainScreen2() {
     },
   });
   const { room, roomState, isReconnecting, localPeer, participants } = consultation;
+  const isOnPhone = useIsOnPhone();
 
   const own: Picture = {
     label: t('CallScreen2.you'),
     track: localPeer?.videoTrack,
     isMirrored: true,
   };
-  const pictureOf = ({ videoTrackSid, isVideoEnabled: isOn }: VideoTrackEntry): Picture => ({
+  const pictureOf = ({
+    videoTrackSid,
+    isVideoEnabled: isOn,
+    isAway,
+  }: VideoTrackEntry): Picture => ({
     label: patient.name,
     track: { trackId: videoTrackSid, isMuted: !isOn },
+    isAway,
   });
   const focused = participants.get(focusedSid ?? '');
   const shown = focused ? pictureOf(focused) : own;
@@ -83,6 +91,9 @@ export default function MainScreen2() {
       </Text>
       {isReconnecting ? (
         <TranslatedText role="status" tx="VideoVisit.reconnecting" style={styles.notice} />
+      ) : null}
+      {isOnPhone ? (
+        <TranslatedText role="status" tx="VideoVisit.onPhone" style={styles.notice} />
       ) : null}
       <View style={styles.video}>
         {roomState === 'connecting' ? (
@@ -124,16 +135,17 @@ export default function MainScreen2() {
         />
         <RoundButton
           label={t('CallScreen2.camera')}
-          color={isOff('video') ? Colors.white : '#3C4043'}
+          color={isOff('video') ? Colors.white : stageColors.panel}
           picture={isOff('video') ? Images.NO_CAMERA : Images.CAMERA}
           isOn={!isOff('video')}
           onPress={toggle('video')}
         />
         <RoundButton
           label={t('CallScreen2.micro')}
-          color={isOff('audio') ? Colors.white : '#3C4043'}
+          color={isOff('audio') ? Colors.white : stageColors.panel}
           picture={isOff('audio') ? Images.MUTE : Images.UNMUTE}
           isOn={!isOff('audio')}
+          disabled={isOnPhone}
           onPress={toggle('audio')}
         />
       </View>
@@ -149,7 +161,7 @@ export default function MainScreen2() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#23262F', flex: 1 },
+  screen: { backgroundColor: stageColors.background, flex: 1 },
   title: {
     color: Colors.white,
     fontFamily: FontPicker.bold,

@@ -8,11 +8,12 @@ import { useText } from '../../i18n/useText';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { PeerTile } from './parts/PeerTile';
-import { RoomNotice } from './parts/RoomNotice';
+import { Notice, RoomNotice } from './parts/RoomNotice';
 import { RoundButton } from './parts/RoundButton';
-import { useFinishVisit, useVisitRecord } from './queries';
+import { useFinishVisit } from './queries';
 import type { MeetingCallParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
+import { useIsOnPhone } from './useIsOnPhone';
 import { usePeerTrackNodesV2 } from './usePeerTrackNodesV2';
 
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
@@ -22,12 +23,12 @@ export default function MeetingCall() {
   const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  useVisitRecord(id);
   const { mutate: finishVisit, isPending: isFinishing } = useFinishVisit();
   const isReady = useDeviceQuestion(() => askToEnd());
   const room = usePeerTrackNodesV2(username, isReady ? room_code : undefined);
   const { localPeer, loading, peerTrackNodes, trouble, hmsInstanceRef } = room;
   const { audioTrack, videoTrack } = localPeer ?? {};
+  const isOnPhone = useIsOnPhone();
 
   const leave = () => {
     room.leaveRoom();
@@ -51,6 +52,7 @@ export default function MeetingCall() {
   return (
     <SafeAreaView style={styles.screen}>
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinRoom} /> : null}
+      {isOnPhone ? <Notice tx="VideoVisit.onPhone" /> : null}
       <FlatList
         data={peerTrackNodes}
         keyExtractor={({ id: nodeId }) => nodeId}
@@ -64,7 +66,7 @@ export default function MeetingCall() {
           label={t('CallScreen2.micro')}
           picture={audioTrack?.isMuted === false ? Images.UNMUTE : Images.MUTE}
           isOn={audioTrack?.isMuted === false}
-          disabled={!audioTrack}
+          disabled={!audioTrack || isOnPhone}
           onPress={() => hmsInstanceRef.current?.setMuted('audio', !audioTrack?.isMuted)}
         />
         <RoundButton {...buttonColors} label="Rời phòng" disabled={isFinishing} onPress={askToEnd}>

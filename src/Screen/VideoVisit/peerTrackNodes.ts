@@ -59,6 +59,7 @@ export const nodesAfter = (nodes: Nodes, change: RoomEvent): Nodes => {
   if (change.event === 'peerUpdate') {
     const { peer, type } = change;
     if (type === 'left') return removeNodeWithPeerId(nodes, peer.peerID);
+    if (type === 'lineChanged') return updateNodeWithPeer(nodes, peer);
     return peer.isLocal ? updateNodeWithPeer(nodes, peer, peer.videoTrack, true) : nodes;
   }
   if (change.event !== 'trackUpdate') return nodes;

@@ -4,7 +4,10 @@ import { type Nodes, nodesAfter } from './peerTrackNodes';
 import { finishedVisit, initialsOf, type Participants, participantsAfter } from './records';
 
 const peer = (peerID: string, tracks: Partial<Peer> = {}) =>
-  ({ peerID, name: peerID, isLocal: peerID === 'anh', auxiliaryTracks: [], ...tracks }) as Peer;
+  ({
+    ...{ peerID, name: peerID, isLocal: peerID === 'anh', isAway: false, auxiliaryTracks: [] },
+    ...tracks,
+  }) as Peer;
 const video = (trackId: string, isMuted = false, source: Track['source'] = 'regular'): Track => ({
   trackId,
   type: 'video',
@@ -22,12 +25,20 @@ const turns = (who: Peer, track: Track, type: TrackChange): RoomEvent => ({
 });
 
 const hoa = peer('hoa');
+const isOut: RoomEvent = {
+  event: 'peerUpdate',
+  type: 'lineChanged',
+  peer: peer('hoa', { isAway: true }),
+};
 
 describe('the tiles of a visit', () => {
   const tilesAfter = (...changes: RoomEvent[]) =>
     changes
       .reduce<Nodes>(nodesAfter, [])
-      .map(({ id, track }) => `${id} ${track?.isMuted === false ? 'seen' : 'hidden'}`);
+      .map(({ id, track, peer: { isAway } }) => {
+        const isSeen = track?.isMuted === false;
+        return `${id} ${isAway ? 'away' : isSeen ? 'seen' : 'hidden'}`;
+      });
   const anh = peer('anh', { videoTrack: video('a') });
 
   test('the doctor comes first; others have a tile once they have a camera', () => {
@@ -45,6 +56,7 @@ describe('the tiles of a visit', () => {
     expect(
       tilesAfter(...start, turns(hoa, video('h', true), 'muted'), turns(hoa, shared, 'removed')),
     ).toEqual(['hoaregular hidden']);
+    expect(tilesAfter(...start, isOut)).toEqual(['hoaregular away', 'hoascreen away']);
     expect(tilesAfter(...start, goes(hoa))).toEqual([]);
   });
 });
@@ -52,8 +64,10 @@ describe('the tiles of a visit', () => {
 describe('the pictures of a consultation', () => {
   const picturesAfter = (...changes: RoomEvent[]) =>
     [...changes.reduce<Participants>(participantsAfter, new Map())].map(
-      ([sid, { isVideoEnabled, isPresenting }]) =>
-        `${sid}${isVideoEnabled ? ' seen' : ''}${isPresenting ? ' presenting' : ''}`,
+      ([sid, { isVideoEnabled, isPresenting, isAway }]) =>
+        [sid, isVideoEnabled && 'seen', isPresenting && 'presenting', isAway && 'away']
+          .filter(Boolean)
+          .join(' '),
     );
 
   test('a camera takes its owner’s place once it is on, a screen stands beside it', () => {
@@ -66,6 +80,7 @@ describe('the pictures of a consultation', () => {
     expect(
       picturesAfter(...both, turns(hoa, shared, 'removed'), turns(hoa, video('h'), 'removed')),
     ).toEqual(['h']);
+    expect(picturesAfter(...both, isOut)).toEqual(['h seen away', 's seen presenting away']);
     expect(picturesAfter(...both, goes(hoa))).toEqual([]);
   });
 

@@ -1,5 +1,5 @@
 import type { PatientVisit } from '../../api/records/appointments';
-import type { Peer, RoomEvent, Track } from '../../platform/videoRooms/records';
+import type { Peer, PeerChange, RoomEvent, Track } from '../../platform/videoRooms/records';
 
 /** One picture of a consultation, or the place of somebody who sends none yet. */
 export type VideoTrackEntry = {
@@ -9,24 +9,35 @@ export type VideoTrackEntry = {
   isVideoEnabled: boolean;
   /** A shared screen */
   isPresenting: boolean;
+  /** Nothing comes from him at the moment. */
+  isAway: boolean;
 };
 
 /** By `videoTrackSid`, in the order of their tiles. */
 export type Participants = ReadonlyMap<string, VideoTrackEntry>;
 
-const withParticipant = (all: Participants, { peerID }: Peer): Participants =>
+const withParticipant = (all: Participants, { peerID, isAway }: Peer): Participants =>
   new Map(all).set(peerID, {
     participantSid: peerID,
     videoTrackSid: peerID,
     isVideoEnabled: false,
     isPresenting: false,
+    isAway,
   });
 
 const withoutParticipant = (all: Participants, { peerID }: Peer): Participants =>
   new Map([...all].filter(([, { participantSid }]) => participantSid !== peerID));
 
+const withLine = (all: Participants, { peerID, isAway }: Peer): Participants =>
+  new Map(
+    [...all].map(([sid, entry]) => [
+      sid,
+      entry.participantSid === peerID ? { ...entry, isAway } : entry,
+    ]),
+  );
+
 /** A camera takes the place of its owner's placeholder or former camera, a screen stands beside. */
-const withVideo = (all: Participants, { peerID }: Peer, track: Track): Participants => {
+const withVideo = (all: Participants, { peerID, isAway }: Peer, track: Track): Participants => {
   const isPresenting = track.source === 'screen';
   const others = [...all].filter(
     ([, entry]) => isPresenting || entry.participantSid !== peerID || entry.isPresenting,
@@ -36,6 +47,7 @@ const withVideo = (all: Participants, { peerID }: Peer, track: Track): Participa
     videoTrackSid: track.trackId,
     isVideoEnabled: true,
     isPresenting,
+    isAway,
   });
 };
 
@@ -55,12 +67,15 @@ const withoutVideo = (all: Participants, track: Track): Participants =>
     ? new Map([...all].filter(([sid]) => sid !== track.trackId))
     : withVideoEnabled(all, track, false);
 
+const peerChanges: Partial<Record<PeerChange, (all: Participants, peer: Peer) => Participants>> = {
+  joined: withParticipant,
+  left: withoutParticipant,
+  lineChanged: withLine,
+};
+
 /** The others' pictures after a change in the room. */
 export const participantsAfter = (all: Participants, change: RoomEvent): Participants => {
-  if (change.event === 'peerUpdate' && change.type === 'joined')
-    return withParticipant(all, change.peer);
-  if (change.event === 'peerUpdate' && change.type === 'left')
-    return withoutParticipant(all, change.peer);
+  if (change.event === 'peerUpdate') return peerChanges[change.type]?.(all, change.peer) ?? all;
   if (change.event !== 'trackUpdate' || change.peer.isLocal || change.track.type !== 'video')
     return all;
 

@@ -49,7 +49,7 @@ export default function GroupDoctor() {
       >
         <LocationIcon />
         <Text numberOfLines={1} style={styles.workspaceName}>
-          {workspace?.name}
+          {workspace?.name || t('WorkspaceListingScreen.title')}
         </Text>
       </Pressable>
       {wsID ? (

@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { FormScroll } from '../../Components/forms/FormScroll';
+import { useForm } from '../../Components/forms/useForm';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
 import { Colors, getColor } from '../../utils/colors';
@@ -19,57 +22,60 @@ const CODE_LENGTH = 6;
 /** Asks a workspace by its code to let the doctor in. */
 export default function WorkspaceAttendScreen() {
   const t = useText();
-  const [code, setCode] = useState('');
-  const { mutate, isPending, error, reset } = useJoinWorkspace();
-  const failure = error ? joinFailureText(error) : undefined;
-
-  const change = (text: string) => {
-    setCode(text);
-    reset();
-  };
-
-  const join = () => {
-    if (!code || isPending) return;
-    mutate(code, { onSuccess: goBack });
-  };
+  const joinWorkspace = useJoinWorkspace();
+  const [failure, setFailure] = useState<TextKey>();
+  const { values, change, submit, isSaving } = useForm({
+    initial: { code: '' },
+    draft: 'workspace code',
+    save: ({ code }) => joinWorkspace.mutateAsync(code),
+    onRefused: (refusal) => setFailure(joinFailureText(refusal)),
+  });
+  const { code } = values;
+  const join = () => code && submit();
 
   return (
     <ScreenFrame style={styles.screen}>
       <BackHeader goback={goBack} title={t('WorkspaceAttendScreen.title')} />
       <View style={styles.page}>
-        <TranslatedText tx="WorkspaceAttendScreen.workspaceCode" style={styles.label} />
-        <View style={[styles.field, !!code && styles.filledField]}>
-          <TextInput
-            aria-label={t('WorkspaceAttendScreen.workspaceCode')}
-            placeholder={t('WorkspaceAttendScreen.workspaceCodePlaceholder')}
-            placeholderTextColor={getColor('blur-gray')}
-            value={code}
-            maxLength={CODE_LENGTH}
-            autoCapitalize="none"
-            autoCorrect={false}
-            returnKeyType="send"
-            onChangeText={change}
-            onSubmitEditing={join}
-            style={styles.input}
+        <FormScroll contentStyle={styles.form}>
+          <TranslatedText tx="WorkspaceAttendScreen.workspaceCode" style={styles.label} />
+          <View style={[styles.field, !!code && styles.filledField]}>
+            <TextInput
+              aria-label={t('WorkspaceAttendScreen.workspaceCode')}
+              placeholder={t('WorkspaceAttendScreen.workspaceCodePlaceholder')}
+              placeholderTextColor={getColor('blur-gray')}
+              value={code}
+              maxLength={CODE_LENGTH}
+              autoCapitalize="none"
+              autoCorrect={false}
+              returnKeyType="send"
+              onChangeText={(text) => {
+                change({ code: text });
+                setFailure(undefined);
+              }}
+              onSubmitEditing={join}
+              style={styles.input}
+            />
+            <Image source={Images.SCAN} style={styles.scan} />
+          </View>
+          {failure ? <TranslatedText role="alert" tx={failure} style={styles.error} /> : null}
+          <PrimaryButton
+            tx="WorkspaceAttendScreen.join"
+            onPress={join}
+            disabled={!code || isSaving}
+            customStyle={[styles.button, !code && styles.disabledButton]}
           />
-          <Image source={Images.SCAN} style={styles.scan} />
-        </View>
-        {failure ? <TranslatedText role="alert" tx={failure} style={styles.error} /> : null}
-        <PrimaryButton
-          tx="WorkspaceAttendScreen.join"
-          onPress={join}
-          disabled={!code || isPending}
-          customStyle={[styles.button, !code && styles.disabledButton]}
-        />
+        </FormScroll>
       </View>
-      {isPending ? <LoadingOverlay /> : null}
+      {isSaving ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: getColor('main-color') },
-  page: { backgroundColor: Colors.white, flex: 1, padding: 24 },
+  page: { backgroundColor: Colors.white, flex: 1 },
+  form: { padding: 24 },
   label: { fontFamily: FontPicker.Inter.bold, fontSize: normalize(24), marginBottom: 16 },
   field: {
     alignItems: 'center',

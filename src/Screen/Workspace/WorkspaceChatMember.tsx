@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { FlatList, Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import type { Circle } from '../../api/records/circles';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { Loaded } from '../../Components/lists/Loaded';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
@@ -20,9 +20,8 @@ import { DoctorRow } from './shared/DoctorRow';
 export default function WorkspaceChatMember() {
   const t = useText();
   const { channelId } = useRoute<RouteProp<WorkspaceParams, 'WorkspaceChatMember'>>().params ?? {};
-  const { data, error, isLoading, refetch } = useCircleOfConversation(channelId);
-  const members = data?.members ?? [];
-  const isUnknown = !!data && !data.circle.id;
+  const group = useCircleOfConversation(channelId);
+  const isUnknown = !!group.data && !group.data.circle.id;
 
   useEffect(() => {
     if (isUnknown) showAlert('common.alertContent.alertCircle');
@@ -31,37 +30,46 @@ export default function WorkspaceChatMember() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('WorkspaceChatMember.groupInformation')} />
-      <FlatList
-        data={members}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item: { user } }) => (
-          <DoctorRow
-            doctorId={user?.doctor?.id}
-            avatar={user?.avatar}
-            name={user?.name || user?.email}
+      <Loaded query={group}>
+        {(found) => (
+          <FlatList
+            data={found?.members}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item: { user } }) => (
+              <DoctorRow
+                doctorId={user?.doctor?.id}
+                avatar={user?.avatar}
+                name={user?.name || user?.email}
+              />
+            )}
+            ListHeaderComponent={
+              <Head {...found?.circle} memberCount={found?.members.length ?? 0} />
+            }
           />
         )}
-        ListFooterComponent={error ? <LoadFailed onReload={() => void refetch()} /> : undefined}
-        ListHeaderComponent={
-          <View style={styles.head}>
-            <Text role="heading" style={styles.name}>
-              {data?.circle.name}
-            </Text>
-            <Heading icon={Images.CHAT_DESCRIPTION} text={t('WorkspaceChatMember.description')} />
-            <Text style={styles.description}>
-              {data?.circle.description || t('WorkspaceChatMember.description')}
-            </Text>
-            <Heading
-              icon={Images.CHAT_MEMBERS}
-              text={`${t('common.participant')} (${padNumber(members.length, 2)})`}
-            />
-          </View>
-        }
-      />
-      {isLoading ? <LoadingOverlay /> : null}
+      </Loaded>
     </ScreenFrame>
   );
 }
+
+type HeadProps = Partial<Pick<Circle, 'name' | 'description'>> & { memberCount: number };
+
+const Head = ({ name, description, memberCount }: HeadProps) => {
+  const t = useText();
+  return (
+    <View style={styles.head}>
+      <Text role="heading" style={styles.name}>
+        {name}
+      </Text>
+      <Heading icon={Images.CHAT_DESCRIPTION} text={t('WorkspaceChatMember.description')} />
+      <Text style={styles.description}>{description || t('WorkspaceChatMember.description')}</Text>
+      <Heading
+        icon={Images.CHAT_MEMBERS}
+        text={`${t('common.participant')} (${padNumber(memberCount, 2)})`}
+      />
+    </View>
+  );
+};
 
 const Heading = ({ icon, text }: { icon: ImageSourcePropType; text: string }) => (
   <View style={styles.heading}>

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { useMutation, useQuery } from '@tanstack/react-query';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
@@ -11,10 +11,17 @@ import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { pushClient } from '../../platform/push/pushClient';
 import { openMarket } from '../../session/openMarket';
-import { SetWorkspaceAction, setWorkspaceConfig, setWorkspaceOrgId } from '../../store/actions';
+import {
+  SetWorkspaceAction,
+  setEcomSupplier,
+  setWorkspaceConfig,
+  setWorkspaceOrgId,
+} from '../../store/actions';
 import { store, useAppSelector } from '../../store/store';
 import { showToast } from '../../utils/showToast';
 import { isHospitalWorkspace } from './records';
+
+export const CURRENT_WORKSPACE = 'get-clinic-info';
 
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
@@ -24,8 +31,8 @@ const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
  */
 export const useCurrentWorkspace = () => {
   const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
-  return useQuery({
-    queryKey: ['get-clinic-info', wsID],
+  return useScreenQuery({
+    queryKey: [CURRENT_WORKSPACE, wsID],
     queryFn: async () => {
       const { code, data } = await request().getClinicInfor(Number(wsID));
       if (code !== 200 || !data) return null;
@@ -39,9 +46,9 @@ export const useCurrentWorkspace = () => {
 
 /** The workspaces of the doctor, read anew whenever he comes back or is let into another one. */
 export const useWorkspaces = () => {
-  const workspaces = useScreenQuery({
+  const workspaces = usePages({
     queryKey: ['workspaces'],
-    queryFn: async () => (await backEnd().getClinics({ limit: 100 })).data,
+    load: (page) => backEnd().getClinics({ limit: 100, ...(page > 1 && { page }) }),
   });
   const { refetch } = workspaces;
   useEffect(() => {
@@ -53,9 +60,13 @@ export const useWorkspaces = () => {
   return workspaces;
 };
 
-/** In one go, so that no screen works with half of one workspace and half of another. */
+/**
+ * In one go, so that no screen works with half of one workspace and half of another. The shop of the
+ * former one closes at once: nobody orders for the wrong hospital while the new one is looked for.
+ */
 const enterWorkspace = (workspace: Workspace) => {
   const isHospital = isHospitalWorkspace(workspace);
+  if (currentWorkspace() !== workspace.id) store.dispatch(setEcomSupplier(null));
   store.dispatch(SetWorkspaceAction(workspace.id));
   store.dispatch(setWorkspaceOrgId(workspace.org_id));
   store.dispatch(setWorkspaceConfig(isHospital));
@@ -70,12 +81,18 @@ const followWorkspace = async ({ id }: Workspace) => {
 };
 
 /** Makes a workspace the current one at once; several quick choices are followed in their order. */
-export const useSwitchWorkspace = () =>
-  useMutation({
+export const useSwitchWorkspace = () => {
+  const cache = useQueryClient();
+  return useMutation({
     scope: { id: 'workspace' },
-    onMutate: enterWorkspace,
+    onMutate: (workspace: Workspace) => {
+      enterWorkspace(workspace);
+      // The screens behind the list know the new one as soon as it.
+      cache.setQueryData([CURRENT_WORKSPACE, workspace.id], workspace);
+    },
     mutationFn: followWorkspace,
   });
+};
 
 /** Asks to become a member, and says so even when the doctor has left the screen meanwhile. */
 export const useJoinWorkspace = () =>
@@ -128,9 +145,10 @@ export const useDoctorProfile = (doctor: GivenId | undefined) =>
 
 /** The circle that an older group conversation belongs to, with its doctors. */
 export const useCircleOfConversation = (conversation: string | undefined) =>
-  useQuery({
+  useScreenQuery({
     queryKey: ['circle-of-conversation', conversation],
     queryFn: async () => {
+      if (!conversation) return null;
       const { data: circles } = await backEnd().getMyCircles({ limit: 100 });
       const circle = circles.find(
         ({ twilio_conversation }) => twilio_conversation?.twilio_conv_id === conversation,
@@ -141,5 +159,4 @@ export const useCircleOfConversation = (conversation: string | undefined) =>
       const members = (await backEnd().getCircleMembers(circle.id, filter)).data;
       return { circle, members };
     },
-    enabled: !!conversation,
   });

@@ -1,7 +1,6 @@
 import type { RequestFailure } from '../../api/records/reply';
 import type { Workspace } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
 
 /** Whether the workspace hangs on a hospital's own system; throws when its settings are no JSON. */
 export const isHospitalWorkspace = ({ settings }: Pick<Workspace, 'settings'>) =>
@@ -13,9 +12,8 @@ export const yearsOf = (
   now: string,
 ) => `${start_year} - ${end_year || now}`;
 
-/** What to tell a doctor whose code wasn't taken; the lack of a network is told everywhere alike. */
-export const joinFailureText = (failure: unknown): TextKey | undefined => {
-  if (isNetworkFailure(failure)) return undefined;
+/** What to tell a doctor whose code wasn't taken. */
+export const joinFailureText = (failure: unknown): TextKey => {
   const { status = 0 } = (failure as RequestFailure).response ?? {};
   return status >= 400 && status < 500
     ? 'WorkspaceAttendScreen.alertWorkspaceCode'

@@ -67,22 +67,31 @@ const refuse = async () => {
   throw new Error('refused');
 };
 
-it.each<[string, Partial<typeof withMarket>, number | undefined, isComplete: boolean]>([
-  ['is switched off', { getWSServices: async () => envelope({}) }, undefined, true],
-  ['is unknown to the server', { getWSServices: async () => reply({}) }, undefined, true],
-  ['cannot be asked for', { getWSServices: refuse }, 9, false],
-  ['has no workspace', { getClinicInfor: async () => reply({}) }, 9, false],
-  ['has an empty supplier', { getEcomSupplier: async () => reply('') }, 9, false],
-])('is in the new workspace when its market %s', async (_, endpoints, expected, isComplete) => {
-  const hook = switchHook(endpoints);
-  const isDone = await act(() =>
-    hook.current.mutateAsync(workspace(1)).then(
-      () => true,
-      () => false,
-    ),
-  );
-  expect(isDone).toBe(isComplete);
-  expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: false, supplier: expected });
+it.each<[string, Partial<typeof withMarket>, isComplete: boolean]>([
+  ['is switched off', { getWSServices: async () => envelope({}) }, true],
+  ['is unknown to the server', { getWSServices: async () => reply({}) }, true],
+  ['cannot be asked for', { getWSServices: refuse }, false],
+  ['has no workspace', { getClinicInfor: async () => reply({}) }, false],
+  ['has an empty supplier', { getEcomSupplier: async () => reply('') }, false],
+])(
+  'never keeps the shop of the former one when its market %s',
+  async (_, endpoints, isComplete) => {
+    const hook = switchHook(endpoints);
+    const isDone = await act(() =>
+      hook.current.mutateAsync(workspace(1)).then(
+        () => true,
+        () => false,
+      ),
+    );
+    expect(isDone).toBe(isComplete);
+    expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: false, supplier: undefined });
+  },
+);
+
+it('keeps its shop when the current workspace is tapped again without a network', async () => {
+  const hook = switchHook({ getWSServices: refuse });
+  await act(() => expect(hook.current.mutateAsync(workspace(7))).rejects.toThrow());
+  expect(state()).toMatchObject({ wsID: 7, supplier: 9 });
 });
 
 it('stays where it is when the settings cannot be read', async () => {

@@ -20,7 +20,8 @@ import type {
 import { path } from './path';
 
 type PageFilter = { page?: number; limit?: number; keyword?: string };
-type BarePage<Row> = { data: Row[]; current_page: number; last_page: number };
+/** Without rows there may be no list at all. */
+type BarePage<Row> = { data: Row[] | null; current_page: number; last_page: number };
 
 /** Workspaces, which the back end calls clinics, organisations, colleagues and working time. */
 export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
@@ -86,7 +87,7 @@ export const workspaceEndpoints = <Base extends RequestClass>(Base: Base) =>
     getWorkspaceMemberByWID(workspaceId: number, params?: PageFilter) {
       return this.get<
         HttpReply<{
-          data: WorkspaceMemberEntry[];
+          data: WorkspaceMemberEntry[] | null;
           meta: { current_page: number; last_page: number };
         }>
       >(`api/go/core/org/workspace/member/${workspaceId}`, params);

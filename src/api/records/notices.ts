@@ -37,7 +37,8 @@ export type NoticeGroupCount = { type: NoticeGroup; count: number };
 
 export type TopicPatient = {
   id: Id;
-  user_id: Id;
+  /** None without an account */
+  user_id: Id | null;
   name: string;
   avatar: StoredPath | null;
   unread_topics: number;

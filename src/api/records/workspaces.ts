@@ -42,14 +42,14 @@ export type DoctorProfile = {
     chuc_vu: string;
     start_year: number;
     end_year: number | null;
-  }[];
+  }[] | null;
   /** Schools and fields of study */
   edus: {
     noi_tu_nghiep: string;
     chuyen_nganh: string;
     start_year: number;
     end_year: number | null;
-  }[];
+  }[] | null;
 };
 
 /** A doctor of a workspace; `id` is the membership's. */

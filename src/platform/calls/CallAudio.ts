@@ -1,5 +1,5 @@
-import { audioRoute } from '../media/audioRoute';
 import { captureMedia, releaseMedia } from '../media/captureMedia';
+import { openSound } from '../media/openSound';
 import { PeerLink, type PeerSignal } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
 
@@ -19,6 +19,7 @@ export class CallAudio {
   private isMuted = false;
   private isHeld = false;
   private isClosed = false;
+  private sound?: ReturnType<typeof openSound>;
   private stopPlaying = () => {};
 
   /** Early, so that the question for permission doesn't fall into the talk. */
@@ -37,7 +38,7 @@ export class CallAudio {
       },
     });
     this.link = link;
-    audioRoute.setSpeaker(false).catch(() => {});
+    this.sound = openSound(false);
     const stream = await this.microphone;
     if (this.isClosed) return;
     if (!stream) {
@@ -45,6 +46,8 @@ export class CallAudio {
       return;
     }
     this.own = stream.getTracks();
+    // Unplugged, or taken back by the phone.
+    for (const track of this.own) track.addEventListener('ended', onNoMicrophone);
     this.switchTracks();
     link.addStream(stream);
   }
@@ -73,7 +76,7 @@ export class CallAudio {
 
   close() {
     this.isClosed = true;
-    if (this.link) audioRoute.release().catch(() => {});
+    this.sound?.close();
     this.stopPlaying();
     this.link?.close();
     this.microphone?.then(releaseMedia);

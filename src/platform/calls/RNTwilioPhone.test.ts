@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
-import { updateDataVoiceCall } from '../../store/actions';
-import { store } from '../../store/store';
+import { callHost } from './callHost';
 import { callButtons, callScreenEmitter, callsOnScreen } from './callsOnScreen';
 import { RNTwilioPhone } from './RNTwilioPhone';
 import { TwilioPhone } from './TwilioPhone';
@@ -17,11 +16,11 @@ jest.mock('./TwilioPhone', () => ({
   },
 }));
 
-jest.mock('./newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
+jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
 
 const options = { ios: {}, android: {} };
 const raise = twilioPhoneEmitter.emit;
-const shown = () => callsOnScreen.current().filter(({ isOver }) => !isOver);
+const shown = () => callsOnScreen.getState().filter(({ isOver }) => !isOver);
 const events = () => jest.advanceTimersByTime(0);
 
 beforeEach(() => {
@@ -29,7 +28,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   Platform.OS = 'android';
   Object.assign(RNTwilioPhone, { calls: [], deviceToken: null, activeCall: null, callID: null });
-  store.dispatch(updateDataVoiceCall({ callerName: '' }));
+  callHost.callerName = () => '';
   RNTwilioPhone.initialize(options, async () => 'access');
 });
 
@@ -100,7 +99,7 @@ describe('an incoming call', () => {
     ['', 'Minh', 'Minh'],
     ['', undefined, 'Bác sĩ'],
   ])('with the stored name %j and the pushed name %j shows %s', (stored, pushed, name) => {
-    store.dispatch(updateDataVoiceCall({ callerName: stored }));
+    callHost.callerName = () => stored;
     RNTwilioPhone.listenTwilioPhone(pushed);
     raise('CallInvite', { callSid: 'CA2', from: '1002' });
     events();

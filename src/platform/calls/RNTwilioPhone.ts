@@ -1,7 +1,7 @@
 import { Vibration } from 'react-native';
-import { store } from '../../store/store';
+import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
-import { newUUID } from './newUUID';
+import { callHost } from './callHost';
 import { obeyCallScreen } from './obeyCallScreen';
 import {
   CallEndReason,
@@ -117,7 +117,7 @@ export class RNTwilioPhone {
     }
   }
 
-  /** `callerName` is shown for an incoming call of which the store knows no name. */
+  /** `callerName` is shown for an incoming call whom no push has named. */
   static listenTwilioPhone(callerName?: string) {
     RNTwilioPhone.removeTwilioPhoneListeners();
     const on = (event: VoiceEvent, handler: (payload: VoicePayload) => void) =>
@@ -128,8 +128,8 @@ export class RNTwilioPhone {
         if (isIOS()) return;
         const uuid = newUUID();
         RNTwilioPhone.addCall({ uuid, sid: callSid, payload: null });
-        const knownName = store.getState().voiceReducer.voiceInfo.callerName;
-        systemCallScreen.showIncomingCall(uuid, from, knownName || callerName || UNKNOWN_CALLER);
+        const name = callHost.callerName() || callerName || UNKNOWN_CALLER;
+        systemCallScreen.showIncomingCall(uuid, from, name);
       }),
       on(EventType.CancelledCallInvite, ({ callSid }) =>
         RNTwilioPhone.reportEnd(callSid, CallEndReason.MISSED),

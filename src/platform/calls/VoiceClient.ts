@@ -1,9 +1,8 @@
-import { translate } from '../../i18n/i18n';
+import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
-import { showToast } from '../../utils/showToast';
 import { CallAudio } from './CallAudio';
 import { callSounds } from './callSounds';
-import { newUUID } from './newUUID';
+import { noMicrophone } from './noMicrophone';
 import type { CallState, Invite, Seat } from './protocol';
 import type { CallParams, VoiceEvent } from './records';
 import { systemCallScreen } from './systemCallScreen';
@@ -144,6 +143,7 @@ export class VoiceClient {
   }
 
   private openCall(isIncoming: boolean): Call {
+    noMicrophone.setState(false, true);
     this.call = { key: newUUID(), isIncoming, audio: new CallAudio() };
     return this.call;
   }
@@ -195,8 +195,7 @@ export class VoiceClient {
       isPolite: call.isIncoming,
       iceServers,
       send: (signal) => this.line.tell('signal', call.key, signal),
-      onNoMicrophone: () =>
-        showToast(true, 'success', translate('common.alert'), translate('utils.alertNoMicro')),
+      onNoMicrophone: () => noMicrophone.setState(true, true),
     });
   }
 

@@ -1,5 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
-import { store } from '../../store/store';
+import { callHost } from './callHost';
 import type { ClientMessages, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
@@ -43,7 +43,7 @@ export class VoiceLine {
 
   private connect() {
     const { onState, onSignal, onOpen, onLost } = this.listeners;
-    const socket: VoiceSocket = io(`${store.getState().APIReducer.echoURL}/voice`);
+    const socket: VoiceSocket = io(`${callHost.address()}/voice`);
     socket.on('state', onState);
     socket.on('signal', onSignal);
     socket.on('connect', onOpen);

@@ -1,4 +1,5 @@
-import { createEmitter } from './createEmitter';
+import { createStore } from 'zustand/vanilla';
+import { createEmitter } from '../../utils/createEmitter';
 import type { CallScreenEvents } from './records';
 
 export type CallOnScreen = {
@@ -19,30 +20,25 @@ const LAST_WORD_TIME = 1500;
 
 export const callScreenEmitter = createEmitter<CallScreenEvents>();
 
-let calls: readonly CallOnScreen[] = [];
-const listeners = new Set<() => void>();
+const calls = createStore<readonly CallOnScreen[]>(() => []);
 
-const set = (next: readonly CallOnScreen[]) => {
-  calls = next;
-  for (const listener of listeners) listener();
-};
+const replace = (next: (open: readonly CallOnScreen[]) => readonly CallOnScreen[]) =>
+  calls.setState(next, true);
 
 /** What the app's own call panel shows. */
 export const callsOnScreen = {
-  current: () => calls,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
+  ...calls,
+  add(call: Pick<CallOnScreen, 'uuid' | 'handle' | 'name' | 'isIncoming'>) {
+    const fresh = { isAnswered: false, isMuted: false, isHeld: false, isOver: false };
+    replace((open) => [...open, { ...call, ...fresh }]);
   },
-  add: (call: Pick<CallOnScreen, 'uuid' | 'handle' | 'name' | 'isIncoming'>) =>
-    set([...calls, { ...call, isAnswered: false, isMuted: false, isHeld: false, isOver: false }]),
   change: (uuid: string, changes: Partial<CallOnScreen>) =>
-    set(calls.map((call) => (call.uuid === uuid ? { ...call, ...changes } : call))),
+    replace((open) => open.map((call) => (call.uuid === uuid ? { ...call, ...changes } : call))),
   /** A call that nobody answered here leaves at once. */
   close(uuid: string) {
-    const call = calls.find((candidate) => candidate.uuid === uuid);
+    const call = calls.getState().find((candidate) => candidate.uuid === uuid);
     if (!call || call.isOver) return;
-    const leave = () => set(calls.filter((candidate) => candidate.uuid !== uuid));
+    const leave = () => replace((open) => open.filter((candidate) => candidate.uuid !== uuid));
     if (call.isIncoming && !call.isAnswered) {
       leave();
       return;

@@ -1,6 +1,6 @@
 import { Vibration } from 'react-native';
 import { isIOS } from '../../utils/platform';
-import { callFromHistory } from './callFromHistory';
+import { callHost } from './callHost';
 import type { RNTwilioPhone } from './RNTwilioPhone';
 import { systemCallScreen } from './systemCallScreen';
 import { TwilioPhone } from './TwilioPhone';
@@ -23,7 +23,7 @@ export const obeyCallScreen = (phone: typeof RNTwilioPhone) => {
   }
   on('didReceiveStartCallAction', (action) => {
     if (phone.activeCall) phone.completeActiveCall({ uuid: action.callUUID });
-    else if (action.callUUID !== phone.startedCall) callFromHistory(phone.startCall, action);
+    else if (action.callUUID !== phone.startedCall) callHost.onCallBack(action);
   });
   on('answerCall', ({ callUUID }) => withSid(callUUID, TwilioPhone.acceptCallInvite));
   on('endCall', ({ callUUID }) => {

@@ -34,7 +34,7 @@ export const systemCallScreen = {
   reportCallEnded: (uuid: string, _reason: CallEndReason) => callsOnScreen.close(uuid),
   /** The calls close first, so that a listener that ends all calls again finds none. */
   endAllCalls() {
-    const open = callsOnScreen.current().filter(({ isOver }) => !isOver);
+    const open = callsOnScreen.getState().filter(({ isOver }) => !isOver);
     for (const { uuid } of open) callsOnScreen.close(uuid);
     for (const { uuid } of open) callScreenEmitter.emit('endCall', { callUUID: uuid });
   },

@@ -1,4 +1,4 @@
-import { createEmitter } from './createEmitter';
+import { createEmitter } from '../../utils/createEmitter';
 import type { VoiceEvent, VoicePayload } from './records';
 
 /** What happens to the voice calls of this device. */

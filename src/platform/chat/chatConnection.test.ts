@@ -1,15 +1,15 @@
-import type { Session } from '../../store/records';
 import { chatConnection } from './chatConnection';
+import { chatHost } from './chatHost';
 import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
 import { getChatClient } from './getChatClient';
-import type { ChatLoginConfig } from './records';
+import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const connect = jest.fn();
 const client = { connect, registerDevice: jest.fn(), disconnect: jest.fn() };
 jest.mock('./getChatClient');
 jest.mock('../push/pushClient', () => ({ pushClient: { getToken: async () => 'phone' } }));
 
-const session = { userID: 1001, name: 'Bình', avatar: null } as Session;
+const session = { userID: 1001, name: 'Bình', avatar: null } satisfies ChatDoctor;
 
 const tokenUntil = (exp?: number) => `head.${btoa(JSON.stringify({ exp }))}.signature`;
 
@@ -25,8 +25,7 @@ beforeEach(async () => {
   await chatConnection.logout();
   connect.mockReset().mockResolvedValue({ me: { id: '1001', total_unread_count: 3 } });
   jest.mocked(getChatClient).mockResolvedValue(client as never);
-  const getChatToken = async () => ({ status: 200, data: { token: 'fresh' } });
-  globalThis.$rf = { getRequest: () => ({ getChatToken }) } as unknown as typeof $rf;
+  chatHost.fetchToken = async () => 'fresh';
 });
 
 test.each([

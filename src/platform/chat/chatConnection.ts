@@ -1,13 +1,12 @@
-import { request } from '../../api/request';
-import { avatarUrl } from '../../store/avatarUrl';
-import type { Session } from '../../store/records';
-import { getBaseUrl } from '../../store/session';
+import { createStore } from 'zustand/vanilla';
+import { avatarUrl } from '../../utils/avatarUrl';
 import { Constant } from '../../utils/Constant';
 import { pushClient } from '../push/pushClient';
 import type { ChatClient } from './ChatClient';
+import { chatHost } from './chatHost';
 import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
 import { getChatClient } from './getChatClient';
-import type { ChatLoginConfig, ChatRequestError } from './records';
+import type { ChatDoctor, ChatLoginConfig, ChatRequestError } from './records';
 
 const ANSWER_TIME = 6000;
 
@@ -18,13 +17,7 @@ type State = {
   unreadCount?: number;
 };
 
-let state: State = { chatClient: null, isConnecting: true };
-const listeners = new Set<() => void>();
-
-const update = (change: Partial<State>) => {
-  state = { ...state, ...change };
-  for (const listener of [...listeners]) listener();
-};
+const state = createStore<State>(() => ({ chatClient: null, isConnecting: true }));
 
 /** The client in use, which the screens may not have yet. */
 let client: ChatClient | undefined;
@@ -41,41 +34,38 @@ const startSignIn = () => {
   };
 };
 
-const isDevelopment = () => getBaseUrl().includes('dev');
-
 const projectKey = () =>
-  isDevelopment() ? Constant.CHAT_SERVICE_PROJECT_KEY_DEV : Constant.CHAT_SERVICE_PROJECT_KEY;
+  chatHost.isDevelopment()
+    ? Constant.CHAT_SERVICE_PROJECT_KEY_DEV
+    : Constant.CHAT_SERVICE_PROJECT_KEY;
 
-const newLogin = async ({ userID, name, avatar }: Session): Promise<ChatLoginConfig> => {
-  const { data } = await request().getChatToken();
-  return {
-    apiKey: projectKey(),
-    userId: String(userID),
-    userImage: avatar ? avatarUrl(avatar).uri : undefined,
-    userName: name,
-    userToken: data.token,
-  };
-};
+const newLogin = async ({ userID, name, avatar }: ChatDoctor): Promise<ChatLoginConfig> => ({
+  apiKey: projectKey(),
+  userId: String(userID),
+  userImage: avatar ? avatarUrl(avatar).uri : undefined,
+  userName: name,
+  userToken: await chatHost.fetchToken(),
+});
 
 type InTurn = ReturnType<typeof startSignIn>;
 
 const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
   client = await inTurn(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
-  if (isDevelopment()) update({ chatClient: client });
+  if (chatHost.isDevelopment()) state.setState({ chatClient: client });
 
   const { userId, userImage, userName, userToken } = login;
   const user = { id: userId, image: userImage, name: userName };
   const { me } = await inTurn(client.connect(user, userToken));
-  update({ unreadCount: me.total_unread_count });
+  state.setState({ unreadCount: me.total_unread_count });
   await inTurn(rememberLogin(login));
   const pushToken = await inTurn(pushClient.getToken());
   await inTurn(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
-  update({ chatClient: client });
+  state.setState({ chatClient: client });
 };
 
-const logInSession = async (session: Session, inTurn: InTurn) => {
+const logInSession = async (doctor: ChatDoctor, inTurn: InTurn) => {
   const remembered = await inTurn(rememberedLogin());
-  if (remembered && isUsable(remembered, session)) {
+  if (remembered && isUsable(remembered, doctor)) {
     try {
       await logIn(remembered, inTurn);
       return;
@@ -84,33 +74,29 @@ const logInSession = async (session: Session, inTurn: InTurn) => {
       if ((failure as ChatRequestError).response?.status !== 401) throw failure;
     }
   }
-  await logIn(await inTurn(newLogin(session)), inTurn);
+  await logIn(await inTurn(newLogin(doctor)), inTurn);
 };
 
 /** Signs the doctor in to the chat and out again, for screens and for code outside of them. */
 export const chatConnection = {
-  getState: () => state,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  ...state,
 
   loginUser: (login: ChatLoginConfig) => logIn(login, startSignIn()),
 
   /** Never fails. Repeat it whenever the network is back. */
-  async switchUser(session: Session) {
-    update({ isConnecting: true });
+  async switchUser(doctor: ChatDoctor) {
+    state.setState({ isConnecting: true });
     try {
-      await logInSession(session, startSignIn());
+      await logInSession(doctor, startSignIn());
     } catch (failure) {
       console.warn('Chat sign-in:', (failure as Error).message);
     }
-    update({ isConnecting: false });
+    state.setState({ isConnecting: false });
   },
 
   async logout() {
     lastSignIn += 1;
-    update({ chatClient: null, unreadCount: undefined });
+    state.setState({ chatClient: null, unreadCount: undefined });
     client?.disconnect();
     await rememberLogin();
   },

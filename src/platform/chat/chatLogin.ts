@@ -1,8 +1,7 @@
-import type { Session } from '../../store/records';
+import { tokenClaims } from '../../utils/tokenClaims';
 import { secretStorage } from '../secrets/secretStorage';
 import { AsyncStore } from './AsyncStore';
-import type { ChatLoginConfig } from './records';
-import { tokenClaims } from './tokenClaims';
+import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const KEY = '@stream-rn-sampleapp-login-config';
 
@@ -29,5 +28,5 @@ const isExpired = (token: string, now: number) => {
 };
 
 /** Whether the login is this doctor's and its token still good. */
-export const isUsable = (login: ChatLoginConfig, { userID }: Session, now = Date.now()) =>
+export const isUsable = (login: ChatLoginConfig, { userID }: ChatDoctor, now = Date.now()) =>
   login.userId === String(userID) && !isExpired(login.userToken, now);

@@ -1,5 +1,5 @@
-import { store } from '../../store/store';
 import type { ChatClient } from './ChatClient';
+import { chatHost } from './chatHost';
 
 let client: ChatClient | undefined;
 
@@ -9,7 +9,7 @@ export const getChatClient = async (
   { timeout }: { timeout?: number } = {},
 ): Promise<ChatClient> => {
   const { ChatClient } = await import('./ChatClient');
-  client ??= new ChatClient(() => store.getState().APIReducer.echoURL);
+  client ??= new ChatClient(chatHost.address);
   client.projectKey = projectKey;
   if (timeout) client.timeout = timeout;
   return client;

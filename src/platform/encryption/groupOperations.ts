@@ -1,4 +1,3 @@
-import { store } from '../../store/store';
 import { findUsers } from './keyOperations';
 import { logged, loggedOnly } from './logged';
 import { startedClient, storedClient } from './startedClient';
@@ -64,8 +63,7 @@ export const initAndLoadGroup = async (
   if (held) return held;
   const identities = Object.keys(participants);
   const loaded = ownerId && identities.length > 0 && (await loadGroup(groupId, ownerId));
-  const me = String(store.getState().authStackReducer.auth_stack?.userID);
-  return loaded || createGroup(groupId, identities, me);
+  return loaded || createGroup(groupId, identities, storedClient()?.identity ?? '');
 };
 
 export const deleteGroup = (groupId: string) =>

@@ -1,5 +1,5 @@
 import axios, { type AxiosError } from 'axios';
-import { tokenClaims } from '../chat/tokenClaims';
+import { tokenClaims } from '../../utils/tokenClaims';
 import type { KeyService } from './records';
 
 const TIMEOUT = 20_000;

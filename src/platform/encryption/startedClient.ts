@@ -1,6 +1,9 @@
-import { store } from '../../store/store';
+import type { EThree } from './EThree';
 
-export const storedClient = () => store.getState().EThreeReducer.ethree;
+/** Where the app keeps the client of whoever is signed in; it says so before the first start. */
+export const encryptionHost = { client: (): EThree | undefined => undefined };
+
+export const storedClient = () => encryptionHost.client();
 
 export const startedClient = () => {
   const client = storedClient();

@@ -1,6 +1,6 @@
-import { request } from '../../api/request';
 import { isIOS } from '../../utils/platform';
 import { pushClient } from '../push/pushClient';
+import { hospitalChatHost } from './hospitalChatHost';
 import { type Metadata, sendbirdRest, type UserId } from './sendbirdRest';
 
 const pushType = () => (isIOS() ? 'apns' : 'gcm');
@@ -53,7 +53,7 @@ export const SendbirdAPI = {
     await quietly(async () => {
       const token = await pushClient.getToken();
       await pushClient.deleteToken();
-      await request().deleteToken(token);
+      await hospitalChatHost.forgetPushToken(token);
       await sendbirdRest.removePushToken(userId, pushType(), token);
     });
   },

@@ -1,6 +1,6 @@
 import type { Socket } from 'socket.io-client';
-import { createEmitter } from '../calls/createEmitter';
-import { tokenClaims } from '../chat/tokenClaims';
+import { createEmitter } from '../../utils/createEmitter';
+import { tokenClaims } from '../../utils/tokenClaims';
 import type {
   ConnectionState,
   ConversationClientEvents,

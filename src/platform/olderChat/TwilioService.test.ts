@@ -1,12 +1,11 @@
-import type { Session } from '../../store/records';
-import { store } from '../../store/store';
-import { createEmitter } from '../calls/createEmitter';
+import { createEmitter } from '../../utils/createEmitter';
 import { createConversationsClient } from './createConversationsClient';
+import { olderChatHost } from './olderChatHost';
 import { TwilioService } from './TwilioService';
 
 jest.mock('./createConversationsClient');
 
-const session = { jwtToken: 'session', userID: 1001, name: 'Bình', avatar: null } as Session;
+const session = { jwtToken: 'session', userID: 1001, name: 'Bình', avatar: null };
 
 const fakeClient = () => {
   const emitter = createEmitter<Record<string, unknown>>();
@@ -31,8 +30,9 @@ beforeEach(() => {
     .mocked(createConversationsClient)
     .mockReset()
     .mockResolvedValue(client as never);
-  const getTwilioChatAccessToken = async () => ({ status: 200, data: { data: 'access' } });
-  globalThis.$rf = { getRequest: () => ({ getTwilioChatAccessToken }) } as unknown as typeof $rf;
+  olderChatHost.fetchToken = async () => 'access';
+  olderChatHost.onStatus = jest.fn();
+  olderChatHost.onMessage = jest.fn();
 });
 
 afterEach(() => TwilioService.clientShutdown());
@@ -45,11 +45,10 @@ test('every message of somebody else adds one to the unread, a moment later', as
   for (const author of ['1002', '1001', 'BS1001', 'BS1002'])
     client.emit('messageAdded', { author });
   await pass(1499);
-  const { chatReducer } = store.getState();
-  expect(chatReducer.listChat.total_unread).toBeUndefined();
-  expect(chatReducer.statusConnectChat).toBe('TWILIOCHAT_CONNECTION_CONNECTED');
+  expect(olderChatHost.onMessage).not.toHaveBeenCalled();
+  expect(olderChatHost.onStatus).toHaveBeenLastCalledWith('TWILIOCHAT_CONNECTION_CONNECTED');
   await pass(10);
-  expect(store.getState().chatReducer.listChat.total_unread).toBe(2);
+  expect(olderChatHost.onMessage).toHaveBeenCalledTimes(2);
 });
 
 test('a sign-out ends everything, whatever the service answers', async () => {

@@ -1,14 +1,10 @@
-import { Platform } from 'react-native';
-import { request } from '../../api/request';
-import { updateChatList, updateChatStatusConnect, updateTokenTwilio } from '../../store/actions';
-import type { Session } from '../../store/records';
-import { store } from '../../store/store';
 import { Constant } from '../../utils/Constant';
 import { isIOS } from '../../utils/platform';
 import { FileLogger } from '../logFile/FileLogger';
 import type { ConversationsClient } from './ConversationsClient';
 import { createConversationsClient } from './createConversationsClient';
-import type { ConnectionState } from './records';
+import { olderChatHost } from './olderChatHost';
+import type { ConnectionState, ConversationDoctor } from './records';
 
 const UNREAD_DELAY = 1500;
 
@@ -26,10 +22,9 @@ const logFailure = (failure: unknown) =>
   FileLogger.log('Conversations:', (failure as Error | undefined)?.message);
 
 const fetchToken = async () => {
-  const device = Platform.OS === 'android' ? 'ANDROID_DOCTOR' : 'IOS_DOCTOR';
-  const { data } = await request().getTwilioChatAccessToken({ userType: 'DOCTOR', device });
-  if (!data?.data) FileLogger.log('EXCEPTION: NEED RECALL API');
-  return data?.data;
+  const token = await olderChatHost.fetchToken();
+  if (!token) FileLogger.log('EXCEPTION: NEED RECALL API');
+  return token;
 };
 
 const pushChannel = () => (isIOS() ? 'apn' : 'fcm');
@@ -48,15 +43,15 @@ export class TwilioService {
   }
 
   /** Never fails; called again when the network is back, it tries again. */
-  async initializeChatClient(session: Session) {
-    const { jwtToken } = session;
+  async initializeChatClient(doctor: ConversationDoctor) {
+    const { jwtToken } = doctor;
     if (TwilioService.startingFor === jwtToken) return;
     TwilioService.startingFor = jwtToken;
     try {
       const token = await fetchToken();
       if (!token) return;
-      const client = await createConversationsClient(store.getState().APIReducer.echoURL, token);
-      if (TwilioService.startingFor === jwtToken) this.takeOver(client, token, session);
+      const client = await createConversationsClient(olderChatHost.address(), token);
+      if (TwilioService.startingFor === jwtToken) this.takeOver(client, token, doctor);
       else client.shutdown();
     } catch (failure) {
       logFailure(failure);
@@ -68,7 +63,7 @@ export class TwilioService {
   static async refreshToken() {
     const token = await fetchToken();
     if (!token) return;
-    store.dispatch(updateTokenTwilio({ tokenTwilio: token }));
+    olderChatHost.onToken(token);
     await TwilioService.chatClient?.updateToken(token);
   }
 
@@ -87,14 +82,14 @@ export class TwilioService {
     chatClient?.shutdown();
   }
 
-  private takeOver(client: ConversationsClient, token: string, session: Session) {
+  private takeOver(client: ConversationsClient, token: string, doctor: ConversationDoctor) {
     TwilioService.chatClient = client;
-    store.dispatch(updateTokenTwilio({ tokenTwilio: token }));
-    const { userID, name, avatar } = session;
+    olderChatHost.onToken(token);
+    const { userID, name, avatar } = doctor;
     client.user.updateAttributes({ user_id: userID, name, avatar }).catch(logFailure);
 
     client.on('connectionStateChanged', (state) => {
-      store.dispatch(updateChatStatusConnect({ status: statusOf[state] }));
+      olderChatHost.onStatus(statusOf[state]);
       if (state === 'connected') TwilioService.setupPushToken().catch(logFailure);
     });
     client.on('tokenExpired', () => TwilioService.refreshToken().catch(logFailure));
@@ -102,9 +97,7 @@ export class TwilioService {
       const { identity } = client.user;
       if (author === identity || author === `BS${identity}`) return;
       setTimeout(() => {
-        if (TwilioService.chatClient !== client) return;
-        const { total_unread = 0 } = store.getState().chatReducer.listChat;
-        store.dispatch(updateChatList({ total_unread: total_unread + 1 }));
+        if (TwilioService.chatClient === client) olderChatHost.onMessage();
       }, UNREAD_DELAY);
     });
   }

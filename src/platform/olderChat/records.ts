@@ -13,6 +13,14 @@ export type ConversationMessage = {
 
 export type UserAttributes = { user_id: number; name: string; avatar: string | null };
 
+/** Whose conversations they are. */
+export type ConversationDoctor = {
+  jwtToken: string;
+  userID: number;
+  name: string;
+  avatar: string | null;
+};
+
 export type ConversationServerEvents = {
   messageAdded(message: ConversationMessage): void;
   /** Once per token; the connection lasts a little longer. */

@@ -1,9 +1,11 @@
 import type { Socket } from 'socket.io-client';
-import { store } from '../../store/store';
 import type { PushClientEvents, PushMessage, PushServerEvents } from './records';
+
+const RETRY_TIME = 5000;
 
 /** The connection to the push server, which knows a device only while somebody is signed in. */
 export class PushLine {
+  private server?: string;
   private token?: string;
   /** The address and token of the open connection. */
   private place = '';
@@ -15,8 +17,11 @@ export class PushLine {
     this.answerStart = resolve;
   });
 
-  constructor(private readonly onMessage: PushServerEvents['message']) {
-    store.subscribe(() => this.follow());
+  constructor(private readonly onMessage: PushServerEvents['message']) {}
+
+  setServer(server?: string) {
+    this.server = server;
+    this.follow();
   }
 
   setToken(token?: string) {
@@ -26,10 +31,9 @@ export class PushLine {
   }
 
   private async follow() {
-    const { APIReducer, authStackReducer } = store.getState();
-    const { token } = this;
-    const address = `${APIReducer.echoURL}/push`;
-    const place = token && authStackReducer.auth_stack ? `${address} ${token}` : '';
+    const { server, token } = this;
+    const address = `${server}/push`;
+    const place = server && token ? `${address} ${token}` : '';
     if (place === this.place) return;
     this.place = place;
     this.socket?.disconnect();
@@ -39,8 +43,9 @@ export class PushLine {
     const client = await import('socket.io-client').catch(() => undefined);
     if (place !== this.place) return;
     if (!client) {
-      // Its code can't be had without a network; the next change in the store tries again.
+      // Its code can't be had without a network.
       this.place = '';
+      setTimeout(() => this.follow(), RETRY_TIME);
       return;
     }
     this.socket = client.io(address, { auth: { token } });

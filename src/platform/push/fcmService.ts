@@ -1,7 +1,4 @@
-import { updateDataVoiceCall } from '../../store/actions';
-import { store } from '../../store/store';
 import { isIOS } from '../../utils/platform';
-import { getCallerNameTwiParams } from './getCallerNameTwiParams';
 import { localNotices } from './localNotices';
 import { localNotificationService, type OpenHandler } from './localNotificationService';
 import { pushClient } from './pushClient';
@@ -11,7 +8,7 @@ import { showChatNotice } from './showChatNotice';
 type TokenHandler = (token: string) => void;
 type NoticeHandler = (notice: NoticePart, data: PushData) => void;
 
-/** The app shows these calls by itself. */
+/** The app shows these calls by itself, as it does the voice calls. */
 const CALL_CLASSES = [
   'App\\Notifications\\InstantCallNotification',
   'App\\Notifications\\DoctorInstantCallNotification',
@@ -19,8 +16,10 @@ const CALL_CLASSES = [
 
 const noticePart = ({ notification, data }: PushMessage): NoticePart => notification ?? data ?? {};
 
-const isSilent = ({ type, class: name }: PushData) =>
-  type === 'updateInfo' || CALL_CLASSES.some((call) => name?.includes(call));
+const isSilent = ({ type, class: name, twi_account_sid }: PushData) =>
+  type === 'updateInfo' ||
+  twi_account_sid !== undefined ||
+  CALL_CLASSES.some((call) => name?.includes(call));
 
 const receiveInFront = (message: PushMessage, showNotice: NoticeHandler) => {
   const { data = {}, notification } = message;
@@ -29,9 +28,6 @@ const receiveInFront = (message: PushMessage, showNotice: NoticeHandler) => {
   } else if (data.channel_id) {
     const { title, body } = notification ?? {};
     if (title || body) localNotificationService.showNotification(0, title, body, {}, data);
-  } else if (data.twi_account_sid !== undefined) {
-    const callerName = getCallerNameTwiParams(data.twi_params);
-    store.dispatch(updateDataVoiceCall({ callerName }));
   } else if (!isSilent(data)) {
     showNotice(noticePart(message), data);
   }

@@ -75,7 +75,7 @@ export const localNotices: LocalNoticeClient = {
     ignoreFailure(requestPermission());
   },
   show({ id, title, message, channelId, data, bigText, playSound, soundName, ...more }) {
-    const notice: LocalNotice = { data, message, bigText, userInteraction: true };
+    const notice: LocalNotice = { data, title, message, bigText, userInteraction: true };
     ignoreFailure(
       scheduleNotificationAsync({
         identifier: id?.toString(),

@@ -43,7 +43,7 @@ export const localNotices: LocalNoticeClient = {
     report = onNotice;
   },
   show({ id, title, message, playSound, data, bigText }) {
-    const onTap = () => report({ data, message, bigText, userInteraction: true });
+    const onTap = () => report({ data, title, message, bigText, userInteraction: true });
     // Several chat notices of one sender are as good as one.
     post({ id: id?.toString() ?? title, title, message, isSilent: !playSound, onTap });
   },

@@ -1,6 +1,6 @@
 import { isIOS } from '../../utils/platform';
 import { localNotices } from './localNotices';
-import type { LocalNotice, NoticeFields, PushData } from './records';
+import type { LocalNotice, NoticeFields, OpenedNotice, PushData } from './records';
 
 const CHANNEL = {
   id: 'zeva-pro-channel-id',
@@ -16,7 +16,7 @@ type NoticeOptions = Partial<
 export type OpenHandler = (
   text: unknown,
   origin: 'from_background' | 'open_app' | 'default',
-  notice: { data?: PushData },
+  notice: OpenedNotice,
 ) => void;
 
 const leadsSomewhere = ({ data, userInteraction }: LocalNotice) =>

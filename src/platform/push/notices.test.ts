@@ -1,12 +1,8 @@
 import { Platform } from 'react-native';
-import { updateDataVoiceCall } from '../../store/actions';
-import { store } from '../../store/store';
-import { TwilioPhone } from '../calls/TwilioPhone';
 import { fcmService } from './fcmService';
 import { localNotices } from './localNotices';
 import { localNotificationService } from './localNotificationService';
 import { pushClient } from './pushClient';
-import { receiveInBackground } from './receiveInBackground';
 import type { LocalNotice, PushData, PushMessage } from './records';
 import { showPushNotice } from './showPushNotice';
 
@@ -21,10 +17,6 @@ jest.mock('./pushClient', () => ({
     getInitialMessage: async () => null,
   },
 }));
-jest.mock('../calls/TwilioPhone', () => ({ TwilioPhone: { handleMessage: jest.fn() } }));
-jest.mock('../calls/RNTwilioPhone', () => ({
-  RNTwilioPhone: { listenTwilioPhone: jest.fn(), listenCallKeep: jest.fn() },
-}));
 
 const open = jest.fn();
 fcmService.createNotificationListeners(jest.fn(), showPushNotice, open);
@@ -33,15 +25,11 @@ const receiveInFront = jest.mocked(pushClient.onMessage).mock.calls[0]?.[0];
 const tap = jest.mocked(localNotices.configure).mock.calls[0]?.[0].onNotice;
 
 const show = jest.mocked(localNotices.show);
-const callerName = () => store.getState().voiceReducer.voiceInfo.callerName;
-
-const twi_params = 'params=%7B%22zevaCallerName%22%3A%22L%C3%AA+Thu%22%7D';
 const chatPush = JSON.stringify({ sender: { name: 'Bình' } });
 
 beforeEach(() => {
   jest.clearAllMocks();
   Platform.OS = 'android';
-  store.dispatch(updateDataVoiceCall({ callerName: 'somebody before' }));
 });
 
 describe('in front', () => {
@@ -84,43 +72,12 @@ describe('in front', () => {
     { data: { sendbird: 'no JSON' } },
     { data: { channel_id: 'c1' } },
     { data: { type: 'updateInfo', body: 'text' } },
+    { data: { twi_account_sid: 'AC', body: 'text' } },
     { data: { class: 'App\\Notifications\\InstantCallNotification', body: 'text' } },
     { data: { class: 'App\\Notifications\\DoctorInstantCallNotification', body: 'text' } },
   ])('%j shows nothing', (message) => {
     receiveInFront?.(message);
     expect(show).not.toHaveBeenCalled();
-    expect(callerName()).toBe('somebody before');
-  });
-
-  test('a voice push only leaves the name of the caller', () => {
-    receiveInFront?.({ data: { twi_account_sid: 'AC', twi_params, body: 'text' } });
-    expect(show).not.toHaveBeenCalled();
-    expect(callerName()).toBe('Lê Thu');
-  });
-});
-
-describe('in the background', () => {
-  test('a chat message is shown, also without a sender', () => {
-    receiveInBackground({ data: { sendbird: chatPush } });
-    receiveInBackground({ data: { sendbird: '{}' } });
-    receiveInBackground({ data: { sendbird: 'no JSON' } });
-    expect(show.mock.calls.map(([{ title }]) => title)).toEqual(['Bình', '']);
-  });
-
-  test('a call rings under the name of its caller, never under an earlier one', () => {
-    const data = { twi_account_sid: 'AC', twi_call_sid: 'CA', twi_params };
-    receiveInBackground({ data });
-    expect(TwilioPhone.handleMessage).toHaveBeenCalledWith({ ...data, from: 'Lê Thu' });
-    expect(callerName()).toBe('Lê Thu');
-
-    receiveInBackground({ data: { ...data, twi_params: 'params=%' } });
-    expect(callerName()).toBe('');
-  });
-
-  test('chat pushes and empty ones are no calls', () => {
-    receiveInBackground({});
-    receiveInBackground({ data: { id: 'm1', channel_id: 'c1' } });
-    expect(TwilioPhone.handleMessage).not.toHaveBeenCalled();
   });
 });
 
@@ -128,6 +85,7 @@ test('a tap on a notice opens it only where it leads somewhere', () => {
   const notice = (data?: PushData): LocalNotice => ({
     data,
     userInteraction: true,
+    title: 'Hoa',
     message: 'text',
   });
   tap?.(notice());

@@ -2,7 +2,7 @@ import { pushClient } from './pushClient';
 
 jest.mock('./localNotices', () => ({ localNotices: {} }));
 // Jest's phone has no randomness.
-jest.mock('../calls/newUUID', () => {
+jest.mock('../../utils/newUUID', () => {
   let count = 0;
   return { newUUID: () => `token ${++count}` };
 });

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { newUUID } from '../calls/newUUID';
+import { newUUID } from '../../utils/newUUID';
 import { secretStorage } from '../secrets/secretStorage';
 import { localNotices } from './localNotices';
 import { PushLine } from './PushLine';
@@ -33,12 +33,7 @@ const receive = (message: PushMessage, arrival = whereTheAppIs()) => {
   else backgroundHandler?.(message);
 };
 
-let line: PushLine | undefined;
-
-const getLine = () => {
-  line ??= new PushLine(receive);
-  return line;
-};
+const line = new PushLine(receive);
 
 let pendingToken: Promise<string> | undefined;
 let lastWork: Promise<unknown> = Promise.resolve();
@@ -54,13 +49,13 @@ const loadToken = async () => {
   const stored = await secretStorage.getItem(TOKEN_KEY);
   const token = stored ?? newUUID();
   if (!stored) await secretStorage.setItem(TOKEN_KEY, token);
-  getLine().setToken(token);
+  line.setToken(token);
   if (!stored) tell(tokenHandlers, token);
   return token;
 };
 
 const removeToken = async () => {
-  getLine().setToken();
+  line.setToken();
   await secretStorage.removeItem(TOKEN_KEY);
 };
 
@@ -68,6 +63,9 @@ const removeToken = async () => {
 export const pushClient = {
   hasPermission: localNotices.hasPermission,
   requestPermission: localNotices.requestPermission,
+
+  /** Where messages come from while somebody is signed in; nothing otherwise. */
+  setServer: (address?: string) => line.setServer(address),
 
   /** The same until it is deleted. Calls and chats need one also where notices are refused. */
   getToken() {
@@ -100,5 +98,5 @@ export const pushClient = {
     };
   },
   /** The message whose tap has started the app. */
-  getInitialMessage: async () => localNotices.takeStartingPush() ?? getLine().startingMessage,
+  getInitialMessage: async () => localNotices.takeStartingPush() ?? line.startingMessage,
 };

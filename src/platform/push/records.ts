@@ -30,9 +30,13 @@ export type PushClientEvents = {
 export type LocalNotice = {
   data?: PushData;
   userInteraction: boolean;
+  title: string;
   message: string;
   bigText?: string;
 };
+
+/** What opens the app at some place: a push message, or a notice that the app has shown by itself. */
+export type OpenedNotice = PushMessage & Partial<LocalNotice>;
 
 /** A local notice to post. One with the same id takes the place of the one shown. */
 export type NoticeFields = {

@@ -1,12 +1,11 @@
 import { DeviceEventEmitter } from 'react-native';
-import type { Session } from '../../store/records';
 import { alert } from '../../utils/alert';
 import type { PrivateChannel } from './BroadcastClient';
-import type { RoomWhisper } from './records';
+import type { RoomWhisper, SocketSession } from './records';
 
 /** Turns the whispers of a call into events for the screen that shows it. */
 export class SocketWhisperListener {
-  auth_stack: Session | null = null;
+  auth_stack: SocketSession | null = null;
   room?: PrivateChannel;
   isDoctorQuitRoom = true;
   isPatientJoined = false;
@@ -48,7 +47,7 @@ export class SocketWhisperListener {
     this.isPatientJoined = false;
   }
 
-  private whileListening(handle: (session: Session) => void) {
+  private whileListening(handle: (session: SocketSession) => void) {
     if (!this.auth_stack || !this.isDoctorQuitRoom) return;
     try {
       handle(this.auth_stack);

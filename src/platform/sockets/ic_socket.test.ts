@@ -1,8 +1,7 @@
-import type { Session } from '../../store/records';
 import { BroadcastClient } from './BroadcastClient';
 import { SocketChannelClient } from './ic_socket';
 
-const session = { jwtToken: 'a', userID: 1001, doctorID: 501, name: 'Bình' } as Session;
+const session = { jwtToken: 'a', userID: 1001, doctorID: 501, name: 'Bình' };
 
 const whisper = jest.spyOn(BroadcastClient.prototype, 'whisper').mockImplementation();
 jest.spyOn(BroadcastClient.prototype, 'connect' as never).mockImplementation();

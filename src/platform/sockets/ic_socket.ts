@@ -1,7 +1,6 @@
-import type { Session } from '../../store/records';
 import { FileLogger } from '../logFile/FileLogger';
 import { BroadcastClient, type Channel, type PrivateChannel } from './BroadcastClient';
-import type { EcomPaymentEvent } from './records';
+import type { EcomPaymentEvent, SocketSession } from './records';
 import { SocketWhisperListener } from './SocketWhisperListener';
 
 const JOIN_DELAY = 1000;
@@ -21,11 +20,11 @@ export class SocketChannelClient {
   payment?: Channel;
   echo?: BroadcastClient;
   echoURL = '';
-  auth_stack: Session | null = null;
+  auth_stack: SocketSession | null = null;
   socketWhisperListener = new SocketWhisperListener();
 
   /** Takes over a session and a server; open channels keep the old ones until the sign-out. */
-  initMDT(session: Session | null, echoURL: string) {
+  initMDT(session: SocketSession | null, echoURL: string) {
     const isSame = session?.jwtToken === this.auth_stack?.jwtToken && echoURL === this.echoURL;
     this.auth_stack = session;
     this.echoURL = echoURL;

@@ -1,3 +1,6 @@
+/** Who is on the channels. */
+export type SocketSession = { jwtToken: string; userID: number; doctorID: number; name: string };
+
 /** Names of channels; those of private ones are known to their members only. */
 export type ChannelName = string;
 

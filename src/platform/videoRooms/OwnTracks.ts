@@ -24,6 +24,8 @@ const KINDS: TrackKind[] = ['audio', 'video'];
 export class OwnTracks {
   private readonly options: Options;
   private all: Own[] = [];
+  private isMicrophoneOff = true;
+  private isResting = false;
 
   constructor(options: Options) {
     this.options = options;
@@ -50,14 +52,14 @@ export class OwnTracks {
   }
 
   setMuted(type: TrackKind, isMuted: boolean) {
-    const own = this.find(type);
-    if (!own || own.track.isMuted === isMuted) return;
-    own.track = { ...own.track, isMuted };
-    if (isMuted) {
-      release(own);
-      this.options.onPause(own.track.trackId);
-    } else this.openDevice(own);
-    this.options.onChange();
+    if (type === 'audio') this.isMicrophoneOff = isMuted;
+    this.turn(type, isMuted || (type === 'audio' && this.isResting));
+  }
+
+  /** A microphone that rests is off, and does afterwards what it was told last. */
+  restMicrophone(isResting: boolean) {
+    this.isResting = isResting;
+    this.turn('audio', isResting || this.isMicrophoneOff);
   }
 
   switchCamera() {
@@ -86,6 +88,17 @@ export class OwnTracks {
     this.all = [];
   }
 
+  private turn(type: TrackKind, isMuted: boolean) {
+    const own = this.find(type);
+    if (!own || own.track.isMuted === isMuted) return;
+    own.track = { ...own.track, isMuted };
+    if (isMuted) {
+      release(own);
+      this.options.onPause(own.track.trackId);
+    } else this.openDevice(own);
+    this.options.onChange();
+  }
+
   private find(type: TrackKind) {
     return this.all.find(({ track }) => track.type === type && track.source === 'regular');
   }
@@ -94,6 +107,7 @@ export class OwnTracks {
     const carrier = new MediaStream();
     const own: Own = { track: { ...kind, trackId: carrier.id, isMuted: true }, carrier };
     this.all = [...this.all, own];
+    if (kind.type === 'audio') this.isMicrophoneOff = true;
     return own;
   }
 

@@ -7,6 +7,8 @@ type Options = {
   iceServers: RTCIceServer[];
   media: MediaShelf;
   tell(peerID: string, signal: PeerSignal): void;
+  /** Nothing comes from a member any more, or it does again. */
+  onAway(peerID: string, isAway: boolean): void;
 };
 
 /** What is sent under a track's id, which is the id of the stream that carries it. */
@@ -79,7 +81,7 @@ export class PeerMesh {
   private linkTo(peerID: string) {
     const known = this.links.get(peerID);
     if (known) return known;
-    const { iceServers, tell } = this.options;
+    const { iceServers, tell, onAway } = this.options;
     const received = new Set<string>();
     const link = new PeerLink({
       isPolite: this.options.peerID < peerID,
@@ -91,6 +93,12 @@ export class PeerMesh {
         if (track.kind === 'video') this.options.media.put(stream.id, stream);
         else this.play(stream);
       },
+    });
+    link.connection.addEventListener('connectionstatechange', () => {
+      const { connectionState } = link.connection;
+      // On the way back it may be `connecting` several times.
+      if (connectionState === 'connected') onAway(peerID, false);
+      if (connectionState === 'disconnected' || connectionState === 'failed') onAway(peerID, true);
     });
     const made = { link, senders: new Map(), received };
     this.links.set(peerID, made);

@@ -1,4 +1,7 @@
+import { callsOnScreen } from '../calls/callsOnScreen';
+import { isOnPhone } from '../calls/isOnPhone';
 import { onPageClose } from '../media/onPageClose';
+import { openSound } from '../media/openSound';
 import { MediaStream } from '../media/webrtc';
 import { MediaShelf } from './MediaShelf';
 import { OwnTracks } from './OwnTracks';
@@ -7,7 +10,6 @@ import type { Entry, Member, Seat, SentMessage } from './protocol';
 import { RoomLine } from './RoomLine';
 import type { Peer, Recipient, Removal, Role, RoomEvent, Track, TrackKind } from './records';
 import { roomChanges } from './roomChanges';
-import { roomSound } from './roomSound';
 import { placesOf } from './tracksOf';
 
 type Start = Entry & { isAudioMuted?: boolean; isVideoMuted?: boolean };
@@ -43,8 +45,11 @@ export class RoomClient {
   private mesh?: PeerMesh;
   private seat?: Seat;
   private everybody: readonly Peer[] = [];
+  /** Members whose pictures stand still. */
+  private readonly away = new Set<string>();
+  private sound?: ReturnType<typeof openSound>;
   private isOver = false;
-  private ignorePageClose = () => {};
+  private ignoreOutside = () => {};
 
   constructor(server: string) {
     this.server = server;
@@ -73,7 +78,16 @@ export class RoomClient {
   join({ isAudioMuted = false, isVideoMuted = false, ...entry }: Start) {
     if (this.line || this.isOver) return;
     this.line = this.openLine();
-    this.ignorePageClose = onPageClose(() => this.leave());
+    // The doctor is heard in one place: who is in the room doesn't hear him on the phone.
+    this.own.restMicrophone(isOnPhone(callsOnScreen.getState()));
+    const ignoreCalls = callsOnScreen.subscribe((calls) =>
+      this.own.restMicrophone(isOnPhone(calls)),
+    );
+    const ignorePageClose = onPageClose(() => this.leave());
+    this.ignoreOutside = () => {
+      ignoreCalls();
+      ignorePageClose();
+    };
     this.line.enter(entry, (answer) => {
       if (this.isOver) return;
       if ('refusal' in answer) {
@@ -98,7 +112,7 @@ export class RoomClient {
 
   /** Off means the earpiece, where there is one. */
   setSpeaker(on: boolean) {
-    roomSound.setSpeaker(on);
+    this.sound?.setLoud(on);
   }
 
   shareScreen(screen: MediaStreamTrack) {
@@ -176,8 +190,9 @@ export class RoomClient {
       media: this.media,
       tell: (other, signal) =>
         this.line?.tell((socket, key) => socket.emit('signal', key, other, signal)),
+      onAway: (other, isAway) => this.mark(other, isAway),
     });
-    roomSound.enter();
+    this.sound = openSound(true);
     const local = members.filter((member) => member.peerID === peerID);
     this.follow(local);
     for (const localPeer of this.everybody) this.raise({ event: 'join', localPeer });
@@ -196,7 +211,8 @@ export class RoomClient {
 
   private peerOf({ tracks, ...member }: Member): Peer {
     const isLocal = member.peerID === this.seat?.peerID;
-    return { ...member, isLocal, ...placesOf(isLocal ? this.own.tracks : tracks) };
+    const isAway = this.away.has(member.peerID);
+    return { ...member, isLocal, isAway, ...placesOf(isLocal ? this.own.tracks : tracks) };
   }
 
   /** Peers that are as before stay the same objects, so that what shows them needn't be redrawn. */
@@ -207,6 +223,14 @@ export class RoomClient {
       return known && isSame(known, peer) ? known : peer;
     });
     for (const event of roomChanges(before, this.everybody)) this.raise(event);
+  }
+
+  private mark(peerID: string, isAway: boolean) {
+    if (isAway) this.away.add(peerID);
+    else this.away.delete(peerID);
+    this.change(
+      this.everybody.map((peer) => (peer.peerID === peerID ? { ...peer, isAway } : peer)),
+    );
   }
 
   private showOwnTracks() {
@@ -246,13 +270,13 @@ export class RoomClient {
   private close() {
     if (this.isOver) return;
     this.isOver = true;
-    this.ignorePageClose();
+    this.ignoreOutside();
     this.own.close();
     this.mesh?.close();
     this.media.clear();
     this.everybody = [];
     this.line?.close();
-    if (this.seat) roomSound.leave();
+    this.sound?.close();
   }
 
   private find(peerID: string) {

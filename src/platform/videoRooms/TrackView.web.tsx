@@ -1,9 +1,10 @@
-import { useCallback, useSyncExternalStore } from 'react';
+import { useCallback } from 'react';
+import { useStore } from 'zustand';
 import type { TrackViewProps } from './trackViewProps';
 
 /** The picture of one track, whole. Several may show the same. Nothing while there is none. */
 export const TrackView = ({ media, trackId, isMirrored }: TrackViewProps) => {
-  const stream = useSyncExternalStore(media.subscribe, () => media.get(trackId));
+  const stream = useStore(media.streams, (streams) => streams[trackId]);
   const show = useCallback(
     (video: HTMLVideoElement | null) => {
       if (video) video.srcObject = stream ?? null;

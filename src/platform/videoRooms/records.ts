@@ -23,6 +23,8 @@ export type Peer = {
   /** The account, where the room knows it. */
   identity?: string;
   isLocal: boolean;
+  /** Nothing comes from him at the moment: his picture stands still. */
+  isAway: boolean;
   name: string;
   /** JSON of the app that joined, passed on as it is. */
   metadata?: string;
@@ -43,7 +45,8 @@ export type ChatMessage = {
   recipient: Recipient;
 };
 
-export type PeerChange = 'joined' | 'left' | 'roleChanged' | 'metadataChanged' | 'nameChanged';
+export type PeerChange =
+  'joined' | 'left' | 'roleChanged' | 'metadataChanged' | 'nameChanged' | 'lineChanged';
 export type TrackChange = 'added' | 'removed' | 'muted' | 'unmuted';
 
 /** Why somebody is out without having left; `duplicate` is his account on another device. */

@@ -9,6 +9,7 @@ const screen: Track = { trackId: 'screen', type: 'video', source: 'screen', isMu
 const hoa = (tracks: Track[], more: Partial<Peer> = {}, role = 'panelist'): Peer => ({
   peerID: 'hoa',
   isLocal: false,
+  isAway: false,
   name: 'Hoa',
   role: { name: role, priority: 1, publishSettings: { allowed: [] } } as unknown as Peer['role'],
   ...placesOf(tracks),
@@ -42,6 +43,7 @@ test.each<[string, Peer[], Peer[], string[]]>([
     [hoa([], { name: 'Nguyễn Thị Hoa', metadata: '{}' })],
     ['nameChanged', 'metadataChanged'],
   ],
+  ['falls silent', [hoa([camera])], [hoa([camera], { isAway: true })], ['lineChanged']],
 ])('somebody %s', (_, before, after, changes) => {
   expect(roomChanges(before, after).map(short)).toEqual(changes);
 });

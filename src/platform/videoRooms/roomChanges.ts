@@ -42,6 +42,7 @@ const changesOf = (peer: Peer, known?: Peer): RoomEvent[] => {
     ...(known && known.role.name !== peer.role.name ? [ofPeer('roleChanged')] : []),
     ...(known && known.name !== peer.name ? [ofPeer('nameChanged')] : []),
     ...(known && known.metadata !== peer.metadata ? [ofPeer('metadataChanged')] : []),
+    ...(known && known.isAway !== peer.isAway ? [ofPeer('lineChanged')] : []),
     ...added.map((track) => ofTrack(track, 'added')),
     ...switched.map((track) => ofTrack(track, track.isMuted ? 'muted' : 'unmuted')),
   ];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { Me } from '../../../api/records/account';
+import type { StoredPath } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -11,8 +11,15 @@ import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { QRCodeScreen } from '../QRCodeScreen';
 
+type Props = {
+  name?: string;
+  phone?: string | null;
+  code?: string;
+  user?: { avatar?: StoredPath | null };
+};
+
 /** The doctor at a glance, with the code by which colleagues find him. */
-export const ProfileCard = ({ name, phone, code, user }: Partial<Me>) => {
+export const ProfileCard = ({ name, phone, code, user }: Props) => {
   const t = useText();
   const [isQROpen, setQROpen] = useState(false);
   return (

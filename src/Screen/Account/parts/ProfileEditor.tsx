@@ -1,18 +1,20 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, type TextInputProps } from 'react-native';
+import { StyleSheet, type TextInputProps } from 'react-native';
 import type { Me } from '../../../api/records/account';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FormScroll } from '../../../Components/forms/FormScroll';
+import { InputField } from '../../../Components/forms/InputField';
+import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { alert } from '../../../utils/alert';
 import type { FilePart } from '../../../utils/filePart';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
 import { AvatarPicker } from './AvatarPicker';
-import { LabeledField } from './LabeledField';
 
 type Field = {
   key: keyof ProfileForm;
@@ -43,49 +45,50 @@ const fields: Field[] = [
   { key: 'gioi_thieu', label: 'common.gioi_thieu', placeholder: 'common.gioi_thieu' },
 ];
 
+const explain = (failure: unknown) => {
+  const { response } = failure as RequestFailure;
+  const [reason] = Object.values(response?.data?.errors ?? {}).flat();
+  alert(translate('common.alert'), reason ?? translate('common.unknownErrorMessage'));
+};
+
 /** Changes the doctor's record, which has to be loaded: saving sends all of it. */
 export const ProfileEditor = ({ me }: { me: Me }) => {
   const t = useText();
-  const { mutate, isPending } = useSaveProfile();
+  const { mutateAsync } = useSaveProfile();
   const [avatar, setAvatar] = useState<FilePart>();
-  // Apart from the record, so that reloading it never replaces what was typed.
-  const [edits, setEdits] = useState<Partial<ProfileForm>>({});
-  const form = { ...profileFormOf(me), ...edits };
-
-  const explain = (failure: RequestFailure) => {
-    if (isNetworkFailure(failure)) return;
-    const [reason] = Object.values(failure.response?.data?.errors ?? {}).flat();
-    alert(t('common.alert'), reason ?? t('common.unknownErrorMessage'));
-  };
-  const save = () =>
-    mutate({ form, avatar }, { onSuccess: () => navigate('WorkspaceStack'), onError: explain });
+  const stored = profileFormOf(me);
+  // Only the changes, so that reloading the record never replaces what was typed.
+  const { values, change, submit, isSaving } = useForm<Partial<ProfileForm>>({
+    initial: {},
+    draft: 'profile',
+    hasMore: !!avatar,
+    save: (changes) => mutateAsync({ form: { ...stored, ...changes }, avatar }),
+    onSaved: (_, leave) => leave(() => navigate('WorkspaceStack')),
+    onRefused: explain,
+  });
 
   return (
     <>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
+      <FormScroll contentStyle={styles.form}>
         <AvatarPicker current={me.user.avatar} picked={avatar} onPick={setAvatar} />
         {fields.map(({ key, label, placeholder, input }) => (
-          <LabeledField
+          <InputField
             key={key}
             tx={label}
             placeholder={t(placeholder)}
-            value={form[key]}
-            onChangeText={(text) => setEdits({ ...edits, [key]: text })}
+            value={values[key] ?? stored[key]}
+            onChangeText={(text) => change({ [key]: text })}
             {...input}
           />
         ))}
         <PrimaryButton
           tx="common.update"
-          disabled={isPending}
-          onPress={save}
+          disabled={isSaving}
+          onPress={submit}
           customStyle={styles.save}
         />
-      </ScrollView>
-      {isPending ? <LoadingOverlay /> : null}
+      </FormScroll>
+      {isSaving ? <LoadingOverlay /> : null}
     </>
   );
 };

@@ -14,6 +14,7 @@ type Props = {
   children?: ReactNode;
   /** For a button that stays on or off. */
   isOn?: boolean;
+  disabled?: boolean;
 };
 
 export const END_COLOR = '#F33060';
@@ -28,6 +29,7 @@ export const CallButton = ({
   picture,
   children,
   isOn,
+  disabled,
 }: Props) => {
   const pictureSize = color ? size / 2 : size;
   return (
@@ -35,8 +37,9 @@ export const CallButton = ({
       role={isOn === undefined ? 'button' : 'switch'}
       aria-label={label}
       aria-checked={isOn}
+      disabled={disabled}
       onPress={() => onPress?.()}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.button, (pressed || disabled) && styles.pressed]}
     >
       <View
         style={[

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { noMicrophone } from '../../../platform/calls/noMicrophone';
 import { twilioPhoneEmitter } from '../../../platform/calls/twilioPhoneEmitter';
 import { store } from '../../../store/store';
 import CallPanel from './CallPanel';
@@ -8,9 +9,10 @@ jest.mock('../../../platform/media/audioRoute', () => ({ audioRoute: {} }));
 jest.mock('../../../platform/media/webrtc', () => ({}));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
 
-it('says that the line is gone as long as it is, and counts on', async () => {
+const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
+
+const talk = () => {
   jest.useFakeTimers();
-  const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
   const call = { uuid: 'u', handle: '3001', name: 'Hoa', activeSince: Date.now() };
   const state = { isIncoming: false, isAnswered: true, isMuted: false, isHeld: false };
   render(
@@ -18,6 +20,22 @@ it('says that the line is gone as long as it is, and counts on', async () => {
       <CallPanel call={{ ...call, ...state, isOver: false }} />
     </Provider>,
   );
+};
+
+it('shows that a doctor without a microphone isn’t heard', async () => {
+  talk();
+  await pass(0);
+  const mute = () => screen.getByRole('switch', { name: 'Tắt tiếng' });
+  expect(mute()).not.toBeChecked();
+  act(() => noMicrophone.setState(true, true));
+  expect(screen.getByText('Micro của bạn đang không sẵn sàng')).toBeVisible();
+  expect(mute()).toBeChecked();
+  expect(mute()).toBeDisabled();
+  act(() => noMicrophone.setState(false, true));
+});
+
+it('says that the line is gone as long as it is, and counts on', async () => {
+  talk();
   await pass(5000);
   expect(screen.getByText('00:05')).toBeVisible();
   twilioPhoneEmitter.emit('CallReconnecting', { callSid: 'CA1' });

@@ -12,6 +12,7 @@ import { Colors } from '../../../utils/colors';
 import { useVoice } from '../useVoice';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';
 import { CallLayer } from './CallLayer';
+import { NoMicrophone } from './NoMicrophone';
 import { TalkButtons } from './TalkButtons';
 import { VoiceCallTimer } from './VoiceCallTimer';
 
@@ -74,6 +75,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
             {status()}
           </Text>
         )}
+        {talkingSince ? <NoMicrophone /> : null}
         {call.isOver ? null : isRinging ? <AnswerButtons {...call} /> : <TalkButtons {...call} />}
       </View>
     </CallLayer>

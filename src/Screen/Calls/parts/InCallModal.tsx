@@ -1,12 +1,15 @@
 import { Image, Modal, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'zustand';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { noMicrophone } from '../../../platform/calls/noMicrophone';
 import type { VoiceInfo } from '../../../store/records';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
 import { CallButton, END_COLOR } from './CallButton';
+import { NoMicrophone } from './NoMicrophone';
 import { VoiceCallTimer } from './VoiceCallTimer';
 
 type Props = {
@@ -23,6 +26,7 @@ export const InCallModal = ({ voiceInfo, ...props }: Props) => {
   const t = useText();
   const { avatar, status, toName, showTime, visible } = voiceInfo;
   const picture = avatar ? avatarUrl(avatar) : Images.DEFAULT_DOCTOR;
+  const isMicrophoneOn = !useStore(noMicrophone) && props.isMicrophoneOn;
   const isOver = status === t('TwilioVoiceCallScreen.endCalling');
 
   return (
@@ -39,6 +43,7 @@ export const InCallModal = ({ voiceInfo, ...props }: Props) => {
         <Text role="status" style={styles.status}>
           {isOver ? status : `${status} ...`}
         </Text>
+        {showTime ? <NoMicrophone /> : null}
       </View>
       <View style={styles.buttons}>
         <CallButton
@@ -54,9 +59,9 @@ export const InCallModal = ({ voiceInfo, ...props }: Props) => {
           onPress={props.hangUp}
         />
         <CallButton
-          picture={props.isMicrophoneOn ? Images.MIC_ACTIVE : Images.MIC_DEACTIVE}
+          picture={isMicrophoneOn ? Images.MIC_ACTIVE : Images.MIC_DEACTIVE}
           label={t('TwilioVoiceCallScreen.micro')}
-          isOn={props.isMicrophoneOn}
+          isOn={isMicrophoneOn}
           onPress={props.toggleMicrophone}
         />
       </View>

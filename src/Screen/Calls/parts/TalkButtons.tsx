@@ -1,8 +1,10 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { type CallOnScreen, callButtons } from '../../../platform/calls/callsOnScreen';
+import { noMicrophone } from '../../../platform/calls/noMicrophone';
 import { TwilioPhone } from '../../../platform/calls/TwilioPhone';
 import { audioRoute } from '../../../platform/media/audioRoute';
 import { hasTones } from '../../../platform/media/webrtc';
@@ -15,6 +17,7 @@ import { KeypadIcon } from './KeypadIcon';
 export const TalkButtons = ({ uuid, activeSince, isMuted, isHeld }: CallOnScreen) => {
   const t = useText();
   const [isKeypadOpen, setKeypadOpen] = useState(false);
+  const isMissing = useStore(noMicrophone);
   return (
     <>
       {isKeypadOpen ? <Keypad onPress={(digit) => callButtons.sendDigits(uuid, digit)} /> : null}
@@ -22,9 +25,10 @@ export const TalkButtons = ({ uuid, activeSince, isMuted, isHeld }: CallOnScreen
         {activeSince ? (
           <>
             <CallButton
-              picture={isMuted ? Images.MIC_DEACTIVE : Images.MIC_ACTIVE}
+              picture={isMuted || isMissing ? Images.MIC_DEACTIVE : Images.MIC_ACTIVE}
               label={t('CallPanel.mute')}
-              isOn={isMuted}
+              isOn={isMuted || isMissing}
+              disabled={isMissing}
               onPress={() => callButtons.mute(uuid, !isMuted)}
             />
             <CallSwitch

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { Conference, ConferenceCircle } from '../../../api/records/conferences';
+import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { langStr } from '../../../i18n/language';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { ConferenceCircleCard } from '../../Conference/shared/ConferenceCircleCard';
 import { BlockTitle } from './BlockTitle';
 
-type Props = { conference?: Conference | null; circles: ConferenceCircle[] };
+type Props = { conference?: Conference | null; circles: Loading<ConferenceCircle[]> };
 
 /** The conference that is on, or comes next, with some of its rooms. */
 export const ConferenceHomeList = ({ conference, circles }: Props) => {
@@ -20,14 +21,18 @@ export const ConferenceHomeList = ({ conference, circles }: Props) => {
         note={conference?.[`topic_${langStr()}`]}
         onLink={() => navigate('ConferenceStack')}
       />
-      {circles.map((circle) => (
-        <ConferenceCircleCard
-          key={circle.id}
-          item={circle}
-          groupId={circle.id}
-          onPress={() => navigate('ConferenceDetail', { circle_id: circle.id, isMember: true })}
-        />
-      ))}
+      <Loaded isPart query={circles}>
+        {(rooms) =>
+          rooms.map((circle) => (
+            <ConferenceCircleCard
+              key={circle.id}
+              item={circle}
+              groupId={circle.id}
+              onPress={() => navigate('ConferenceDetail', { circle_id: circle.id, isMember: true })}
+            />
+          ))
+        }
+      </Loaded>
     </View>
   );
 };

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   where: { gap: 4, paddingRight: 8, width: normalize(90) },
   icon: { height: 20, width: 20 },
   place: {
-    color: '#13795B',
+    color: Colors.green_700,
     fontFamily: FontPicker.bold,
     fontSize: normalize(12),
   },

@@ -6,9 +6,9 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import type { DoctorInfo } from '../../../store/records';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import type { useDoctor } from '../../Account/queries';
 import { shortCount, trendOf } from '../records';
 
 type CounterProps = {
@@ -46,18 +46,18 @@ const Counter = ({ tx, counts, isPending, onPress }: CounterProps) => {
   );
 };
 
-type Props = { statistic?: Partial<HomeStatistic>; doctorInfo: DoctorInfo };
+type Props = { statistic?: Partial<HomeStatistic>; doctor: ReturnType<typeof useDoctor> };
 
 /** Whom the day belongs to, and what he looks after. */
-export const HomeStatisticCard = ({ statistic, doctorInfo }: Props) => {
+export const HomeStatisticCard = ({ statistic, doctor }: Props) => {
   const isPending = !statistic;
   return (
     <View style={styles.card}>
       <Image source={Images.USER_INFO_CARD_WORKSPACE} style={styles.picture} />
       <View style={styles.doctor}>
-        <Avatar path={doctorInfo.user?.avatar} fallback={Images.DOCTORDEFAULT} size={36} />
+        <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={36} />
         <Text numberOfLines={1} style={styles.name}>
-          {doctorInfo.name}
+          {doctor.name}
         </Text>
       </View>
       <View style={styles.counters}>

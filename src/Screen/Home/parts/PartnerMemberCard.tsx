@@ -2,12 +2,12 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import type { DoctorInfo } from '../../../store/records';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import type { useDoctor } from '../../Account/queries';
 
 /** Shows the doctor as a member of the partner. */
-export const PartnerMemberCard = ({ name, user }: DoctorInfo) => (
+export const PartnerMemberCard = ({ name, user }: ReturnType<typeof useDoctor>) => (
   <View style={styles.card}>
     <Image source={Images.ruxa_card} resizeMode="stretch" style={styles.picture} />
     <View style={styles.logos}>
@@ -15,7 +15,7 @@ export const PartnerMemberCard = ({ name, user }: DoctorInfo) => (
       <Image source={Images.ruxacare_logo_white} resizeMode="contain" style={styles.partnerLogo} />
     </View>
     <View style={styles.doctor}>
-      <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={60} />
+      <Avatar path={user.avatar} fallback={Images.DOCTORDEFAULT} size={60} />
       <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { OrganisationMember } from '../../../api/records/workspaces';
 import { TabMenu } from '../../../Components/headers/TabMenu';
+import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -57,7 +58,7 @@ const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember
 );
 
 /** What the partner offers its doctors: colleagues and services. */
-export const PartnerSpace = ({ members = [] }: { members?: OrganisationMember[] }) => {
+export const PartnerSpace = ({ members }: { members: Loading<OrganisationMember[]> }) => {
   const t = useText();
   const [tab, setTab] = useState(0);
   return (
@@ -73,13 +74,21 @@ export const PartnerSpace = ({ members = [] }: { members?: OrganisationMember[] 
         current={tab}
         onChange={setTab}
       />
-      <View style={styles.rows}>
-        {tab === 1 ? (
+      {tab === 1 ? (
+        <View style={styles.rows}>
           <Services />
-        ) : (
-          members.map((member) => <Member key={member.doctor_id} {...member} />)
-        )}
-      </View>
+        </View>
+      ) : (
+        <Loaded isPart query={members}>
+          {(doctors) => (
+            <View style={styles.rows}>
+              {doctors.map((doctor) => (
+                <Member key={doctor.doctor_id} {...doctor} />
+              ))}
+            </View>
+          )}
+        </Loaded>
+      )}
     </View>
   );
 };

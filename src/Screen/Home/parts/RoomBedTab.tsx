@@ -11,7 +11,7 @@ import { BlockTitle } from './BlockTitle';
 
 const Figure = ({ tx, value }: { tx: TextKey; value?: number }) => (
   <View style={styles.figure}>
-    <Text style={styles.value}>{value}</Text>
+    <Text style={styles.value}>{value ?? '–'}</Text>
     <TranslatedText tx={tx} style={styles.label} />
   </View>
 );
@@ -36,8 +36,6 @@ const styles = StyleSheet.create({
     color: Colors.blue_primary,
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(24),
-    // The card keeps its height while the figures are on the way.
-    minHeight: normalize(30),
   },
   label: {
     color: Colors.neutral_60,

@@ -24,17 +24,17 @@ export const DocumentUploadSheet = ({ visible, ...rest }: Props) =>
 
 const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) => {
   const t = useText();
-  const { type, photoTypes, texts } = documentKinds[kind];
+  const { photoTypes, texts } = documentKinds[kind];
   const { file, ...choices } = useChosenFile(photoTypes);
-  const upload = useUploadDocument(plan, type);
+  const upload = useUploadDocument(plan, kind);
   const form = useForm({
     initial: { name: '' },
     hasMore: !!file,
     check: ({ name }) => {
-      if (!name) return 'Medicine.SelectModal.alertDocument';
-      return file?.part ? undefined : 'Medicine.SelectModal.alertSelect';
+      if (!name) return texts.noName;
+      return file?.part ? undefined : texts.noFile;
     },
-    save: async ({ name }) => file?.part && upload.mutateAsync({ name, file: file.part }),
+    save: async ({ name }) => file?.part && upload(name, file.part),
     onSaved: () => {
       showToast(true, 'success', t(texts.uploaded), t(texts.isProcessing));
       onFinish();
@@ -44,14 +44,20 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
   });
 
   return (
-    <FormSheet tx={texts.title} form={form} canSave={!file || !!file.part} onClose={onClose}>
+    <FormSheet
+      tx={texts.title}
+      form={form}
+      saveTx={texts.save}
+      canSave={!file || !!file.part}
+      onClose={onClose}
+    >
       <TextInputSingle
         title={t(texts.name)}
-        placeHolder={t('Medicine.SelectModal.medicinePlaceholder')}
+        placeHolder={t(texts.placeholder)}
         value={form.values.name}
         onTextChange={(name) => form.change({ name })}
       />
-      <FileField file={file} {...choices} />
+      <FileField tx={texts.choose} file={file} {...choices} />
     </FormSheet>
   );
 };

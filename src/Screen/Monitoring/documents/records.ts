@@ -2,7 +2,7 @@ import type { DocumentFile } from '../../../api/records/carePlans';
 import type { TextKey } from '../../../i18n/textKey';
 import { JsonString } from '../../../utils/text';
 
-export type DocumentKind = 'prescription' | 'test';
+export type DocumentKind = 'prescription' | 'test' | 'testResult';
 
 /** 2 prescription, 3 test */
 export type DocumentType = 2 | 3;
@@ -12,16 +12,42 @@ type KindTexts = {
   type: DocumentType;
   photoTypes: string[];
   texts: Record<
-    'empty' | 'upload' | 'title' | 'name' | 'uploaded' | 'isProcessing' | 'failed',
+    | 'empty'
+    | 'upload'
+    | 'title'
+    | 'name'
+    | 'placeholder'
+    | 'choose'
+    | 'noName'
+    | 'noFile'
+    | 'save'
+    | 'uploaded'
+    | 'isProcessing'
+    | 'failed',
     TextKey
   >;
 };
+
+const sheetTexts = {
+  placeholder: 'Medicine.SelectModal.medicinePlaceholder',
+  choose: 'Medicine.SelectModal.uploadImage',
+  noName: 'Medicine.SelectModal.alertDocument',
+  noFile: 'Medicine.SelectModal.alertSelect',
+  save: 'common.save',
+} as const;
+
+const testTexts = {
+  uploaded: 'TestInformation.SelectModal.uploadSuccessfully',
+  isProcessing: 'TestInformation.SelectModal.isProcessing',
+  failed: 'TestInformation.SelectModal.uploadError',
+} as const;
 
 export const documentKinds: Record<DocumentKind, KindTexts> = {
   prescription: {
     type: 2,
     photoTypes: ['image/png', 'image/jpg', 'image/jpeg'],
     texts: {
+      ...sheetTexts,
       empty: 'Medicine.emptyDocument',
       upload: 'MedicineDocument.uploadMedicine',
       title: 'Medicine.SelectModal.uploadMedicine',
@@ -35,13 +61,29 @@ export const documentKinds: Record<DocumentKind, KindTexts> = {
     type: 3,
     photoTypes: ['image/png', 'image/jpg', 'image/jpeg', 'image/heic'],
     texts: {
+      ...sheetTexts,
+      ...testTexts,
       empty: 'CareplanParticipatingDetail.TestReport.emptyDocument',
       upload: 'CareplanParticipatingDetail.TestReport.uploadTest',
       title: 'CareplanParticipatingDetail.TestReport.uploadTest',
       name: 'CareplanParticipatingDetail.TestReport.nameTest',
-      uploaded: 'TestInformation.SelectModal.uploadSuccessfully',
-      isProcessing: 'TestInformation.SelectModal.isProcessing',
-      failed: 'TestInformation.SelectModal.uploadError',
+    },
+  },
+  /** A test document that is named among the results, too. */
+  testResult: {
+    type: 3,
+    photoTypes: ['image/png', 'image/jpg', 'image/jpeg'],
+    texts: {
+      ...testTexts,
+      empty: 'CareplanParticipatingDetail.TestReport.emptyDocument',
+      upload: 'TestDocument.uploadImage',
+      title: 'TestInformation.SelectModal.uploadDocument',
+      name: 'TestInformation.SelectModal.documentName',
+      placeholder: 'TestInformation.SelectModal.documentPlaceholder',
+      choose: 'TestInformation.SelectModal.uploadImage',
+      noName: 'TestInformation.SelectModal.alertDocument',
+      noFile: 'TestInformation.SelectModal.alertSelect',
+      save: 'common.update',
     },
   },
 };

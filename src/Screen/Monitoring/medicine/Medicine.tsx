@@ -15,7 +15,8 @@ import { useMedicines } from './queries';
 export default function Medicine() {
   const t = useText();
   const plan = usePlan('common.alertContent.alertCareplan');
-  const { medicines, total } = useMedicines(plan);
+  const medicines = useMedicines(plan);
+  const total = medicines.total ?? medicines.rows?.length;
   const [tab, setTab] = useState(0);
   const title = t('Medicine.medicineList');
 

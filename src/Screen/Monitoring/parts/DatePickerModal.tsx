@@ -7,11 +7,17 @@ import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { windowWidth } from '../../../utils/window';
 
-type Props = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  setDateValue: (day: Date) => void;
+  /** What was handed over before */
+  pickedDay?: Date;
+};
 
 /** Hands over a day up to today, once it is confirmed. */
-export const DatePickerModal = ({ visible, onClose, setDateValue }: Props) => {
-  const [day, setDay] = useState<Date>();
+export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay }: Props) => {
+  const [day, setDay] = useState(pickedDay);
 
   const confirm = () => {
     if (day) setDateValue(day);

@@ -29,7 +29,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     height: 52,
     justifyContent: 'space-between',
-    marginBottom: 16,
   },
   icon: { height: 24, width: 24 },
 });

@@ -10,15 +10,24 @@ type Props = {
   text: string;
   isMonitored: boolean;
   state?: 'saving' | 'failed';
+  hasSwitch?: boolean;
   onToggle: () => void;
   onRetry: () => void;
 };
 
-/** One thing that can be watched, with the tick that says whether it is. */
-export const MonitorRow = ({ title, text, isMonitored, state, onToggle, onRetry }: Props) => (
+/** One thing that can be watched, with the tick or switch that says whether it is. */
+export const MonitorRow = ({
+  title,
+  text,
+  isMonitored,
+  state,
+  hasSwitch,
+  onToggle,
+  onRetry,
+}: Props) => (
   <View style={styles.card}>
     <Pressable
-      role="checkbox"
+      role={hasSwitch ? 'switch' : 'checkbox'}
       aria-checked={isMonitored}
       aria-busy={state === 'saving'}
       aria-label={title}
@@ -30,10 +39,18 @@ export const MonitorRow = ({ title, text, isMonitored, state, onToggle, onRetry 
         <Text style={styles.title}>{title}</Text>
         {text ? <Text style={styles.text}>{text}</Text> : null}
       </View>
-      <Image
-        source={isMonitored ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK}
-        style={[styles.box, state === 'saving' && styles.saving]}
-      />
+      {hasSwitch ? (
+        <View
+          style={[styles.switch, isMonitored && styles.on, state === 'saving' && styles.saving]}
+        >
+          <View style={styles.knob} />
+        </View>
+      ) : (
+        <Image
+          source={isMonitored ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK}
+          style={[styles.box, state === 'saving' && styles.saving]}
+        />
+      )}
     </Pressable>
     {state === 'failed' ? (
       <View style={styles.line}>
@@ -60,6 +77,9 @@ const styles = StyleSheet.create({
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
   text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
   box: { height: 24, width: 24 },
+  switch: { backgroundColor: Colors.gray_350, borderRadius: 12, padding: 2, width: 44 },
+  on: { alignItems: 'flex-end', backgroundColor: getColor('main-color') },
+  knob: { backgroundColor: Colors.white, borderRadius: 10, height: 20, width: 20 },
   saving: { opacity: 0.4 },
   failed: { color: getColor('danger'), flex: 1, fontFamily: FontPicker.bold },
   retry: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 8 },

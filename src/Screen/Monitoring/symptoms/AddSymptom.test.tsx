@@ -2,13 +2,17 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { drafts } from '../../../session/drafts';
+import { moment } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
 import AddSymptom from './AddSymptom';
 
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
-const symptom = (id: number, symptom_name: string | null, has_symptom?: 0 | 1) => ({
+const params = { person_diseases_id: 9, person_id: 7 };
+
+const symptom = (id: number, symptom_name: string, has_symptom?: 0 | 1) => ({
   id,
   symptom_name,
   symptom: null,
@@ -16,41 +20,85 @@ const symptom = (id: number, symptom_name: string | null, has_symptom?: 0 | 1) =
   person_symptom_value: has_symptom === undefined ? [] : [{ has_symptom, description: 'Before' }],
 });
 
-const press = (role: 'button' | 'checkbox', name: string | RegExp) =>
+const press = (role: 'button' | 'checkbox' | 'radio', name: string | RegExp) =>
   act(async () => {
     fireEvent.press(screen.getByRole(role, { name }));
   });
 
-it("keeps a day's answers when one can't be saved, and leaves once all are", async () => {
+beforeEach(async () => {
+  jest.clearAllMocks();
+  drafts.forget();
   await changeLanguage('en');
+});
+
+it("sends the answers that were changed, and keeps what can't be saved", async () => {
+  const rows = [symptom(1, 'Dizzy', 1), symptom(2, 'Thirsty', 0), symptom(3, 'Numb')];
   const updateSymptom = jest
     .fn()
-    .mockResolvedValue(envelope(null))
-    .mockRejectedValueOnce(refusal(500));
-  const rows = [symptom(1, 'Dizzy', 1), symptom(2, 'Thirsty', 0), symptom(3, null)];
+    .mockRejectedValueOnce(refusal(500))
+    .mockImplementation(async ({ person_symptom_id, has_symptom, description }) => {
+      const saved = rows.find(({ id }) => id === person_symptom_id);
+      if (saved) saved.person_symptom_value = [{ has_symptom, description }];
+      return envelope(null);
+    });
   const { openRoute } = await openScreen(
     AddSymptom,
-    { getPersonSymptomValue: async () => envelope({ data: rows }), updateSymptom },
-    { person_diseases_id: 9, person_id: 7 },
+    { getPersonSymptomValue: async () => envelope({ data: structuredClone(rows) }), updateSymptom },
+    params,
   );
   expect(screen.getByLabelText('Dizzy: Description').props.value).toBe('Before');
   expect(screen.queryByLabelText('Thirsty: Description')).toBeNull();
   await press('checkbox', 'Thirsty');
   fireEvent.changeText(screen.getByLabelText('Thirsty: Description'), 'Three litres');
+  await press('checkbox', 'Numb');
 
   await press('button', 'Update');
-  expect(updateSymptom).toHaveBeenCalledTimes(3);
   expect(alert).toHaveBeenCalledTimes(1);
   expect(showToast).not.toHaveBeenCalled();
   expect(screen.getByLabelText('Thirsty: Description').props.value).toBe('Three litres');
 
   await press('button', 'Update');
-  const sent = updateSymptom.mock.calls.slice(3).map(([body]) => body);
+  const sent = updateSymptom.mock.calls.map(([body]) => body);
   expect(sent.map((body) => [body.person_symptom_id, body.has_symptom, body.description])).toEqual([
-    [1, 1, 'Before'],
     [2, 1, 'Three litres'],
-    [3, 0, ''],
+    [3, 1, ''],
+    [2, 1, 'Three litres'],
   ]);
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
+});
+
+it('stores a new symptom on the day that is chosen', async () => {
+  const symptoms: object[] = [];
+  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
+  const { openRoute } = await openScreen(
+    AddSymptom,
+    {
+      getPersonSymptomValue: async () => envelope({ data: [] }),
+      getPersonSymptom: async () => envelope({ data: symptoms }),
+      updatePersonSymptom: async (body: { symptoms: object[] }) => {
+        symptoms.push(...body.symptoms.map((one) => ({ ...one, id: 5 })));
+        return envelope(null);
+      },
+      updateSymptom,
+    },
+    params,
+  );
+  await press('button', /^Follow-up date/);
+  await press('button', 'Previous month');
+  await press('radio', / 15 Tháng/);
+  await press('button', 'Chọn');
+
+  await press('button', 'Symptom');
+  fireEvent.changeText(screen.getByLabelText('What is the symptom'), 'Cough');
+  fireEvent.changeText(screen.getByLabelText('Description'), 'At night');
+  await press('button', 'Send');
+  expect(openRoute()).toBe('Before');
+  expect(updateSymptom).toHaveBeenCalledTimes(1);
+  expect(updateSymptom.mock.calls[0][0]).toMatchObject({
+    person_symptom_id: 5,
+    has_symptom: 1,
+    description: 'At night',
+    created_at: moment().subtract(1, 'month').format('[15]/MM/YYYY'),
+  });
 });

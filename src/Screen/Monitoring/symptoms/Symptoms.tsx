@@ -1,14 +1,13 @@
-import { ActivityIndicator, FlatList, Image, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
-import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { getColor } from '../../../utils/colors';
 import { usePlan } from '../plan';
 import { SymptomCard } from './parts/SymptomCard';
 import { useDiary } from './queries';
@@ -17,15 +16,8 @@ import { useDiary } from './queries';
 export default function Symptoms() {
   const t = useText();
   const { planId, personId } = usePlan('common.alertContent.alertPersonDisease');
-  const { data, isLoading, isError, isRefetching, refetch } = useDiary(planId);
+  const diary = useDiary(planId);
   const params = { person_diseases_id: planId, person_id: personId };
-
-  const nothing = () => {
-    if (isLoading) return <ActivityIndicator color={getColor('main-color')} />;
-    if (isError) return <LoadFailed onReload={() => void refetch()} />;
-    const picture = <Image source={Images.SYMPTOMS_EMPTY} style={styles.picture} />;
-    return <EmptyList label={t('SymptomDetail.empty')} imageComponent={picture} />;
-  };
 
   return (
     <ScreenFrame>
@@ -41,15 +33,16 @@ export default function Symptoms() {
           />
         }
       />
-      <FlatList
-        data={data}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <SymptomCard entry={item} />}
-        ListEmptyComponent={nothing()}
-        refreshing={isRefetching}
-        onRefresh={() => void refetch()}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.list}
+      <PagedList
+        pages={diary}
+        renderRow={(entry) => <SymptomCard entry={entry} />}
+        emptyComponent={
+          <EmptyList
+            label={t('SymptomDetail.empty')}
+            imageComponent={<Image source={Images.SYMPTOMS_EMPTY} style={styles.picture} />}
+          />
+        }
+        contentStyle={styles.list}
       />
       <IconTextButton
         icon={Images.PLUS}
@@ -62,7 +55,7 @@ export default function Symptoms() {
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, padding: 16, paddingBottom: 120 },
+  list: { padding: 16, paddingBottom: 120 },
   picture: { height: 175, width: 175 },
   add: { bottom: 45, left: 24, position: 'absolute', right: 24 },
 });

@@ -1,43 +1,38 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
 import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monitoring';
+import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { moment } from '../../../utils/dates';
-import { showAlert } from '../../../utils/showAlert';
+import { moment, toServerDay } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
-import { type DayAnswer, entriesOf } from './records';
+import { type DayAnswer, entriesOf, isNews, nameOf } from './records';
 
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
 export const useDiary = (planId: GivenId) =>
-  useScreenQuery({
+  usePages({
     queryKey: [...keyOf(planId), 'diary'],
-    queryFn: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),
-    enabled: !!planId,
+    load: async () => entriesOf(await backEnd().getSymptomHistory(planId, { has_symptom: 1 })),
   });
+
+const allSymptoms = async (planId: GivenId) =>
+  (await backEnd().getPersonSymptom(planId, { is_doctor: 1 })).data;
 
 /** All symptoms of the plan, whether they are monitored or not. */
 export const useSymptoms = (planId: GivenId) =>
-  useScreenQuery({
-    queryKey: [...keyOf(planId), 'all'],
-    queryFn: async () => (await backEnd().getPersonSymptom(planId, { is_doctor: 1 })).data,
-    enabled: !!planId,
-  });
+  usePages({ queryKey: [...keyOf(planId), 'all'], load: () => allSymptoms(planId) });
 
-/** The monitored symptoms with the answers of a day, of today until one is picked. */
-export const useDayAnswers = (planId: GivenId, pickedDay?: Date) =>
+/** The monitored symptoms with the answers of a day, which the back end takes in several forms. */
+export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
   useScreenQuery({
-    queryKey: [...keyOf(planId), 'answers', moment(pickedDay).format('YYYY-MM-DD')],
+    queryKey: [...keyOf(planId), 'answers', toServerDay(day)],
     queryFn: async () => {
-      // The back end takes the day in both forms.
-      const period = pickedDay
-        ? moment(pickedDay).format('[00:00] YYYY-MM-DD')
-        : moment().format('HH:mm DD-MM-YYYY');
+      const period = moment(day).format(dayFormat);
       const query = { limit: 500, person_diseases_id: planId, from: period, to: period };
       return (await backEnd().getPersonSymptomValue(planId, query)).data;
     },
-    enabled: !!planId,
   });
 
 /** Reads anew what is shown of the plan's symptoms. */
@@ -46,59 +41,90 @@ const useReload = (planId: GivenId) => {
   return () => cache.invalidateQueries({ queryKey: keyOf(planId) });
 };
 
-type DayAnswers = { day: Date; answers: [PersonSymptom, DayAnswer][] };
-
-export const useSaveAnswers = ({ planId, personId }: Plan) => {
-  const reload = useReload(planId);
-  return useMutation({
-    mutationFn: async ({ day, answers }: DayAnswers) => {
-      const failures: unknown[] = [];
-      for (const [symptom, { hasSymptom, description }] of answers) {
-        try {
-          await backEnd().updateSymptom({
-            symptom_cate_id: symptom.symptom_cate_id,
-            person_id: personId,
-            value: null,
-            person_symptom_id: symptom.id,
-            description,
-            has_symptom: hasSymptom ? 1 : 0,
-            created_at: moment(day).format('DD/MM/YYYY'),
-          });
-        } catch (failure) {
-          failures.push(failure);
-        }
-      }
-      if (failures.length > 0) throw failures[0];
-    },
-    onSuccess: () => void reload(),
-    onError: () => showAlert('common.unknownErrorMessage'),
+const saveAnswer = (
+  { personId }: Plan,
+  day: Date,
+  { id, symptom_cate_id }: PersonSymptom,
+  { hasSymptom, description }: DayAnswer,
+) =>
+  backEnd().updateSymptom({
+    symptom_cate_id,
+    person_id: personId,
+    value: null,
+    person_symptom_id: id,
+    description,
+    has_symptom: hasSymptom ? 1 : 0,
+    created_at: moment(day).format('DD/MM/YYYY'),
   });
-};
 
-export const useAddOtherSymptom = (planId: GivenId) => {
-  const reload = useReload(planId);
-  return async (symptom_name: string, patient_note: string) => {
-    await backEnd().addNewSymtom(planId, { symptom_name, patient_note });
-    void reload();
+/** Sends only what is news: an answer that is sent again changes who gave it, and when. */
+export const useSaveAnswers = (plan: Plan, day: Date) => {
+  const reload = useReload(plan.planId);
+  return async (symptoms: PersonSymptom[], answers: Record<number, DayAnswer>) => {
+    const failures: unknown[] = [];
+    for (const symptom of symptoms) {
+      const answer = answers[symptom.id];
+      if (!answer || !isNews(symptom, answer)) continue;
+      try {
+        await saveAnswer(plan, day, symptom, answer);
+      } catch (failure) {
+        failures.push(failure);
+        // Nobody answered, nor will he for the next one.
+        if (!(failure as RequestFailure).response) break;
+      }
+    }
+    await reload();
+    if (failures.length > 0) throw failures[0];
   };
 };
 
-export const useSaveSymptom = (planId: GivenId) => {
+/** Adds a symptom that the patient had on the day. The back end itself notes a new one for today. */
+export const useAddOtherSymptom = (plan: Plan, day: Date) => {
+  const { planId } = plan;
   const reload = useReload(planId);
-  return async (symptom: PersonSymptom | NewPersonSymptom) => {
-    await backEnd().updatePersonSymptom({ symptoms: [symptom] });
+  return async (symptom_name: string, note: string) => {
+    const find = async () =>
+      (await allSymptoms(planId)).find((one) => nameOf(one) === symptom_name);
+    let symptom = await find();
+    if (!symptom && moment(day).isSame(moment(), 'day'))
+      await backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
+    else {
+      if (!symptom) {
+        await addMonitored(plan, symptom_name);
+        symptom = await find();
+      }
+      if (!symptom) throw new Error('The back end has lost a new symptom');
+      await saveAnswer(plan, day, symptom, { hasSymptom: true, description: note });
+    }
     await reload();
   };
 };
 
+const addMonitored = async (plan: Plan, symptom_name: string, note = '') => {
+  const symptom: NewPersonSymptom = {
+    doctor_note: note || null,
+    is_monitor: 1,
+    person_diseases_id: plan.planId,
+    person_id: await patientOf(plan),
+    symptom_name,
+  };
+  await backEnd().updatePersonSymptom({ symptoms: [symptom] });
+};
+
 export const useAddMonitoredSymptom = (plan: Plan) => {
-  const save = useSaveSymptom(plan.planId);
-  return async (symptom_name: string, note: string) =>
-    save({
-      doctor_note: note || null,
-      is_monitor: 1,
-      person_diseases_id: plan.planId,
-      person_id: await patientOf(plan),
-      symptom_name,
-    });
+  const reload = useReload(plan.planId);
+  return async (symptom_name: string, note: string) => {
+    await addMonitored(plan, symptom_name, note);
+    await reload();
+  };
+};
+
+/** The back end takes whole symptoms: this one is read anew, so that no colleague's note is lost. */
+export const useMonitorSymptom = (planId: GivenId) => {
+  const reload = useReload(planId);
+  return async (symptom: PersonSymptom, is_monitor: 0 | 1) => {
+    const latest = (await allSymptoms(planId)).find(({ id }) => id === symptom.id) ?? symptom;
+    await backEnd().updatePersonSymptom({ symptoms: [{ ...latest, is_monitor }] });
+    await reload();
+  };
 };

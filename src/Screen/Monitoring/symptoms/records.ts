@@ -17,6 +17,8 @@ export const entriesOf = (diary: Record<string, SymptomValue[]>): DiaryEntry[] =
 export const textOf = ({ description, person_symptom, frequency }: SymptomValue) =>
   description || person_symptom?.patient_note || frequency || '';
 
+export const nameOf = ({ symptom_name, symptom }: PersonSymptom) => symptom_name || symptom?.name;
+
 export type DayAnswer = { hasSymptom: boolean; description: string };
 
 /** What is known of the day that was asked for. */
@@ -24,4 +26,14 @@ export const answerOf = ({ person_symptom_value }: PersonSymptom): DayAnswer => 
   const [latest] = person_symptom_value ?? [];
   const hasSymptom = latest?.has_symptom === 1;
   return { hasSymptom, description: (hasSymptom && latest.description) || '' };
+};
+
+/** Whether an answer says what the back end doesn't know yet. */
+export const isNews = (symptom: PersonSymptom, { hasSymptom, description }: DayAnswer) => {
+  const known = answerOf(symptom);
+  return (
+    !symptom.person_symptom_value?.length ||
+    known.hasSymptom !== hasSymptom ||
+    known.description !== description
+  );
 };

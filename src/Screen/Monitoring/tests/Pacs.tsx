@@ -1,5 +1,7 @@
+import { useNavigation } from '@react-navigation/native';
 import { Image, StyleSheet } from 'react-native';
 import type { PacsItem } from '../../../api/records/monitoring';
+import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
@@ -13,7 +15,6 @@ import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { usePlan } from '../plan';
 import { StudyRow } from './parts/StudyRow';
-import { UploadTile } from './parts/UploadTile';
 import { studyAddress, useStudies } from './queries';
 
 /** The imaging studies of a plan. New ones are added on the platform's web site. */
@@ -21,10 +22,12 @@ export default function Pacs() {
   const t = useText();
   const { planId } = usePlan('common.alertContent.alertCareplan');
   const studies = useStudies(planId);
+  const { isFocused } = useNavigation();
 
   const open = useOneAtATime(async ({ accession, name: title }: PacsItem) => {
     try {
-      navigate('PacsViewer', { title, url: await studyAddress(accession) });
+      const url = await studyAddress(accession);
+      if (isFocused()) navigate('PacsViewer', { title, url });
     } catch {
       showAlert('common.alertContent.alertPacs');
     }
@@ -38,7 +41,13 @@ export default function Pacs() {
         keyOf={({ accession }) => accession}
         header={
           studies.rows?.length ? (
-            <UploadTile onPress={() => void openUrl(`${settings.siteURL}#/luutrupacs`)} />
+            <DashedButton
+              isLink
+              icon={Images.ADD_BLUE}
+              tx="Pacs.uploadFile"
+              onPress={() => void openUrl(`${settings.siteURL}#/luutrupacs`)}
+              style={styles.upload}
+            />
           ) : undefined
         }
         renderRow={(study) => <StudyRow study={study} onPress={() => void open(study)} />}
@@ -56,5 +65,6 @@ export default function Pacs() {
 
 const styles = StyleSheet.create({
   list: { padding: 16 },
+  upload: { marginBottom: 8 },
   picture: { height: 200, resizeMode: 'contain', width: 200 },
 });

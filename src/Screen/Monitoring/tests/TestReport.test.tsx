@@ -54,6 +54,7 @@ it('opens results and documents by what they hold', async () => {
     },
     { person_diseases_id: 9, person_id: 7 },
   );
+  expect(screen.getAllByText("Can't process the document")).toHaveLength(1);
   await press('button', /Broken/);
   expect(navigate).not.toHaveBeenCalled();
   expect(screen.getAllByText('05/03/2024')).toHaveLength(2);

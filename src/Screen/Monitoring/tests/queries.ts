@@ -3,10 +3,10 @@ import { usePages } from '../../../api/pages';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 
-export const useTestResults = (planId: GivenId) =>
+export const useTestResults = (planId: GivenId, limit = 150) =>
   usePages({
-    queryKey: ['test_results', String(planId)],
-    load: (page) => backEnd().getTestResult({ person_diseases_id: planId, limit: 150, page }),
+    queryKey: ['test_results', String(planId), limit],
+    load: (page) => backEnd().getTestResult({ person_diseases_id: planId, limit, page }),
   });
 
 const FIRST_PAGE = { limit: 150, page: 1 };

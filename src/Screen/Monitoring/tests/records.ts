@@ -7,8 +7,11 @@ type Measured = { [Field in 'test_value' | 'lower_threshold' | 'upper_threshold'
 export const flags = {
   low: { letter: 'L', color: Colors.blue_6 },
   high: { letter: 'H', color: Colors.error },
-  none: { letter: '', color: '#000000' },
+  none: { letter: '', color: Colors.black },
 } as const;
+
+/** What the older screen shows the same flags in. */
+export const olderColors = { L: '#079461', H: '#DE4848' } as const;
 
 /** Not a number for words and for what isn't there, which then compare with nothing. */
 const numberOf = (value: unknown) =>

@@ -1,20 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
-import {
-  ActivityIndicator,
-  FlatList,
-  Image,
-  Pressable,
-  StyleSheet,
-  Text,
-  View,
-} from 'react-native';
-import type { StatHistory } from '../../../api/records/monitoring';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -25,6 +16,7 @@ import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
+import { ReadingRow } from './parts/ReadingRow';
 import { useReadings } from './queries';
 import { dayPoints, isOutside, lastWeek, readingText } from './records';
 
@@ -33,27 +25,22 @@ export default function VitalSignDetail() {
   const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
   const [range, setRange] = useState(lastWeek);
   const [open, setOpen] = useState<'range' | 'value'>();
-  const { data, isLoading, isError, isRefetching, refetch } = useReadings(sign, range);
-  const points = useMemo(() => dayPoints(data ?? []), [data]);
-  const newestFirst = useMemo(() => data?.toReversed(), [data]);
+  const readings = useReadings(sign, range);
+  const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);
   const { min_threshold: min, max_threshold: max } = sign.stat;
   const thresholds = [min && `Min : ${min} ${sign.unit}`, max && `Max : ${max} ${sign.unit}`];
   const close = () => setOpen(undefined);
 
-  const nothing = () => {
-    if (isLoading) return <ActivityIndicator color={getColor('main-color')} />;
-    if (isError) return <LoadFailed onReload={() => void refetch()} />;
-    return <TranslatedText tx="common.noData" style={styles.none} />;
-  };
-
   return (
     <ScreenFrame style={styles.screen}>
       <HeaderCustom showBack title={sign.name} />
-      <FlatList
-        data={newestFirst}
-        keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <Reading reading={item} unit={sign.unit} />}
-        ListHeaderComponent={
+      <PagedList
+        pages={readings}
+        renderRow={({ created_at, value }) => (
+          <ReadingRow time={created_at} text={`${readingText(value)} ${sign.unit}`} />
+        )}
+        emptyComponent={<TranslatedText tx="common.noData" style={styles.none} />}
+        header={
           <>
             <View style={styles.card}>
               <Pressable role="button" onPress={() => setOpen('range')} style={styles.range}>
@@ -76,10 +63,7 @@ export default function VitalSignDetail() {
             <TranslatedText role="heading" tx="HealthIndexReport.data" style={styles.title} />
           </>
         }
-        ListEmptyComponent={nothing()}
-        refreshing={isRefetching}
-        onRefresh={() => void refetch()}
-        contentContainerStyle={styles.list}
+        contentStyle={styles.list}
       />
       <BottomBar>
         <PrimaryButton text="Thêm chỉ số" onPress={() => setOpen('value')} />
@@ -90,7 +74,7 @@ export default function VitalSignDetail() {
         currentPickDate={range}
         setCurrentPickDate={setRange}
       />
-      <AddVitalSignValueModal item={open === 'value' ? sign : undefined} onClose={close} />
+      <AddVitalSignValueModal visible={open === 'value'} item={sign} onClose={close} />
     </ScreenFrame>
   );
 }
@@ -101,13 +85,6 @@ const Day = ({ tx, day }: DayProps) => (
   <View style={styles.day}>
     <TranslatedText tx={tx} style={styles.small} />
     <Text style={styles.value}>{moment(day).format('DD/MM/YYYY')}</Text>
-  </View>
-);
-
-const Reading = ({ reading, unit }: { reading: StatHistory; unit: string }) => (
-  <View style={styles.row}>
-    <Text style={styles.small}>{moment(reading.created_at).format('DD/MM/YYYY HH:mm')}</Text>
-    <Text style={styles.value}>{`${readingText(reading.value)} ${unit}`}</Text>
   </View>
 );
 
@@ -127,15 +104,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   title: { fontFamily: FontPicker.bold, fontSize: normalize(16), marginBottom: 8, marginTop: 20 },
-  row: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderBottomColor: Colors.gray_300,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    minHeight: 48,
-    paddingHorizontal: 12,
-  },
   none: { color: getColor('gray-text'), fontFamily: FontPicker.normal, textAlign: 'center' },
 });

@@ -4,6 +4,8 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import VitalSigns from './VitalSigns';
 
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const press = (name: string, times = 1) =>
   act(async () => {
@@ -30,7 +32,7 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
     { person_diseases_id: 9 },
   );
   expect(screen.getByText('--')).toBeOnTheScreen();
-  await press('Thêm chỉ số Blood pressure');
+  await press('Add: Blood pressure');
   fireEvent.changeText(screen.getByLabelText('Systolic'), '120 ');
   await press('Save');
   expect(updatePersonStatValues).not.toHaveBeenCalled();

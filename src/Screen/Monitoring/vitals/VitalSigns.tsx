@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
@@ -40,29 +41,34 @@ export default function VitalSigns() {
           />
         }
       />
-      {signs.data ? (
-        <FlatList
-          data={signs.data}
-          numColumns={2}
-          keyExtractor={({ code }) => code}
-          renderItem={({ item }) => (
-            <VitalSignTile
-              item={item}
-              onOpen={() => navigate('VitalSignDetail', { bigItem: item })}
-              onAdd={() => setMeasured(item)}
-            />
-          )}
-          ListEmptyComponent={<EmptyList />}
-          refreshing={signs.isRefetching}
-          onRefresh={() => void signs.refetch()}
-          contentContainerStyle={styles.list}
-        />
-      ) : (
-        <LoadingOrFailed query={signs} />
-      )}
-      <AddVitalSignValueModal item={measured} onClose={() => setMeasured(undefined)} />
+      <PagedList
+        header={
+          <Loaded isPart query={signs} empty={<EmptyList />}>
+            {(watched) => (
+              <View style={styles.tiles}>
+                {watched.map((sign) => (
+                  <VitalSignTile
+                    key={sign.code}
+                    item={sign}
+                    onOpen={() => navigate('VitalSignDetail', { bigItem: sign })}
+                    onAdd={() => setMeasured(sign)}
+                  />
+                ))}
+              </View>
+            )}
+          </Loaded>
+        }
+        onRefresh={signs.refetch}
+      />
+      <AddVitalSignValueModal
+        visible={!!measured}
+        item={measured}
+        onClose={() => setMeasured(undefined)}
+      />
     </ScreenFrame>
   );
 }
 
-const styles = StyleSheet.create({ list: { padding: 10 } });
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
+});

@@ -1,10 +1,10 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import type { StatValuesBody } from '../../../api/records/monitoring';
+import { usePages } from '../../../api/pages';
+import type { StatHistory, StatValuesBody } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { moment } from '../../../utils/dates';
-import { showAlert } from '../../../utils/showAlert';
 import { type Plan, patientOf } from '../plan';
 import { allSigns, type Range, type SignSetting, type VitalSign, watchedSigns } from './records';
 
@@ -27,7 +27,6 @@ const usePlanSigns = <Signs>(
   useScreenQuery({
     queryKey: [SIGNS, String(plan.planId)],
     queryFn: () => settingsAndStats(plan),
-    enabled: !!plan.planId,
     select,
   });
 
@@ -45,30 +44,35 @@ export const useSaveSignSetting = (planId: GivenId) => {
   };
 };
 
-/** All values of a sign in the days of the range, the oldest first. */
-export const useReadings = ({ person_id, code }: VitalSign, { Start, End }: Range) => {
+type Measured = Pick<VitalSign, 'person_id' | 'code'>;
+
+/** All values of a sign in the days of the range, the newest first. */
+export const useReadings = ({ person_id, code }: Measured, { Start, End }: Range) => {
   const from = moment(Start).format('DD-MM-YYYY');
   const to = moment(End).format('DD-MM-YYYY');
-  return useScreenQuery({
+  return usePages({
     queryKey: [HISTORY, String(person_id), code, from, to],
-    queryFn: async () => {
+    load: async () => {
       const order = { sort: 'created_at', sort_by: 'asc' } as const;
       const query = { from, to, limit: 1000, code, ...order };
-      return (await backEnd().getStatHistories(person_id, query)).data;
+      const readings: StatHistory[] = [];
+      // The newest ones are on the last page.
+      for (let page = 1, lastPage = 1; page <= lastPage; page += 1) {
+        const answer = await backEnd().getStatHistories(person_id, { ...query, page });
+        readings.push(...answer.data);
+        lastPage = answer.last_page;
+      }
+      return readings.reverse();
     },
   });
 };
 
 export const useAddReading = (personId: GivenId) => {
   const cache = useQueryClient();
-  return useMutation({
-    mutationFn: (value: StatValuesBody['values'][number]) =>
-      backEnd().updatePersonStatValues(personId, { values: [value] }),
-    onSuccess: () => {
-      // A patient's values are the same on all his plans.
-      void cache.invalidateQueries({ queryKey: [SIGNS] });
-      void cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] });
-    },
-    onError: () => showAlert('common.unknownErrorMessage'),
-  });
+  return async (value: StatValuesBody['values'][number]) => {
+    await backEnd().updatePersonStatValues(personId, { values: [value] });
+    // A patient's values are the same on all his plans.
+    void cache.invalidateQueries({ queryKey: [SIGNS] });
+    void cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] });
+  };
 };

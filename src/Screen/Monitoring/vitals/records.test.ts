@@ -1,6 +1,14 @@
 import type { PersonStat, StatHistory, VitalSignSetting } from '../../../api/records/monitoring';
 import { ticksTo } from './parts/chartPaths';
-import { allSigns, dayPoints, isOutside, readingText, watchedSigns } from './records';
+import {
+  allSigns,
+  dayPoints,
+  fivePoints,
+  isOutside,
+  measuredAt,
+  readingText,
+  watchedSigns,
+} from './records';
 
 const reading = (id: number, time: string, value: string): StatHistory => ({
   id,
@@ -19,7 +27,7 @@ it('draws the last value of each day and skips what is no number', () => {
     reading(5, '07T07:00', '140/90'),
     reading(6, '07T21:00', '120/75'),
   ];
-  expect(dayPoints(readings)).toEqual([
+  expect(dayPoints(readings.toReversed())).toEqual([
     { day: '04/03/2026', numbers: [150, 95] },
     { day: '05/03/2026', numbers: [130, 80] },
     { day: '07/03/2026', numbers: [120, 75] },
@@ -59,4 +67,21 @@ it.each([
   [0, [0, 0.25, 0.5, 0.75, 1]],
 ])('has round numbers beside a chart up to %d', (highest, ticks) => {
   expect(ticksTo(highest)).toEqual(ticks);
+});
+
+it('takes today for now, and any other day for its beginning', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, 14, 30) });
+  expect(measuredAt(new Date(2026, 2, 5))).toBe('14:30 05-03-2026');
+  expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
+  jest.useRealTimers();
+});
+
+it.each([
+  [4, [0, 1, 2, 3]],
+  [6, [0, 1, 2, 3, 5]],
+  [10, [0, 2, 4, 6, 9]],
+  [11, [0, 2, 4, 6, 10]],
+])('draws %d days in five points at most', (count, days) => {
+  const points = Array.from({ length: count }, (_, index) => ({ day: String(index), numbers: [] }));
+  expect(fivePoints(points).map(({ day }) => Number(day))).toEqual(days);
 });

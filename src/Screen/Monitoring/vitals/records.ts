@@ -6,6 +6,7 @@ import type {
 } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
 import { moment } from '../../../utils/dates';
+import { normalizeFloat } from '../../../utils/numbers';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
 
@@ -52,13 +53,25 @@ export const numbersOf = (value: string) => {
 /** As it is read: 36.50 is 36.5, and what isn't a number stays as it was stored. */
 export const readingText = (value: string) => numbersOf(value).join('/') || value;
 
+/** As the older screens show it: temperature and weight are rounded, with a comma. */
+export const roundedText = (code: VitalSignCode, value: string) =>
+  code === 'nhiet_do' || code === 'weight'
+    ? normalizeFloat(value || 0, true).replace('.', ',')
+    : value || '0';
+
 /** A threshold of 0 is none. */
 export const isOutside = (value: number, { min_threshold, max_threshold }: Thresholds) =>
   (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
 
+/** When a value was measured: of an earlier day only the day is known, today means now. */
+export const measuredAt = (day: Date) => {
+  const now = moment();
+  return (now.isSame(day, 'day') ? now : moment(day)).format('HH:mm DD-MM-YYYY');
+};
+
 export type DayPoint = { day: string; numbers: number[] };
 
-/** The last value of each day, from readings that begin with the oldest. */
+/** The last value of each day, day by day, from readings that begin with the newest. */
 export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
   const latest = new Map<string, StatHistory>();
   for (const reading of readings) {
@@ -72,10 +85,19 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
       (reading.created_at === known.created_at && reading.id > known.id);
     if (isLater) latest.set(day, reading);
   }
-  return [...latest].map(([day, { value }]) => ({
+  return [...latest].reverse().map(([day, { value }]) => ({
     day: moment(day).format('DD/MM/YYYY'),
     numbers: numbersOf(value),
   }));
+};
+
+/** At most five of the days, spread over all of them, with the first and the last. */
+export const fivePoints = (points: DayPoint[]) => {
+  const step = Math.floor(points.length / 5);
+  const last = points.length - 1;
+  return points.length > 5
+    ? points.filter((_, index) => index === last || (index % step === 0 && index <= 3 * step))
+    : points;
 };
 
 export type Range = { Start: Date; End: Date };

@@ -3,16 +3,17 @@ import type { Notice } from '../../../api/records/notices';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { noticeTitle } from '../../../navigation/noticeKinds';
 import { Colors, getColor } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
-import { defaultTitle, textOf, titleOf } from '../records';
+import { textOf, titleOf } from '../records';
 
 type Props = { notice: Notice; isRead: boolean; onPress: () => void };
 
 export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
   const t = useText();
-  const fallback = defaultTitle(notice);
+  const fallback = noticeTitle(notice.type, notice.data);
   const title = titleOf(notice) || (fallback ? t(fallback) : '');
   const text = textOf(notice);
   return (

@@ -1,8 +1,10 @@
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { drafts } from '../../../session/drafts';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { showToast } from '../../../utils/showToast';
@@ -42,9 +44,16 @@ const getTimeslots = jest.fn(async (room: number) =>
 const createAppoinment = jest.fn();
 const createRoomCall = jest.fn();
 
+let navigation: NavigationProp<Record<string, undefined>>;
+
+const Screen = () => {
+  navigation = useNavigation();
+  return <AppointmentCreate />;
+};
+
 const open = (params: object = { person_diseases_id: 4, person }) =>
   openScreen(
-    AppointmentCreate,
+    Screen,
     {
       getConsultingRoom: async () => envelope({ data: rooms }),
       getTimeslots,
@@ -66,6 +75,7 @@ const chooseOnline = async () => {
 beforeEach(async () => {
   jest.clearAllMocks();
   answers.length = 0;
+  drafts.forget();
   createAppoinment.mockReset().mockResolvedValue(envelope({ id: 6100 }));
   createRoomCall.mockReset().mockResolvedValue(envelope({ id: 1 }));
   store.dispatch(SetWorkspaceAction(301));
@@ -121,6 +131,23 @@ it('says that a time was taken meanwhile, and keeps everything else', async () =
     expect.objectContaining({ start_time: '2030-03-05 11:00:00', method: 2, note: 'Fasting' }),
   );
   expect(openRoute()).toBe('Before');
+});
+
+it('keeps a half-filled form while another screen covers it, and asks before it is left', async () => {
+  const { openRoute } = await open();
+  await chooseOnline();
+  fireEvent.changeText(note(), 'Fasting');
+  await press('radio', '09:00 - 09:30');
+  await act(async () => navigation.dispatch(StackActions.push('Before')));
+  expect(openRoute()).toBe('Before');
+  await act(async () => navigation.dispatch(StackActions.pop()));
+
+  await act(async () => navigation.goBack());
+  expect(alerts()).toEqual([expect.stringContaining('leave this screen')]);
+  await schedule();
+  expect(createAppoinment).toHaveBeenCalledWith(
+    expect.objectContaining({ start_time: '2030-03-05 09:00:00', method: 2, note: 'Fasting' }),
+  );
 });
 
 it('keeps the form when the booking fails', async () => {

@@ -1,17 +1,13 @@
-import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import type { AppointmentTimeSlot, ConsultingRoom } from '../../../api/records/appointments';
-import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { FormScreen } from '../../../Components/forms/FormScreen';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
-import { Colors } from '../../../utils/colors';
+import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { ONLINE, priceText } from '../records';
@@ -20,42 +16,22 @@ import { ChoiceField } from './parts/ChoiceField';
 import { ModalPickMethod, ModalPickPerson, ModalPickRoom } from './parts/ModalPick';
 import { NoteField } from './parts/NoteField';
 import { useAccountPersons, useConsultingRooms } from './queries';
-import { type BookedPerson, type Method, methods } from './records';
+import { methods } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
 import { useBooking } from './useBooking';
 import { loadState, useFreeSlots } from './useFreeSlots';
 
-type Form = {
-  person?: BookedPerson;
-  room?: ConsultingRoom;
-  method: Method;
-  slot: AppointmentTimeSlot | null;
-  note: string;
-};
-
-const emptyForm: Form = { method: methods[0], slot: null, note: '' };
-
 export default function AppointmentCreate() {
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'AppointmentCreate'>>();
-  const [form, setForm] = useState(emptyForm);
   const [openDialog, setOpenDialog] = useState<'person' | 'room' | 'method'>();
-  const change = (values: Partial<Form>) => setForm((former) => ({ ...former, ...values }));
+  const { values, change, book, isSaving } = useBooking(params, () => slots.reload());
+  const { person, method, slot, note } = values;
 
-  const person = form.person ?? params.person;
-  const persons = useAccountPersons(params.person?.user_id);
+  const persons = useAccountPersons(params.person);
   const rooms = useConsultingRooms();
-  const room = form.room ?? rooms.data?.[0];
-  const { reload, picker } = useFreeSlots(room?.id);
-  const { method, slot, note } = form;
-
-  const { book, isSaving } = useBooking(() => {
-    change({ slot: null });
-    reload();
-  });
-
-  // Whoever comes back from another screen begins anew; only the day stays.
-  useFocusEffect(useCallback(() => () => setForm(emptyForm), []));
+  const room = values.room ?? rooms.data?.[0];
+  const slots = useFreeSlots(room?.id, slot);
 
   const hasPerson = !!params.person;
   useEffect(() => {
@@ -69,67 +45,57 @@ export default function AppointmentCreate() {
   });
 
   return (
-    <ScreenFrame>
-      <ModalSheetHeader tx="AppointmentCreate.createAppointment" onClose={goBack} />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
-        <ChoiceField
-          tx="AppointmentCreate.createAppointmentWith"
-          value={`${person?.name || t('AppointmentCreate.noName')} (${relation})`}
-          onPress={() => setOpenDialog('person')}
+    <FormScreen
+      tx="AppointmentCreate.createAppointment"
+      header={<ModalSheetHeader tx="AppointmentCreate.createAppointment" onClose={goBack} />}
+      button={{ tx: 'AppointmentCreate.createAppointment', onPress: book }}
+      isSaving={isSaving}
+    >
+      <ChoiceField
+        tx="AppointmentCreate.createAppointmentWith"
+        value={`${person?.name || t('AppointmentCreate.noName')} (${relation})`}
+        onPress={() => setOpenDialog('person')}
+      />
+      <ChoiceField
+        tx="AppointmentCreate.selectConsultingRoom"
+        value={room?.name}
+        onPress={() => setOpenDialog('room')}
+      />
+      <ChoiceField
+        tx="AppointmentCreate.selectMethod"
+        value={t(method.label)}
+        onPress={() => setOpenDialog('method')}
+      />
+      <View>
+        <FieldLabel tx="AppointmentCreate.selectTime" />
+        <TimeSlotCalendar
+          {...slots.picker}
+          {...(!room && loadState(rooms))}
+          SelectedTime={slot}
+          // Looking at another day is no change yet.
+          setSelectedTime={(chosen) => chosen !== slot && change({ slot: chosen, room })}
         />
-        <ChoiceField
-          tx="AppointmentCreate.selectConsultingRoom"
-          value={room?.name}
-          onPress={() => setOpenDialog('room')}
+      </View>
+      {method.id === ONLINE ? <Price price={slot?.price} /> : null}
+      <View>
+        <FieldLabel tx="AppointmentCreate.note" />
+        <NoteField
+          label={t('AppointmentCreate.note')}
+          placeholder={t('AppointmentCreate.notePlaceholder')}
+          value={note}
+          onChangeText={(text) => change({ note: text })}
+          height={100}
         />
-        <ChoiceField
-          tx="AppointmentCreate.selectMethod"
-          value={t(method.label)}
-          onPress={() => setOpenDialog('method')}
-        />
-        <View>
-          <FieldLabel tx="AppointmentCreate.selectTime" />
-          <TimeSlotCalendar
-            {...picker}
-            {...(!room && loadState(rooms))}
-            SelectedTime={slot}
-            setSelectedTime={(chosen) => change({ slot: chosen })}
-          />
-        </View>
-        {method.id === ONLINE ? <Price price={slot?.price} /> : null}
-        <View>
-          <FieldLabel tx="AppointmentCreate.note" />
-          <NoteField
-            label={t('AppointmentCreate.note')}
-            placeholder={t('AppointmentCreate.notePlaceholder')}
-            value={note}
-            onChangeText={(text) => change({ note: text })}
-            height={100}
-          />
-        </View>
-      </ScrollView>
-      <BottomBar>
-        <PrimaryButton
-          tx="AppointmentCreate.createAppointment"
-          disabled={isSaving}
-          onPress={() =>
-            book({ carePlanId: params.person_diseases_id, person, room, method, slot, note })
-          }
-        />
-      </BottomBar>
+      </View>
       <ModalPickPerson
         {...dialog('person')}
-        listObject={persons.data ?? (params.person && [params.person])}
+        query={persons}
         object={person}
         setObject={(chosen) => change({ person: chosen })}
       />
       <ModalPickRoom
         {...dialog('room')}
-        listObject={rooms.data}
+        query={rooms}
         object={room}
         // The slots of the former room don't hold for this one.
         setObject={(chosen) => change({ room: chosen, slot: null })}
@@ -140,8 +106,7 @@ export default function AppointmentCreate() {
         object={method}
         setObject={(chosen) => change({ method: chosen })}
       />
-      {isSaving ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    </FormScreen>
   );
 }
 
@@ -153,14 +118,13 @@ const Price = ({ price }: { price?: number | null }) => {
       {price ? (
         <Text style={[styles.amount, { color: Colors.green_700 }]}>{priceText(price)}</Text>
       ) : (
-        <Text style={[styles.amount, { color: '#DC0026' }]}>{t('TopicDetail.noPrice')}</Text>
+        <Text style={[styles.amount, { color: getColor('red') }]}>{t('TopicDetail.noPrice')}</Text>
       )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  form: { gap: 20, padding: 16, paddingBottom: 100 },
   price: { flexDirection: 'row', justifyContent: 'space-between' },
   amount: { fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

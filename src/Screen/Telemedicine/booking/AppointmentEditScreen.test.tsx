@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { drafts } from '../../../session/drafts';
 import AppointmentEditScreen from './AppointmentEditScreen';
 
 jest.mock('../useSettled', () => ({ useSettled: () => true }));
@@ -18,6 +19,8 @@ const appointment = {
   id: 6003,
   method: 2,
   status: 1,
+  clinic_id: 302,
+  note: 'Bring the results',
   person: { id: 20001 },
   consulting_room: { id: 901 },
   invoice: { id: 6501, price: 150_000 },
@@ -46,6 +49,7 @@ const goToNote = async () => {
 };
 
 beforeEach(async () => {
+  drafts.forget();
   jest.clearAllMocks();
   updateAppoinment.mockReset().mockResolvedValue(envelope({ ...appointment, request: null }));
   await changeLanguage('en');
@@ -63,7 +67,11 @@ it('asks for a time first, then saves the new price and the new time', async () 
   expect(updateInvoice).toHaveBeenCalledWith(6501, { price: '12' });
   expect(updateAppoinment).toHaveBeenCalledWith(
     6003,
-    expect.objectContaining({ appt_time: expect.stringMatching(/^09:30 /), note: '' }),
+    expect.objectContaining({
+      appt_time: '09:30 05/03/2030',
+      clinic_id: 302,
+      note: 'Bring the results',
+    }),
   );
   expect(alerts()).toContain('Update successfully!');
   expect(openRoute()).toBe('Before');

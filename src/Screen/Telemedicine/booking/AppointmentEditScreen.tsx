@@ -1,13 +1,10 @@
-import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Appointment, AppointmentTimeSlot } from '../../../api/records/appointments';
-import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { useForm } from '../../../Components/forms/useForm';
 import { BackHeader } from '../../../Components/headers/BackHeader';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
@@ -15,7 +12,6 @@ import { goBack } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { windowHeight } from '../../../utils/window';
 import { useAppointment } from '../queries';
 import type { TelemedicineParams } from '../routes';
@@ -24,87 +20,90 @@ import { NoteField } from './parts/NoteField';
 import { PriceField } from './parts/PriceField';
 import { type Step, StepBar, stepTitle } from './parts/StepBar';
 import { isTaken, useReschedule } from './queries';
-import { mayChangePrice } from './records';
+import { mayChangePrice, type Rescheduling } from './records';
 import { TimeSlotCalendar } from './TimeSlotCalendar';
 import { useFreeSlots } from './useFreeSlots';
 
+type Change = Omit<Rescheduling, 'slot'> & { slot: Rescheduling['slot'] | null };
+
+const noChange: Change = { slot: null, price: '' };
+
+/** First another day and time, then the note that goes with it. */
 export default function AppointmentEditScreen() {
   const t = useText();
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
   const query = useAppointment(id);
-  return (
-    <ScreenFrame>
-      <BackHeader goback={goBack} title={t('AppointmentEditScreen.title')} />
-      {query.data ? <RescheduleForm appointment={query.data} /> : <LoadingOrFailed query={query} />}
-    </ScreenFrame>
-  );
-}
-
-type Choice = { step: Step; slot: AppointmentTimeSlot | null; price: string };
-
-const noChoice: Choice = { step: 'day', slot: null, price: '' };
-
-/** First another day and time, then the note that goes with it. */
-const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
-  const t = useText();
-  const navigation = useNavigation();
-  const { day, reload, picker } = useFreeSlots(appointment.consulting_room.id);
-  const [{ step, slot, price }, setChoice] = useState(noChoice);
-  const [note, setNote] = useState('');
-  const reschedule = useReschedule();
+  const [step, setStep] = useState<Step>('day');
   const isSettled = useSettled(step);
-  const change = (values: Partial<Choice>) => setChoice((former) => ({ ...former, ...values }));
+  const { mutateAsync: reschedule } = useReschedule(id);
 
-  // Whoever comes back from another screen begins anew; only the note stays.
-  useFocusEffect(useCallback(() => () => setChoice(noChoice), []));
-
-  const save = useOneAtATime(async (chosen: AppointmentTimeSlot) => {
-    try {
-      await reschedule.mutateAsync({ appointment, day, slot: chosen, note, price });
+  const { values, change, submit, isSaving } = useForm({
+    initial: noChange,
+    draft: `new time of ${id}`,
+    save: async ({ slot, ...rest }) => slot && reschedule({ ...rest, slot }),
+    onSaved: (_, leave) => {
       showAlert('AppointmentEditScreen.editAppointmentSuccessfully');
-      if (navigation.isFocused()) navigation.goBack();
-    } catch (failure) {
-      if (isTaken(failure)) {
-        showAlert('AppointmentCreate.slotTaken');
-        change({ step: 'day', slot: null });
-        reload();
-      } else showAlert('common.unknownErrorMessage');
-    }
+      leave();
+    },
+    onRefused: (failure) => {
+      if (!isTaken(failure)) return showAlert('common.unknownErrorMessage');
+      showAlert('AppointmentCreate.slotTaken');
+      change({ slot: null });
+      setStep('day');
+      slots.reload();
+    },
   });
+  const { slot, note, price } = values;
+  const slots = useFreeSlots(query.data?.consulting_room.id, slot);
 
   const goOn = () => {
     if (!slot) showAlert('AppointmentEditScreen.alertTime');
-    else if (step === 'day') change({ step: 'note' });
-    else save(slot);
+    else if (step === 'day') setStep('note');
+    else submit();
   };
+  const button = {
+    day: 'AppointmentEditScreen.addNote',
+    note: 'AppointmentEditScreen.createAppointment',
+  } as const;
 
   return (
-    <View style={styles.body}>
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
-        <StepBar current={step} />
-        <TranslatedText role="heading" tx={stepTitle(step)} style={styles.title} />
-        {/* Only hidden, so that it still marks the day when the doctor has to choose again. */}
-        <View style={step !== 'day' && styles.hidden}>
-          <TimeSlotCalendar
-            {...picker}
-            SelectedTime={slot}
-            setSelectedTime={(chosen) => change({ slot: chosen })}
-          />
-        </View>
-        {step === 'note' ? (
+    <FormScreen
+      tx="AppointmentEditScreen.title"
+      header={<BackHeader goback={goBack} title={t('AppointmentEditScreen.title')} />}
+      button={
+        query.data && {
+          tx: button[step],
+          disabled: !isSettled,
+          onPress: goOn,
+          customStyle: styles.button,
+        }
+      }
+      isSaving={isSaving}
+    >
+      <Loaded isPart query={query}>
+        {(appointment) => (
           <>
-            <NoteField
-              label={t('AppointmentEditScreen.appointmentNote')}
-              placeholder={t('AppointmentEditScreen.notePlaceholder')}
-              value={note}
-              onChangeText={setNote}
-              height={windowHeight / 4}
-            />
-            {mayChangePrice(appointment) ? (
+            <StepBar current={step} />
+            <TranslatedText role="heading" tx={stepTitle(step)} style={styles.title} />
+            {/* Only hidden, so that it still marks the day when the doctor has to choose again. */}
+            <View style={step !== 'day' && styles.hidden}>
+              <TimeSlotCalendar
+                {...slots.picker}
+                SelectedTime={slot}
+                // Looking at another day is no change yet.
+                setSelectedTime={(chosen) => chosen !== slot && change({ slot: chosen })}
+              />
+            </View>
+            {step === 'note' ? (
+              <NoteField
+                label={t('AppointmentEditScreen.appointmentNote')}
+                placeholder={t('AppointmentEditScreen.notePlaceholder')}
+                value={note ?? appointment.note ?? ''}
+                onChangeText={(text) => change({ note: text })}
+                height={windowHeight / 4}
+              />
+            ) : null}
+            {step === 'note' && mayChangePrice(appointment) ? (
               <PriceField
                 invoice={appointment.invoice}
                 price={price}
@@ -112,28 +111,13 @@ const RescheduleForm = ({ appointment }: { appointment: Appointment }) => {
               />
             ) : null}
           </>
-        ) : null}
-      </ScrollView>
-      <BottomBar>
-        <PrimaryButton
-          tx={
-            step === 'day'
-              ? 'AppointmentEditScreen.addNote'
-              : 'AppointmentEditScreen.createAppointment'
-          }
-          disabled={!isSettled || reschedule.isPending}
-          onPress={goOn}
-          customStyle={styles.button}
-        />
-      </BottomBar>
-      {reschedule.isPending ? <LoadingOverlay /> : null}
-    </View>
+        )}
+      </Loaded>
+    </FormScreen>
   );
-};
+}
 
 const styles = StyleSheet.create({
-  body: { flex: 1 },
-  form: { gap: 16, paddingBottom: 80, paddingHorizontal: 16, paddingTop: 10 },
   hidden: { display: 'none' },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   button: { backgroundColor: getColor('sub-main-color') },

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
-import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { hoursOf, isSameSlot } from './records';
 
@@ -17,8 +18,9 @@ type Props = {
   /** The free slots of the chosen day */
   AvailableTimes?: AppointmentTimeSlot[];
   IsLoading?: boolean;
-  /** Given when the slots couldn't be loaded. */
-  onReload?: () => void;
+  /** Why the slots couldn't be loaded */
+  error?: unknown;
+  onReload?: () => unknown;
 };
 
 /** A month to choose the day from, and the free times of that day. */
@@ -28,9 +30,12 @@ export const TimeSlotCalendar = ({
   setSelectedDate,
   AvailableTimes = [],
   IsLoading = false,
-  onReload,
+  error,
+  onReload = () => {},
 }: Props) => {
-  const [day, setDay] = useState<Date>();
+  const [day, setDay] = useState(() =>
+    SelectedTime ? moment(SelectedTime.start_time).toDate() : undefined,
+  );
 
   const chooseDay = (date: Date) => {
     setSelectedTime(null);
@@ -46,15 +51,19 @@ export const TimeSlotCalendar = ({
   return (
     <View style={styles.picker}>
       <MonthCalendar only="coming" chosen={day} onChoose={chooseDay} />
-      {IsLoading ? (
-        <ActivityIndicator size="small" color={getColor('main-color')} style={styles.spinner} />
-      ) : onReload ? (
-        <LoadFailed onReload={onReload} />
-      ) : AvailableTimes.length > 0 ? (
-        <TimeSlots slots={AvailableTimes} chosen={SelectedTime} onChoose={chooseTime} />
-      ) : (
-        <TranslatedText tx="components.noEmptyTime" style={styles.empty} />
-      )}
+      <Loaded
+        isPart
+        // Times that may be gone by now aren't offered.
+        query={{
+          data: IsLoading || error ? undefined : AvailableTimes,
+          error,
+          isFetching: IsLoading,
+          refetch: onReload,
+        }}
+        empty={<TranslatedText tx="components.noEmptyTime" style={styles.empty} />}
+      >
+        {(slots) => <TimeSlots slots={slots} chosen={SelectedTime} onChoose={chooseTime} />}
+      </Loaded>
     </View>
   );
 };
@@ -96,7 +105,6 @@ const GAP = 8;
 
 const styles = StyleSheet.create({
   picker: { gap: 20 },
-  spinner: { marginTop: 16 },
   empty: {
     color: getColor('gray-text'),
     fontFamily: FontPicker.normal,

@@ -31,19 +31,21 @@ export const useConsultingRooms = () => {
   return useScreenQuery({
     queryKey: ['booking', 'rooms', workspaceId],
     queryFn: async () => {
+      if (!workspaceId) return [];
       const params = { limit: 100, clinic_id: workspaceId };
       return (await backEnd().getConsultingRoom(params)).data;
     },
-    enabled: !!workspaceId,
   });
 };
 
-/** Everybody whom the patient's app account speaks for. */
-export const useAccountPersons = (accountId?: Id | null) =>
+/** Everybody whom the patient's app account speaks for; without one, himself alone. */
+export const useAccountPersons = (person?: BookedPerson) =>
   useScreenQuery({
-    queryKey: ['booking', 'persons', accountId],
-    queryFn: async () => (await backEnd().getUserPerson(accountId ?? 0, { limit: 100 })).data,
-    enabled: !!accountId,
+    queryKey: ['booking', 'persons', person?.id],
+    queryFn: async (): Promise<BookedPerson[]> => {
+      if (!person?.user_id) return person ? [person] : [];
+      return (await backEnd().getUserPerson(person.user_id, { limit: 100 })).data;
+    },
   });
 
 /** The free times of a consulting room on a day, "YYYY-MM-DD". */
@@ -70,14 +72,14 @@ const findBooked = async ({ person, slot }: Booking, { doctorId }: Place) => {
   );
 };
 
-export const useCreateAppointment = () => {
+export const useCreateAppointment = (carePlanId: Id) => {
   const place = usePlace();
   const cache = useQueryClient();
   const wasUnanswered = useRef(false);
   return useMutation({
     mutationFn: async (booking: Booking): Promise<Pick<Appointment, 'id'>> => {
       try {
-        return await backEnd().createAppoinment(bookingBodyOf(booking, place));
+        return await backEnd().createAppoinment(bookingBodyOf(booking, carePlanId, place));
       } catch (failure) {
         // The time may be taken by his own booking, whose answer got lost on the way.
         const mayBeOwn = wasUnanswered.current && isTaken(failure);
@@ -102,14 +104,16 @@ export const useCreateVideoRoom = () => {
   });
 };
 
-/** The new price goes first: it is the part that may be refused for good. */
-export const useReschedule = () => {
-  const place = usePlace();
+export const useReschedule = (appointmentId: Id | string) => {
+  const { doctorId } = usePlace();
   return useMutation({
-    mutationFn: async ({ appointment, price, ...change }: Rescheduling) => {
+    mutationFn: async ({ slot, note, price }: Rescheduling) => {
+      // What the doctor left alone goes back as it is now, not as it was when he came.
+      const appointment = await backEnd().getAppointmentDetail(appointmentId);
       const { id, invoice } = appointment;
+      // The new price goes first: it is the part that may be refused for good.
       if (price && invoice) await backEnd().updateInvoice(invoice.id, { price });
-      const body = rescheduleBodyOf(appointment, change, place);
+      const body = rescheduleBodyOf(appointment, slot, note, doctorId);
       return await backEnd().updateAppoinment(id, body);
     },
     onSuccess: (moved) => {

@@ -22,17 +22,23 @@ test.each([
   ['a free one', { price: 0 }, { price: 0, slot_price: 0 }],
   ['one without a price', { price: null }, { price: 0, slot_price: null }],
 ])('%s is booked as it is', (_, change, expected) => {
-  const booking = { carePlanId: 4, person, room: { id: 901 }, method: methods[0], note: '' };
-  const body = bookingBodyOf({ ...booking, slot: { ...slot, ...change } }, place);
+  const room = { id: 901, name: 'A' };
+  const booking = { person, room, method: methods[0], note: '' };
+  const body = bookingBodyOf({ ...booking, slot: { ...slot, ...change } }, 4, place);
   expect(body).toMatchObject({ start_time: slot.start_time, ...expected });
 });
 
-test('an appointment moves to the hours of the slot on the chosen day', () => {
-  const appointment = { method: 2, person } as Appointment;
-  const choice = { day: new Date(2024, 2, 5), slot, note: '' };
-  expect(rescheduleBodyOf(appointment, choice, place)).toMatchObject({
+test.each([
+  [undefined, 'Fasting'],
+  ['', ''],
+  ['Bring the results', 'Bring the results'],
+])('an appointment moves within its clinic; with the note %j it keeps %j', (note, kept) => {
+  const appointment = { method: 2, person, clinic_id: 302, note: 'Fasting' } as Appointment;
+  expect(rescheduleBodyOf(appointment, slot, note, 501)).toMatchObject({
     appt_time: '09:30 05/03/2024',
     appt_time_end: '10:00 05/03/2024',
+    clinic_id: 302,
+    note: kept,
   });
 });
 

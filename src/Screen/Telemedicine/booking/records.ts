@@ -8,11 +8,14 @@ import type {
   RoomCallBody,
 } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
+import type { TextKey } from '../../../i18n/textKey';
 import { moment } from '../../../utils/dates';
 import { ONLINE } from '../records';
 
 /** What booking reads of a patient. */
 export type BookedPerson = Pick<Person, 'id' | 'name' | 'phone' | 'parent_type' | 'user_id'>;
+
+export type BookedRoom = Pick<ConsultingRoom, 'id' | 'name'>;
 
 export const methods = [
   { id: 1, label: 'AppointmentCreate.offline' },
@@ -26,12 +29,21 @@ export type Place = { doctorId: Id; workspaceId: Id };
 
 /** All that an appointment needs to be booked. */
 export type Booking = {
-  carePlanId: Id;
   person: BookedPerson;
-  room: Pick<ConsultingRoom, 'id'>;
+  room: BookedRoom;
   method: Method;
   slot: AppointmentTimeSlot;
   note: string;
+};
+
+/** A booking as far as the doctor has filled it in. */
+export type Wish = Pick<Booking, 'method' | 'note'> &
+  Partial<Pick<Booking, 'person' | 'room'>> & { slot: Booking['slot'] | null };
+
+export const missingIn = ({ slot, person, room }: Wish): TextKey | undefined => {
+  if (!slot) return 'AppointmentEditScreen.alertTime';
+  if (!person) return 'common.alertContent.alertPatient';
+  return room ? undefined : 'common.alertContent.alertWorkspace';
 };
 
 export const hoursOf = ({ start_time, end_time }: AppointmentTimeSlot) =>
@@ -47,7 +59,8 @@ export const isSameSlot = (slot: AppointmentTimeSlot, other: AppointmentTimeSlot
 const MINUTE = 60_000;
 
 export const bookingBodyOf = (
-  { carePlanId, person, room, method, slot, note }: Booking,
+  { person, room, method, slot, note }: Booking,
+  carePlanId: Id,
   { doctorId, workspaceId }: Place,
 ): AppointmentBody => ({
   clinic_id: workspaceId,
@@ -78,29 +91,31 @@ export const roomBodyOf = (
   doctor_id: doctorId,
 });
 
+/** What the doctor changes in an appointment. */
 export type Rescheduling = {
-  appointment: Appointment;
-  day: Date;
   slot: AppointmentTimeSlot;
-  note: string;
+  /** Absent as long as he leaves the former one alone */
+  note?: string;
   /** Empty to leave it as it is */
   price: string;
 };
 
 export const rescheduleBodyOf = (
-  { method, person }: Pick<Appointment, 'method' | 'person'>,
-  { day, slot, note }: Pick<Rescheduling, 'day' | 'slot' | 'note'>,
-  { doctorId, workspaceId }: Place,
+  appointment: Pick<Appointment, 'method' | 'person' | 'clinic_id' | 'note'>,
+  slot: AppointmentTimeSlot,
+  note: string | undefined,
+  doctorId: Id,
 ): RescheduleBody => {
-  const date = moment(day).format('DD/MM/YYYY');
+  const date = moment(slot.start_time).format('DD/MM/YYYY');
   return {
     appt_time: `${slot.start_hour_full}:${slot.start_minute} ${date}`,
     appt_time_end: `${slot.end_hour_full}:${slot.end_minute} ${date}`,
-    clinic_id: workspaceId,
+    // Its own one: the doctor may look at another workspace.
+    clinic_id: appointment.clinic_id,
     doctor_id: doctorId,
-    method,
-    note,
-    person_id: person.id,
+    method: appointment.method,
+    note: note ?? appointment.note ?? '',
+    person_id: appointment.person.id,
   };
 };
 

@@ -1,6 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import type { Id } from '../../../api/records/values';
+import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { alert } from '../../../utils/alert';
@@ -8,8 +6,9 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { ONLINE } from '../records';
+import type { TelemedicineParams } from '../routes';
 import { isTaken, useCreateAppointment, useCreateVideoRoom } from './queries';
-import type { BookedPerson, Booking } from './records';
+import { type Booking, methods, missingIn, type Wish } from './records';
 
 /** Whether the doctor wants it so. */
 const ask = (question: TextKey, yes: TextKey) =>
@@ -20,63 +19,61 @@ const ask = (question: TextKey, yes: TextKey) =>
     ]);
   });
 
-/** The form as the doctor has filled it in so far. */
-type Wish = Omit<Booking, 'slot' | 'person' | 'room'> & {
-  slot: Booking['slot'] | null;
-  person?: Booking['person'];
-  room?: Booking['room'];
+const tellFailure = () => {
+  const text = translate('AppointmentCreate.createAppointmentFail');
+  showToast(true, 'success', text, translate('common.tryAgain'));
 };
 
-/** Books an appointment, says what came of it and leaves the screen once it stands. */
-export const useBooking = (onSlotTaken: () => void) => {
-  const navigation = useNavigation();
-  const { mutateAsync: createAppointment } = useCreateAppointment();
+type Params = TelemedicineParams['AppointmentCreate'];
+
+/** The form of an appointment. The screen is left once the appointment stands. */
+export const useBooking = (
+  { person_diseases_id: carePlanId, person }: Params,
+  onSlotTaken: () => void,
+) => {
+  const { mutateAsync: createAppointment } = useCreateAppointment(carePlanId);
   const { mutateAsync: createVideoRoom } = useCreateVideoRoom();
-  const [isSaving, setSaving] = useState(false);
 
   /** An online visit can't be held without its room. */
-  const openVideoRoom = async (id: Id, person: BookedPerson): Promise<boolean> => {
+  const openVideoRoom = async (room: Parameters<typeof createVideoRoom>[0]): Promise<boolean> => {
     try {
-      await createVideoRoom({ id, person });
+      await createVideoRoom(room);
       return true;
     } catch {
       const again = await ask('AppointmentCreate.noVideoRoom', 'common.reload');
-      return again && openVideoRoom(id, person);
+      return again && openVideoRoom(room);
     }
   };
 
-  const save = async (booking: Booking) => {
-    try {
+  const form = useForm<Wish, boolean>({
+    initial: { person, method: methods[0], slot: null, note: '' },
+    draft: `booking of ${carePlanId}`,
+    check: missingIn,
+    save: async (wish) => {
+      const booking = wish as Booking;
       const { id } = await createAppointment(booking);
-      const isOnline = booking.method.id === ONLINE;
-      const isComplete = !isOnline || (await openVideoRoom(id, booking.person));
-      if (isComplete) {
+      return booking.method.id !== ONLINE || openVideoRoom({ id, person: booking.person });
+    },
+    onSaved: (isComplete, leave) => {
+      if (isComplete)
         showToast(true, 'success', translate('AppointmentCreate.createAppointmentSuccessfully'));
-      }
-      if (navigation.isFocused()) navigation.goBack();
-    } catch (failure) {
-      if (isTaken(failure)) {
-        showAlert('AppointmentCreate.slotTaken');
-        onSlotTaken();
-      } else {
-        const text = translate('AppointmentCreate.createAppointmentFail');
-        showToast(true, 'success', text, translate('common.tryAgain'));
-      }
-    }
-  };
-
-  const book = useOneAtATime(async ({ slot, person, room, ...rest }: Wish) => {
-    const isAgreed =
-      slot?.price !== null ||
-      (await ask('AppointmentCreate.alertWorkspace', 'AppointmentCreate.create'));
-    if (!isAgreed) return;
-    if (!slot) return showAlert('AppointmentEditScreen.alertTime');
-    if (!person) return showAlert('common.alertContent.alertPatient');
-    if (!room) return showAlert('common.alertContent.alertWorkspace');
-    setSaving(true);
-    await save({ ...rest, slot, person, room });
-    setSaving(false);
+      leave();
+    },
+    onRefused: (failure) => {
+      if (!isTaken(failure)) return tellFailure();
+      showAlert('AppointmentCreate.slotTaken');
+      form.change({ slot: null });
+      onSlotTaken();
+    },
+    onLost: tellFailure,
   });
 
-  return { book, isSaving };
+  const book = useOneAtATime(async () => {
+    const isFree = form.values.slot?.price === null;
+    if (isFree && !(await ask('AppointmentCreate.alertWorkspace', 'AppointmentCreate.create')))
+      return;
+    await form.submit();
+  });
+
+  return { ...form, book };
 };

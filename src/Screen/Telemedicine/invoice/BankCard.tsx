@@ -1,6 +1,8 @@
 import { setStringAsync } from 'expo-clipboard';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import type { BankAccount } from '../../../api/records/appointments';
+import type { Id } from '../../../api/records/values';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -8,41 +10,43 @@ import { CallService } from '../../../platform/calls/CallService';
 import { getColor } from '../../../utils/colors';
 import { Card } from '../parts/Card';
 import { InfoLine, Value } from '../parts/InfoLine';
+import { useBankAccount } from './queries';
 
-/** Where the patient transfers the money to; null when the workspace has no account. */
-export const BankCard = ({ account }: { account: BankAccount | null }) => {
+/** Where the patient transfers the money to: the clinic that he visits, whatever else is open. */
+export const BankCard = ({ clinicId }: { clinicId: Id }) => {
   const t = useText();
-  if (!account)
-    return (
-      <Card>
-        <InfoLine icon={Images.APPT_CREDIT} text={t('InvoiceScreen.noBankInformation')} />
-      </Card>
-    );
+  const none = <InfoLine icon={Images.APPT_CREDIT} text={t('InvoiceScreen.noBankInformation')} />;
+  return (
+    <Card>
+      <Loaded isPart query={useBankAccount(clinicId)}>
+        {(account) => (account ? <AccountLines {...account} /> : none)}
+      </Loaded>
+    </Card>
+  );
+};
 
+const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: BankAccount) => {
+  const t = useText();
   // Some of the labels bring their colon along, others don't.
   const line = (label: TextKey, value: string) => `${t(label).replace(/:?\s*$/, '')}: ${value}`;
 
   const copy = async () => {
-    await setStringAsync(account.bank_number);
+    await setStringAsync(bank_number);
     CallService.showToast(t('InvoiceScreen.copyBankNumber'));
   };
 
   return (
-    <Card>
-      <InfoLine
-        isBold
-        icon={Images.APPT_CREDIT}
-        text={line('InvoiceScreen.bankName', account.bank_name)}
-      />
-      <InfoLine text={line('InvoiceScreen.bankNumber', account.bank_number)}>
+    <>
+      <InfoLine isBold icon={Images.APPT_CREDIT} text={line('InvoiceScreen.bankName', bank_name)} />
+      <InfoLine text={line('InvoiceScreen.bankNumber', bank_number)}>
         <Pressable role="button" onPress={copy} style={styles.copy}>
           <Value text={t('InvoiceScreen.copy')} color="gray-text" />
           <Image source={Images.COPY} tintColor={getColor('gray-text')} style={styles.copyIcon} />
         </Pressable>
       </InfoLine>
-      <InfoLine text={line('InvoiceScreen.bankAccount', account.bank_account)} />
-      <InfoLine text={line('InvoiceScreen.bankBranch', account.bank_branch)} />
-    </Card>
+      <InfoLine text={line('InvoiceScreen.bankAccount', bank_account)} />
+      <InfoLine text={line('InvoiceScreen.bankBranch', bank_branch)} />
+    </>
   );
 };
 

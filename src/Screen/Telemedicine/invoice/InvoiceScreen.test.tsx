@@ -3,6 +3,8 @@ import { Alert } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { SetWorkspaceAction } from '../../../store/actions';
+import { store } from '../../../store/store';
 import InvoiceScreen from './InvoiceScreen';
 
 jest.mock('../../../platform/calls/CallService', () => ({ CallService: { showToast: jest.fn() } }));
@@ -11,13 +13,14 @@ const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const unpaid: Partial<Invoice> = { id: 6501, code: 'HD1', price: 150_000, status: 1 };
 const acceptTransaction = jest.fn();
+const getBankAccount = jest.fn();
 
 const open = (changes: Partial<Invoice> = {}) =>
   openScreen(
     InvoiceScreen,
     {
       getInvoice: async () => envelope({ ...unpaid, ...changes }),
-      getBankAccount: async () => envelope({ data: [] }),
+      getBankAccount,
       acceptTransaction,
     },
     { id: 6501, token: 'secret' },
@@ -30,6 +33,7 @@ const wait = () => act(async () => jest.advanceTimersByTime(500));
 beforeEach(async () => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  getBankAccount.mockResolvedValue(envelope({ data: [] }));
   await changeLanguage('en');
 });
 afterEach(() => jest.useRealTimers());
@@ -58,6 +62,17 @@ it('doesn’t take the second half of a double tap for the doctor’s word', asy
   await wait();
   await confirm();
   expect(acceptTransaction).toHaveBeenCalledTimes(1);
+});
+
+it('names the account of the visit’s clinic, whatever workspace the doctor looks at', async () => {
+  store.dispatch(SetWorkspaceAction(301));
+  getBankAccount.mockRejectedValueOnce(refusal(500));
+  getBankAccount.mockResolvedValue(envelope({ data: [{ bank_name: 'Sông Tiền' }] }));
+  await open({ appt: { clinic_id: 302 } as Invoice['appt'] });
+  expect(screen.queryByText('No bank info')).toBeNull();
+  await act(async () => fireEvent.press(button('Reload')));
+  expect(screen.getByText('Bank: Sông Tiền')).toBeOnTheScreen();
+  expect(getBankAccount.mock.calls).toEqual([[{ clinic_id: 302 }], [{ clinic_id: 302 }]]);
 });
 
 it('says so when a confirmation is refused', async () => {

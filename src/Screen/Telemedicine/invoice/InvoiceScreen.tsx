@@ -4,15 +4,10 @@ import type { Invoice } from '../../../api/records/appointments';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
-import { CallService } from '../../../platform/calls/CallService';
 import { getColor } from '../../../utils/colors';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
-import { showAlert } from '../../../utils/showAlert';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { logVisitEvent } from '../logVisitEvent';
 import { Card } from '../parts/Card';
 import { Value } from '../parts/InfoLine';
 import type { TelemedicineParams } from '../routes';
@@ -20,76 +15,65 @@ import { useSettled } from '../useSettled';
 import { BankCard } from './BankCard';
 import { InvoiceSummary } from './InvoiceSummary';
 import { PaymentProof } from './PaymentProof';
-import { useBankAccount, useConfirmPayment, useInvoice, useRemindOfPayment } from './queries';
+import { useInvoice } from './queries';
 import { PAID, paymentLine, TO_CHECK, UNPAID } from './records';
 import { StateButton } from './StateButton';
+import { usePayment } from './usePayment';
 
 export default function InvoiceScreen() {
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'InvoiceScreen'>>();
   const query = useInvoice(params);
-  const { data: account } = useBankAccount();
-  const reminder = useRemindOfPayment();
-  const confirmation = useConfirmPayment(params);
-  const isSettled = useSettled(!!query.data);
-
-  const remind = useOneAtATime(async ({ id, appt }: Invoice) => {
-    try {
-      await reminder.mutateAsync(id);
-      logVisitEvent('Send Payment Remind', appt);
-      CallService.showToast(t('InvoiceScreen.sendNotiSuccessfully'));
-    } catch {
-      CallService.showToast(t('InvoiceScreen.sendNotiFail'));
-    }
-  });
-
-  const confirm = useOneAtATime(async ({ id }: Invoice) => {
-    try {
-      await confirmation.mutateAsync(id);
-    } catch (failure) {
-      // The request layer has told of a lost network.
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-    }
-  });
-
-  const invoice = query.data;
-  const payment = invoice && paymentLine(invoice.status, invoice.price);
+  const { remind, confirm, isSending } = usePayment(params);
 
   return (
     <ScreenFrame style={styles.frame}>
       <BackHeader goback={goBack} title={t('InvoiceScreen.title')} />
-      {invoice ? (
-        <View style={styles.body}>
-          <ScrollView contentContainerStyle={styles.page}>
-            <InvoiceSummary invoice={invoice} />
-            <Card title={t('InvoiceScreen.payment')}>
-              <View style={styles.payment}>
-                <Value text={payment?.text} color={payment?.color} />
-                <StateButton
-                  tx="InvoiceScreen.remindPayment"
-                  isDue={invoice.status === UNPAID}
-                  disabled={invoice.status === TO_CHECK || invoice.status === PAID}
-                  onPress={() => remind(invoice)}
-                />
-              </View>
-            </Card>
-            {account === undefined ? null : <BankCard account={account} />}
-          </ScrollView>
-          <PaymentProof
-            invoice={invoice}
-            canConfirm={isSettled}
-            onConfirm={() => confirm(invoice)}
-          />
-          {query.isFetching || reminder.isPending || confirmation.isPending ? (
-            <LoadingOverlay />
-          ) : null}
-        </View>
-      ) : (
-        <LoadingOrFailed query={query} />
-      )}
+      <Loaded query={query}>
+        {(invoice) => (
+          <View style={styles.body}>
+            <InvoicePage
+              invoice={invoice}
+              onRemind={() => remind(invoice)}
+              onConfirm={() => confirm(invoice)}
+            />
+            {query.isFetching || isSending ? <LoadingOverlay /> : null}
+          </View>
+        )}
+      </Loaded>
     </ScreenFrame>
   );
 }
+
+type Props = { invoice: Invoice; onRemind: () => void; onConfirm: () => void };
+
+const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
+  const t = useText();
+  const isSettled = useSettled(true);
+  const { status, price, appt } = invoice;
+  const payment = paymentLine(status, price);
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <InvoiceSummary invoice={invoice} />
+        <Card title={t('InvoiceScreen.payment')}>
+          <View style={styles.payment}>
+            <Value text={payment.text} color={payment.color} />
+            <StateButton
+              tx="InvoiceScreen.remindPayment"
+              isDue={status === UNPAID}
+              disabled={status === TO_CHECK || status === PAID}
+              onPress={onRemind}
+            />
+          </View>
+        </Card>
+        {appt ? <BankCard clinicId={appt.clinic_id} /> : null}
+      </ScrollView>
+      <PaymentProof invoice={invoice} canConfirm={isSettled} onConfirm={onConfirm} />
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   frame: { backgroundColor: getColor('main-bg-color') },

@@ -1,9 +1,9 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useAppSelector } from '../../../store/store';
 
-type InvoiceLink = { id: number | string; token: string };
+export type InvoiceLink = { id: number | string; token: string };
 
 const invoiceKey = ({ id, token }: InvoiceLink) => ['invoice', id, token];
 
@@ -14,14 +14,12 @@ export const useInvoice = (link: InvoiceLink) =>
     queryFn: () => backEnd().getInvoice(link.id, { token: link.token }),
   });
 
-/** The account of the current workspace that patients pay to; null when it has none. */
-export const useBankAccount = () => {
-  const clinic_id = useAppSelector((state) => state.WorkspaceReducer.wsID);
-  return useScreenQuery({
+/** The account that a clinic's patients pay to; null when it has none. */
+export const useBankAccount = (clinic_id: Id) =>
+  useScreenQuery({
     queryKey: ['bank-account', clinic_id],
     queryFn: async () => (await backEnd().getBankAccount({ clinic_id })).data[0] ?? null,
   });
-};
 
 export const useRemindOfPayment = () =>
   useMutation({

@@ -1,43 +1,26 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../api/records/appointments';
+import type { Id } from '../../../api/records/values';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import type { CareTeamState } from '../records';
 import { Card } from './Card';
+import { PlanRow } from './PlanRow';
 
-type Props = { person: Person; planId: number | null; place: CareTeamState };
-
-/** The patient, with the way to the care plan for who belongs to its team or shall do so. */
-export const PatientCard = ({ person, planId, place }: Props) => {
-  const openPlan = () => {
-    const params = { person_diseases_id: planId ?? undefined };
-    if (place === 'JOINED') navigate('CareplanParticipatingDetail', params);
-    else navigate('CareplanNewDetail', params);
-  };
-
-  return (
-    <Card>
-      <View style={styles.person}>
-        <Avatar path={person.user?.avatar} fallback={Images.AVATAR} size={56} />
-        <View style={styles.texts}>
-          <Text style={styles.name}>{person.name}</Text>
-          <Text style={styles.phone}>{person.phone}</Text>
-        </View>
+export const PatientCard = ({ person, planId }: { person: Person; planId: Id | null }) => (
+  <Card>
+    <View style={styles.person}>
+      <Avatar path={person.user?.avatar} fallback={Images.AVATAR} size={56} />
+      <View style={styles.texts}>
+        <Text style={styles.name}>{person.name}</Text>
+        <Text style={styles.phone}>{person.phone}</Text>
       </View>
-      {place === 'NOT_IN_CARETEAM' ? null : (
-        <Pressable role="button" onPress={openPlan} style={styles.plan}>
-          <TranslatedText tx="common.careplan" style={styles.planText} />
-          <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
-        </Pressable>
-      )}
-    </Card>
-  );
-};
+    </View>
+    {planId ? <PlanRow planId={planId} /> : null}
+  </Card>
+);
 
 const styles = StyleSheet.create({
   person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
@@ -48,19 +31,4 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),
   },
-  plan: {
-    alignItems: 'center',
-    borderTopColor: Colors.gray_300,
-    borderTopWidth: 1,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    marginBottom: -12,
-    minHeight: 48,
-  },
-  planText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(15),
-  },
-  arrow: { height: 20, width: 20 },
 });

@@ -1,88 +1,111 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { useForm } from '../../../Components/forms/useForm';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
-import { pickDocumentAttachment, pickPhotoAttachments } from '../../../utils/files/pickAttachments';
+import {
+  type PickedAttachment,
+  pickDocumentAttachment,
+  pickPhotoAttachments,
+} from '../../../utils/files/pickAttachments';
+import { showToast } from '../../../utils/showToast';
 import { AttachmentStrip } from './parts/AttachmentStrip';
-import { CareplanSelectModal } from './parts/CareplanSelectModal';
 import { Labelled } from './parts/Labelled';
+import { PlanChoice } from './parts/PlanChoice';
 import { textStyles } from './parts/textStyles';
-import type { NewTopicParams } from './records';
-import { useNewTopic } from './useNewTopic';
+import { useCreateTopic, usePatientPlans } from './queries';
+import type { NewTopicParams, TopicDetailParams } from './records';
+
+type Routes = { NewTopic: NewTopicParams; TopicDetail: TopicDetailParams };
 
 /** Opens a topic with a patient. */
 export default function NewTopic() {
   const t = useText();
-  const { name, person_id } = useRoute<RouteProp<{ NewTopic: NewTopicParams }>>().params;
-  const { plans, plan, setPlan, content, setContent, files, setFiles, send, isSending } =
-    useNewTopic(person_id);
-  const [isChoosing, setChoosing] = useState(false);
+  const navigation = useNavigation<NativeStackNavigationProp<Routes, 'NewTopic'>>();
+  const { name, person_id } = useRoute<RouteProp<Routes, 'NewTopic'>>().params;
+  const plans = usePatientPlans(person_id);
+  const [plan, setPlan] = useState<PersonDisease>();
+  // The latest one, and it stays so: a plan made meanwhile must not take the message.
+  if (!plan && plans.data?.[0]) setPlan(plans.data[0]);
+  const planId = plan?.care_team?.person_diseases_id;
+
+  const [files, setFiles] = useState<PickedAttachment[]>([]);
+  const { mutateAsync } = useCreateTopic();
+  const { values, change, submit, isSaving } = useForm({
+    initial: { content: '' },
+    draft: `message ${person_id}`,
+    hasMore: files.length > 0,
+    check: () => (planId ? undefined : 'common.alertContent.alertCareplan'),
+    save: ({ content }) => mutateAsync({ planId: planId ?? '', content, files }),
+    onSaved: ({ id: topic_id }, leave) => {
+      showToast(true, 'success', t('NewTopic.createTopicSuccessfully'));
+      const topic = { topic_id, person_id, person_diseases_id: planId };
+      leave(() => navigation.replace('TopicDetail', topic));
+    },
+    onRefused: () =>
+      showToast(true, 'success', t('NewTopic.createTopicFail'), t('common.tryAgain')),
+  });
+  const isEmpty = values.content === '';
 
   return (
-    <ScreenFrame>
-      <HeaderCustom
-        showBack
-        title={t('NewTopic.message')}
-        customBackIconStyle={styles.back}
-        RightComponents={
-          <PrimaryButton
-            tx="NewTopic.postComment"
-            disabled={content === ''}
-            onPress={send}
-            customStyle={[styles.send, content === '' && styles.disabled]}
-          />
-        }
-      />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <Labelled tx="NewTopic.sendTo" text={name} />
-        <Pressable role="combobox" onPress={() => setChoosing(true)} style={styles.plan}>
-          <View style={styles.planName}>
-            <Labelled tx="NewTopic.careplan" text={plan?.diseases_name} />
-          </View>
-          {plan ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
-        </Pressable>
-        <TextInput
-          multiline
-          numberOfLines={5}
-          value={content}
-          onChangeText={setContent}
-          aria-label={t('NewTopic.contentPlaceholder')}
-          placeholder={t('NewTopic.contentPlaceholder')}
-          placeholderTextColor={getColor('text-muted')}
-          style={[textStyles.text, styles.message]}
+    <FormScreen
+      tx="NewTopic.message"
+      header={
+        <HeaderCustom
+          showBack
+          title={t('NewTopic.message')}
+          customBackIconStyle={styles.back}
+          RightComponents={
+            <PrimaryButton
+              tx="NewTopic.postComment"
+              disabled={isEmpty}
+              onPress={submit}
+              customStyle={[styles.send, isEmpty && styles.disabled]}
+            />
+          }
         />
-        <View style={styles.pickers}>
-          <IconButton
-            icon={Images.UPLOAD_IMAGE}
-            label={t('components.image')}
-            onPress={() => void pickPhotoAttachments(setFiles)}
-            style={styles.picker}
-          />
-          <IconButton
-            icon={Images.UPLOAD_FILE}
-            label={t('components.document')}
-            onPress={() => void pickDocumentAttachment(setFiles)}
-            style={styles.picker}
-          />
-        </View>
-        <AttachmentStrip files={files} setFiles={setFiles} />
-      </ScrollView>
-      <CareplanSelectModal
-        visible={isChoosing}
-        onClose={() => setChoosing(false)}
-        CareplanList={plans}
-        isSelectedCareplan={plan}
-        onSelectCareplan={setPlan}
+      }
+      isSaving={isSaving}
+    >
+      <Labelled tx="NewTopic.sendTo" text={name} />
+      <Loaded isPart query={plans}>
+        {(known) => <PlanChoice plans={known} chosen={plan} onChoose={setPlan} />}
+      </Loaded>
+      <TextInput
+        multiline
+        numberOfLines={5}
+        value={values.content}
+        onChangeText={(content) => change({ content })}
+        aria-label={t('NewTopic.contentPlaceholder')}
+        placeholder={t('NewTopic.contentPlaceholder')}
+        placeholderTextColor={getColor('text-muted')}
+        style={[textStyles.text, styles.message]}
       />
-      {isSending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+      <View style={styles.pickers}>
+        <IconButton
+          icon={Images.UPLOAD_IMAGE}
+          label={t('components.image')}
+          onPress={() => void pickPhotoAttachments(setFiles)}
+          style={styles.picker}
+        />
+        <IconButton
+          icon={Images.UPLOAD_FILE}
+          label={t('components.document')}
+          onPress={() => void pickDocumentAttachment(setFiles)}
+          style={styles.picker}
+        />
+      </View>
+      <AttachmentStrip files={files} setFiles={setFiles} />
+    </FormScreen>
   );
 }
 
@@ -90,20 +113,6 @@ const styles = StyleSheet.create({
   back: { tintColor: Colors.gray_600 },
   send: { alignSelf: 'center', backgroundColor: '#476DD6', minHeight: 40, paddingVertical: 8 },
   disabled: { backgroundColor: '#A5ABB3' },
-  form: { gap: 16, padding: 16 },
-  plan: {
-    alignItems: 'center',
-    borderBottomColor: '#E0E0E0',
-    borderBottomWidth: 1,
-    borderTopColor: '#E0E0E0',
-    borderTopWidth: 1,
-    flexDirection: 'row',
-    gap: 8,
-    minHeight: 60,
-    paddingVertical: 12,
-  },
-  planName: { flex: 1 },
-  arrow: { height: 20, width: 20 },
   message: { minHeight: 100, textAlignVertical: 'top' },
   pickers: { flexDirection: 'row', gap: 8 },
   picker: { height: 44, width: 44 },

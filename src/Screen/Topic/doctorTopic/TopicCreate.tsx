@@ -1,19 +1,15 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
+import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { MediaTypeModal } from '../../../Components/dialogs/MediaTypeModal';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { useForm } from '../../../Components/forms/useForm';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
-import { showAlert } from '../../../utils/showAlert';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import { windowHeight } from '../../../utils/window';
 import { FileUploadList } from './parts/FileUploadList';
 import { textStyles } from './parts/textStyles';
@@ -24,83 +20,65 @@ import type { TopicCreateParams } from './records';
 export default function TopicCreate() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<{ TopicCreate?: TopicCreateParams }>>();
-  const { id, note, medias = [] } = params;
-  const [content, setContent] = useState(note ?? '');
+  const { id, isComment, note, medias = [] } = params;
   const [files, setFiles] = useState<PickedAttachment[]>([]);
   const [isChoosing, setChoosing] = useState(false);
-  const { mutateAsync, isPending } = useSaveItem(params);
-  const leaveSaved = useUnsavedGuard(content !== (note ?? '') || files.length > 0);
-
-  const save = useOneAtATime(async () => {
-    if (!content) return showAlert('TopicDetail.alertContent');
-    try {
-      await mutateAsync({ content, files });
-      leaveSaved();
-    } catch {
-      showAlert('common.unknownErrorMessage');
-    }
+  const { mutateAsync } = useSaveItem(params);
+  const { values, change, submit, isSaving } = useForm({
+    initial: { content: note ?? '' },
+    draft: `${isComment ? 'comment' : 'topic'} ${id} edited`,
+    hasMore: files.length > 0,
+    check: ({ content }) => (content ? undefined : 'TopicDetail.alertContent'),
+    save: ({ content }) => mutateAsync({ content, files }),
   });
 
   return (
-    <ScreenFrame>
-      <HeaderCustom
-        showBack
-        title={t(id ? 'TopicCreate.titleEdit' : 'TopicCreate.titleCreate')}
-        RightComponents={
-          <>
-            <IconButton
-              icon={Images.LINK_CIRCLE}
-              label={t('components.uploadFile')}
-              size={36}
-              onPress={() => setChoosing(true)}
-            />
-            <IconButton
-              icon={Images.SENT_CIRCLE}
-              label={t('TopicDetail.AddAnswerModal.postComment')}
-              size={36}
-              onPress={save}
-            />
-          </>
-        }
-      />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <TextInput
-          multiline
-          value={content}
-          onChangeText={setContent}
-          aria-label={t('TopicDetail.content')}
-          placeholder={t('TopicCreate.contentPlaceholder')}
-          placeholderTextColor={Colors.gray_2}
-          style={[textStyles.text, styles.note]}
-        />
-        <FileUploadList
-          dataFiles={[...files, ...medias]}
-          onRemove={(file) => setFiles((former) => former.filter((one) => one !== file))}
-        />
-        {id && medias.length > 0 ? null : (
-          <Pressable
-            role="button"
+    <FormScreen
+      tx={id ? 'TopicCreate.titleEdit' : 'TopicCreate.titleCreate'}
+      RightComponents={
+        <>
+          <IconButton
+            icon={Images.LINK_CIRCLE}
+            label={t('components.uploadFile')}
+            size={36}
             onPress={() => setChoosing(true)}
-            style={({ pressed }) => [styles.upload, pressed && styles.pressed]}
-          >
-            <Image source={Images.UPLOAD_DOC} resizeMode="contain" style={styles.uploadIcon} />
-            <TranslatedText
-              tx="TopicCreate.uploadDocument"
-              style={[textStyles.text, styles.uploadLabel]}
-            />
-          </Pressable>
-        )}
-      </ScrollView>
+          />
+          <IconButton
+            icon={Images.SENT_CIRCLE}
+            label={t('TopicDetail.AddAnswerModal.postComment')}
+            size={36}
+            onPress={submit}
+          />
+        </>
+      }
+      isSaving={isSaving}
+    >
+      <TextInput
+        multiline
+        value={values.content}
+        onChangeText={(content) => change({ content })}
+        aria-label={t('TopicDetail.content')}
+        placeholder={t('TopicCreate.contentPlaceholder')}
+        placeholderTextColor={Colors.gray_2}
+        style={[textStyles.text, styles.note]}
+      />
+      <FileUploadList
+        dataFiles={[...files, ...medias]}
+        onRemove={(file) => setFiles((former) => former.filter((one) => one !== file))}
+      />
+      {id && medias.length > 0 ? null : (
+        <DashedButton
+          icon={Images.UPLOAD_DOC}
+          tx="TopicCreate.uploadDocument"
+          onPress={() => setChoosing(true)}
+        />
+      )}
       <MediaTypeModal visible={isChoosing} onClose={() => setChoosing(false)} setMedia={setFiles} />
-      {isPending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    </FormScreen>
   );
 }
 
-const BLUE = Colors.blue_5;
-
 const styles = StyleSheet.create({
-  form: { gap: 12, padding: 16 },
   note: {
     backgroundColor: Colors.gray_light,
     borderRadius: 8,
@@ -108,19 +86,4 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlignVertical: 'top',
   },
-  upload: {
-    alignItems: 'center',
-    borderColor: BLUE,
-    borderRadius: 8,
-    borderStyle: 'dashed',
-    borderWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    justifyContent: 'center',
-    minHeight: 52,
-    padding: 12,
-  },
-  pressed: { opacity: 0.6 },
-  uploadIcon: { height: 24, width: 24 },
-  uploadLabel: { color: BLUE, flexShrink: 1 },
 });

@@ -1,9 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
-import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { useText } from '../../../i18n/useText';
 import { goBack, navigate } from '../../../navigation/navigationService';
@@ -11,9 +13,8 @@ import { showAlert } from '../../../utils/showAlert';
 import { useDoctorId } from '../../Telemedicine/queries';
 import { JoiningDialog } from '../../VideoVisit/shared/JoiningDialog';
 import { PermissionBox } from '../../VideoVisit/shared/PermissionBox';
-import { CommentList } from './parts/CommentList';
+import { Composer } from './Composer';
 import { CommentRow } from './parts/CommentRow';
-import { Composer } from './parts/Composer';
 import { StatusRow } from './parts/StatusRow';
 import { TopicBlock } from './parts/TopicBlock';
 import { TopicEditOptionModal } from './parts/TopicEditOptionModal';
@@ -21,15 +22,13 @@ import { useComments, useIsPosting, useTopic } from './queries';
 import { mayEdit, type TopicCreateParams, type TopicDetailParams, titleOf } from './records';
 import { useJoinCall } from './useJoinCall';
 
+const nothing = <View />;
+
 /** One topic of a patient, and what he and his doctors say about it. */
 export default function TopicDetail() {
-  const { params = {} } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
-  // A tapped notice may put another topic here: what is typed for one patient must not reach another.
-  return <Thread key={String(params.topic_id)} {...params} />;
-}
-
-const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) => {
   const t = useText();
+  const { params = {} } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
+  const { topic_id, person_id, person_diseases_id } = params;
   const topicQuery = useTopic(topic_id);
   const comments = useComments(topic_id);
   const doctorId = useDoctorId();
@@ -52,22 +51,21 @@ const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) 
     return mayEdit(topic?.type, item, doctorId) ? () => setEdited(given) : undefined;
   };
 
-  const reload = () => {
-    void topicQuery.refetch();
-    void comments.refetch();
-  };
-
   const header = (
     <>
-      {topicQuery.isError && !topic && !comments.isError ? <LoadFailed onReload={reload} /> : null}
-      {topic ? (
-        <TopicBlock
-          topic={topic}
-          patientId={patientId}
-          onShowOptions={editing(topic, false)}
-          onShowPicture={setPicture}
-          onJoin={call.join}
-        />
+      {/* As long as neither is there, the place of the comments speaks for both. */}
+      {topic || (topic_id && comments.rows) ? (
+        <Loaded isPart query={topicQuery}>
+          {(known) => (
+            <TopicBlock
+              topic={known}
+              patientId={patientId}
+              onShowOptions={editing(known, false)}
+              onShowPicture={setPicture}
+              onJoin={call.join}
+            />
+          )}
+        </Loaded>
       ) : null}
       {isPosting ? <StatusRow tx="TopicDetail.isPosting" /> : null}
     </>
@@ -76,10 +74,10 @@ const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) 
   return (
     <ScreenFrame>
       <ModalSheetHeader tx={topic && titleOf(topic.type)} onClose={goBack} />
-      <CommentList
-        comments={comments}
+      <PagedList
+        pages={comments}
         header={header}
-        renderComment={(comment) => (
+        renderRow={(comment) => (
           <CommentRow
             comment={comment}
             patientId={patientId}
@@ -87,7 +85,9 @@ const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) 
             onShowPicture={setPicture}
           />
         )}
-        onReload={reload}
+        emptyComponent={nothing}
+        spinner={<StatusRow tx="TopicDetail.isLoading" />}
+        onRefresh={topicQuery.refetch}
       />
       <Composer topicId={topic_id} />
 
@@ -114,4 +114,4 @@ const Thread = ({ topic_id, person_id, person_diseases_id }: TopicDetailParams) 
       />
     </ScreenFrame>
   );
-};
+}

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
@@ -11,6 +10,8 @@ import { joinComments, type Message, messageParts, type TopicCreateParams } from
 
 const THREAD = 'doctor-topic';
 const POLL = 3000;
+/** Each failure tells the doctor that his connection is bad: that needn't be every three seconds. */
+const POLL_AFTER_FAILURE = 30_000;
 
 export const useTopic = (id: GivenId | undefined) =>
   useScreenQuery({
@@ -35,20 +36,16 @@ const commentsPage = (topicId: GivenId, page: number) =>
     page,
   });
 
-const noComments: DoctorTopicComment[] = [];
-
 /** The newest first. While the thread is in front, what others write appears by itself. */
 export const useComments = (topicId: GivenId | undefined) => {
   const topicKey = [THREAD, String(topicId)];
   const queryKey = [...topicKey, 'comments'];
   const newestKey = [...queryKey, 'newest'];
-  const isOpen = useIsFocused() && !!topicId;
   const pages = usePages({
     queryKey,
-    load: (page) => commentsPage(topicId ?? '', page),
-    enabled: isOpen,
+    load: async (page) => (topicId ? commentsPage(topicId, page) : []),
   });
-  const { data: newest = noComments } = useQuery({
+  const { data: newest } = useScreenQuery({
     queryKey: newestKey,
     queryFn: async ({ client }) => {
       const { data: rows } = await commentsPage(topicId ?? '', 1);
@@ -58,12 +55,14 @@ export const useComments = (topicId: GivenId | undefined) => {
         void client.invalidateQueries({ queryKey: topicKey, exact: true });
       return rows;
     },
-    enabled: isOpen && pages.isSuccess,
-    refetchInterval: POLL,
+    enabled: !!topicId && pages.isSuccess,
+    refetchInterval: ({ state }) => (state.error ? POLL_AFTER_FAILURE : POLL),
   });
-  const { rows } = pages;
-  const comments = useMemo(() => joinComments(newest, rows ?? noComments), [newest, rows]);
-  return { ...pages, rows: comments };
+  const rows = useMemo(
+    () => pages.rows && joinComments(newest ?? [], pages.rows),
+    [newest, pages.rows],
+  );
+  return { ...pages, rows };
 };
 
 const postingKey = (topicId: GivenId | undefined) => [THREAD, String(topicId), 'post'];
@@ -86,7 +85,7 @@ export const usePostComment = (topicId: GivenId | undefined) => {
 
 /** The patient's care plans, the latest first. */
 export const usePatientPlans = (person_id: GivenId) =>
-  useQuery({
+  useScreenQuery({
     queryKey: [THREAD, 'plans', String(person_id)],
     queryFn: async () =>
       (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,

@@ -1,11 +1,10 @@
-import { ActivityIndicator, Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { SendButton } from './SendButton';
 
 type Props = {
   visible: boolean;
@@ -15,8 +14,6 @@ type Props = {
   onSent: () => void;
   isLoadingCommenting: boolean;
 };
-
-const HINT = 'Nhập nội dung';
 
 /** Where a comment is written. */
 export const AddCommentModal = ({
@@ -38,29 +35,15 @@ export const AddCommentModal = ({
       <TextInput
         autoFocus
         multiline
-        aria-label={HINT}
-        placeholder={HINT}
+        aria-label={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
+        placeholder="Nhập nội dung"
         placeholderTextColor={getColor('blur-gray')}
         value={content}
         onChangeText={setContent}
         editable={!isLoadingCommenting}
         style={styles.input}
       />
-      <Pressable
-        role="button"
-        aria-busy={isLoadingCommenting}
-        disabled={!content || isLoadingCommenting}
-        onPress={onSent}
-        style={[styles.button, !content && styles.disabled]}
-      >
-        <TranslatedText tx="TopicDetail.AddAnswerModal.postComment" style={styles.label} />
-        <Image source={Images.SEND_WHITE} style={styles.icon} />
-        {isLoadingCommenting ? (
-          <View style={styles.busy}>
-            <ActivityIndicator color={Colors.white} />
-          </View>
-        ) : null}
-      </Pressable>
+      <SendButton disabled={!content} isSending={isLoadingCommenting} onPress={onSent} />
     </BottomSheet>
   );
 };
@@ -78,25 +61,5 @@ const styles = StyleSheet.create({
     minHeight: 75,
     padding: 12,
     textAlignVertical: 'top',
-  },
-  button: {
-    alignItems: 'center',
-    alignSelf: 'flex-end',
-    backgroundColor: getColor('main-color'),
-    borderRadius: 10,
-    flexDirection: 'row',
-    gap: 8,
-    minHeight: 44,
-    overflow: 'hidden',
-    paddingHorizontal: 20,
-  },
-  disabled: { backgroundColor: '#aeb3bf' },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  icon: { height: 20, width: 20 },
-  busy: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    backgroundColor: getColor('main-color'),
-    justifyContent: 'center',
   },
 });

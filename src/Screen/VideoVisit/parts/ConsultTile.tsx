@@ -5,11 +5,13 @@ import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import type { Track } from '../../../platform/videoRooms/records';
 import { Colors } from '../../../utils/colors';
+import { stageColors } from './stageColors';
 
 export type Picture = {
   label: string;
   track?: Pick<Track, 'trackId' | 'isMuted'>;
   isMirrored?: boolean;
+  isAway?: boolean;
 };
 
 type Props = Picture & { media: MediaShelf; isSelected: boolean; onPress: () => void };
@@ -33,9 +35,9 @@ export const ConsultTile = ({ isSelected, onPress, ...picture }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { borderColor: '#23262F', borderWidth: 2, height: 90, width: 90 },
+  tile: { borderColor: stageColors.background, borderWidth: 2, height: 90, width: 90 },
   selected: { borderColor: Colors.white },
-  picture: { backgroundColor: '#3C4043', flex: 1 },
+  picture: { backgroundColor: stageColors.panel, flex: 1 },
   noCamera: { height: 32, width: 32 },
   label: {
     bottom: 2,

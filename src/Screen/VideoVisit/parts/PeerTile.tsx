@@ -14,6 +14,7 @@ export const PeerTile = ({ node: { peer, track }, media }: Props) => (
     media={media}
     track={track}
     isMirrored={peer.isLocal && track?.source === 'regular'}
+    isAway={peer.isAway}
     style={styles.tile}
   >
     <View style={styles.circle}>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -15,14 +16,21 @@ const texts: Record<RoomTrouble, TextKey> = {
   duplicate: 'CallScreen2.alertDuplicate',
 };
 
+/** Something about the visit that the doctor has to know now. */
+export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) => (
+  <View role="alert" style={styles.notice}>
+    <TranslatedText tx={tx} style={styles.text} />
+    {children}
+  </View>
+);
+
 /** Says what is wrong with the room, and offers the way back in where there is one. */
 export const RoomNotice = ({ trouble, onJoin }: { trouble: RoomTrouble; onJoin: () => void }) => (
-  <View role="alert" style={styles.notice}>
-    <TranslatedText tx={texts[trouble]} style={styles.text} />
+  <Notice tx={texts[trouble]}>
     {trouble === 'lost' || trouble === 'refused' ? (
       <PrimaryButton tx="common.reload" onPress={onJoin} />
     ) : null}
-  </View>
+  </Notice>
 );
 
 const styles = StyleSheet.create({

@@ -1,17 +1,13 @@
-import { usePreventRemove } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { useUnloadQuestion } from '../../../utils/useUnloadQuestion';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
+import { showAlert } from '../../../utils/showAlert';
 import { useSaveWorkingTime } from '../queries';
 import { newSlotOf, removeSlot, switchDay, type WeekdaySlots } from '../records';
 import { type EditorStep, SlotEditor } from './SlotEditor';
@@ -19,23 +15,26 @@ import { WeekdaySlotItem } from './WeekdaySlotItem';
 
 type Props = { rooms: ConsultingRoom[]; storedWeek: WeekdaySlots[] };
 
+const tellFailure = () => showAlert('SetupWorkingTimeSlot.notSaved');
+
 /** The doctor's week, which stays on the phone until he saves it as a whole. */
 export const WeekEditor = ({ rooms, storedWeek }: Props) => {
-  const t = useText();
-  const [week, setWeek] = useState(storedWeek);
   const [step, setStep] = useState<EditorStep>();
-  const { mutateAsync, isPending, isSuccess } = useSaveWorkingTime(rooms);
-  useUnsavedGuard(week !== storedWeek && !isPending && !isSuccess);
-
-  const save = useOneAtATime(() =>
-    mutateAsync(week).catch(() => alert(t('common.alert'), t('SetupWorkingTimeSlot.notSaved'))),
-  );
-
-  useEffect(() => {
-    if (!isSuccess) return;
-    alert('Thông báo', 'Thiết lập lịch làm việc thành công', [{ text: 'OK' }]);
-    goBack();
-  }, [isSuccess]);
+  const { mutateAsync: saveWeek } = useSaveWorkingTime(rooms);
+  const { values, change, submit, isSaving } = useForm({
+    initial: { week: storedWeek },
+    draft: 'working time',
+    save: (changed) => saveWeek(changed.week),
+    onSaved: (_, leave) => {
+      // The same words in every language.
+      alert('Thông báo', 'Thiết lập lịch làm việc thành công', [{ text: 'OK' }]);
+      leave();
+    },
+    onRefused: tellFailure,
+    onLost: tellFailure,
+  });
+  const { week } = values;
+  const setWeek = (changed: WeekdaySlots[]) => change({ week: changed });
 
   const [sunday, ...workdays] = week;
   return (
@@ -57,19 +56,12 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
       <BottomBar>
         <PrimaryButton
           text="Lưu"
-          onPress={save}
+          onPress={submit}
           customStyle={{ backgroundColor: Colors.blue_primary, height: 60 }}
         />
       </BottomBar>
       <SlotEditor step={step} setStep={setStep} week={week} setWeek={setWeek} rooms={rooms} />
-      {isPending ? <Saving /> : null}
+      {isSaving ? <LoadingOverlay /> : null}
     </>
   );
-};
-
-/** Only the answer says whether the week is kept: until then nothing leads away from it. */
-const Saving = () => {
-  usePreventRemove(true, () => {});
-  useUnloadQuestion(true);
-  return <LoadingOverlay />;
 };

@@ -8,7 +8,7 @@ import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
 type Props = {
-  doctor?: DoctorProfile;
+  doctor: DoctorProfile;
   /** Nobody chats with himself. */
   isMe: boolean;
   onChat: () => void;
@@ -20,15 +20,15 @@ export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
   return (
     <View style={styles.card}>
       <View style={styles.person}>
-        <Avatar path={doctor?.user.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
+        <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
         <View style={styles.texts}>
           <Text role="heading" numberOfLines={1} style={styles.name}>
-            {doctor?.name}
+            {doctor.name}
           </Text>
           <View style={styles.code}>
             <Image source={Images.QR_CODE} style={styles.icon} />
             <Text numberOfLines={1} selectable style={styles.codeText}>
-              {doctor?.code}
+              {doctor.code}
             </Text>
           </View>
         </View>

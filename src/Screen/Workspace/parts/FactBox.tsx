@@ -3,10 +3,10 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
-type Props = { title: string; facts: [fact: string, detail: string][] };
+type Props = { title: string; facts?: [fact: string, detail: string][] };
 
 /** A headed box of two-line entries; nothing where there are none. */
-export const FactBox = ({ title, facts }: Props) =>
+export const FactBox = ({ title, facts = [] }: Props) =>
   facts.length > 0 ? (
     <View style={styles.box}>
       <Text role="heading" style={styles.title}>

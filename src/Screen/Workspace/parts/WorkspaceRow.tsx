@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     flexDirection: 'row',
     gap: 12,
+    marginBottom: 12,
     minHeight: 80,
     padding: 16,
   },

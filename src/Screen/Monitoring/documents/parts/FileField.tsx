@@ -1,11 +1,5 @@
-import {
-  ActivityIndicator,
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { DashedButton } from '../../../../Components/buttons/DashedButton';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -17,6 +11,7 @@ import { normalize } from '../../../../utils/normalize';
 import type { ChosenFile } from '../useChosenFile';
 
 type Props = {
+  tx: TextKey;
   file?: ChosenFile;
   choosePhoto: () => void;
   chooseDocument: () => void;
@@ -24,11 +19,11 @@ type Props = {
 };
 
 /** The file of an upload, or the ways to choose one. */
-export const FileField = ({ file, choosePhoto, chooseDocument, removeFile }: Props) => {
+export const FileField = ({ tx, file, choosePhoto, chooseDocument, removeFile }: Props) => {
   const t = useText();
   if (file)
     return (
-      <View style={[styles.box, styles.file]}>
+      <View style={styles.file}>
         <Image
           source={file.preview ? { uri: file.preview } : Images.DOCUMENT_TEXT}
           resizeMode={file.preview ? 'cover' : 'center'}
@@ -50,45 +45,39 @@ export const FileField = ({ file, choosePhoto, chooseDocument, removeFile }: Pro
 
   return (
     <View style={styles.field}>
-      <TranslatedText tx="Medicine.SelectModal.uploadImage" style={styles.hint} />
+      <TranslatedText tx={tx} style={styles.hint} />
       <View style={styles.choices}>
-        <Choice icon={Images.GALLERY} tx="components.image" onPress={choosePhoto} />
-        <Choice icon={Images.DOCUMENT_TEXT} tx="components.document" onPress={chooseDocument} />
+        <DashedButton
+          icon={Images.GALLERY}
+          tx="components.image"
+          onPress={choosePhoto}
+          style={styles.choice}
+        />
+        <DashedButton
+          icon={Images.DOCUMENT_TEXT}
+          tx="components.document"
+          onPress={chooseDocument}
+          style={styles.choice}
+        />
       </View>
     </View>
   );
 };
 
-type ChoiceProps = { icon: ImageSourcePropType; tx: TextKey; onPress: () => void };
-
-const Choice = ({ icon, tx, onPress }: ChoiceProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.box, styles.choice, pressed && styles.pressed]}
-  >
-    <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <TranslatedText tx={tx} style={styles.label} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   field: { gap: 8 },
   hint: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
   choices: { flexDirection: 'row', gap: 12 },
-  box: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
-  choice: {
+  choice: { flex: 1 },
+  file: {
     alignItems: 'center',
-    borderColor: Colors.blue_5,
-    borderStyle: 'dashed',
-    flex: 1,
-    gap: 8,
-    padding: 16,
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    padding: 8,
   },
-  pressed: { backgroundColor: Colors.primary_50 },
-  icon: { height: 24, width: 24 },
-  label: { color: Colors.blue_5, fontFamily: FontPicker.bold, fontSize: normalize(14) },
-  file: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 8 },
   preview: { backgroundColor: Colors.primary_50, borderRadius: 12, height: 60, width: 60 },
   name: {
     color: Colors.neutral_90,

@@ -10,10 +10,17 @@ import { normalize } from '../../../../utils/normalize';
 
 const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
 
-export const MedicineCard = ({ medicine }: { medicine: PersonMedicine }) => {
+type Props = {
+  medicine: PersonMedicine;
+  /** Says of each medicine whether it is monitored, and puts short values beside their names. */
+  isOlder?: boolean;
+};
+
+export const MedicineCard = ({ medicine, isOlder }: Props) => {
   const t = useText();
   const { name, created_at, amount, amount_unit, freq_per_day, amount_per_one } = medicine;
-  const { gap_day, doctor_note, side_effect } = medicine;
+  const { gap_day, doctor_note, side_effect, is_monitor } = medicine;
+  const isMonitored = !isOlder || is_monitor === 1;
 
   const cells = [
     ['amount', amountOf(amount, amount_unit)],
@@ -27,6 +34,11 @@ export const MedicineCard = ({ medicine }: { medicine: PersonMedicine }) => {
   return (
     <View style={styles.card}>
       <View style={styles.head}>
+        {isOlder ? (
+          <View style={styles.circle}>
+            <Image source={Images.MEDICINE} resizeMode="contain" style={styles.medicine} />
+          </View>
+        ) : null}
         <View style={styles.titles}>
           <TranslatedText
             text={name || t('MedicineList.noMedicineName')}
@@ -35,14 +47,24 @@ export const MedicineCard = ({ medicine }: { medicine: PersonMedicine }) => {
           />
           <TranslatedText text={moment(created_at).format('DD/MM/YYYY')} style={styles.label} />
         </View>
-        <View style={styles.badge}>
-          <Image source={Images.TICK_WHITE} resizeMode="contain" style={styles.tick} />
-          <TranslatedText tx="MedicineList.monitorMedicine" style={styles.badgeText} />
+        <View style={[styles.badge, !isMonitored && styles.outline]}>
+          {isMonitored ? (
+            <Image source={Images.TICK_WHITE} resizeMode="contain" style={styles.tick} />
+          ) : (
+            <View style={[styles.tick, styles.ring]} />
+          )}
+          <TranslatedText
+            tx="MedicineList.monitorMedicine"
+            style={[styles.badgeText, !isMonitored && styles.outlineText]}
+          />
         </View>
       </View>
       <View style={styles.cells}>
-        {cells.map(([label, value]) => (
-          <View key={label} style={styles.cell}>
+        {cells.map(([label, value], index) => (
+          <View
+            key={label}
+            style={[styles.cell, isOlder && (index < SHORT_CELLS ? styles.line : styles.wide)]}
+          >
             <TranslatedText tx={`MedicineList.${label}`} style={styles.label} />
             <TranslatedText text={value} style={styles.value} />
           </View>
@@ -51,6 +73,9 @@ export const MedicineCard = ({ medicine }: { medicine: PersonMedicine }) => {
     </View>
   );
 };
+
+/** The others hold whole sentences. */
+const SHORT_CELLS = 4;
 
 const styles = StyleSheet.create({
   card: {
@@ -74,9 +99,16 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   tick: { height: 12, width: 12 },
+  outline: { backgroundColor: Colors.white, borderColor: '#C3CAE7', borderWidth: 1 },
+  ring: { borderColor: Colors.blue_primary, borderRadius: 6, borderWidth: 1 },
+  outlineText: { color: Colors.blue_primary },
+  circle: { backgroundColor: Colors.primary_50, borderRadius: 20, padding: 8 },
+  medicine: { height: 24, width: 24 },
   badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(12) },
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   cell: { gap: 4, paddingRight: 12, width: '50%' },
+  line: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
+  wide: { width: '100%' },
   label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   value: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
+import { RadioChoice } from '../../../../Components/forms/RadioChoice';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -7,26 +8,51 @@ import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import type { DayAnswer } from '../records';
 
-type Props = { name: string; answer: DayAnswer; onChange: (answer: DayAnswer) => void };
+type Props = {
+  name: string;
+  answer: DayAnswer;
+  onChange: (answer: DayAnswer) => void;
+  /** Asks yes or no instead of for a tick. */
+  hasChoices?: boolean;
+};
 
 /** Whether the patient has a symptom, and how it shows. */
-export const AnswerRow = ({ name, answer: { hasSymptom, description }, onChange }: Props) => {
+export const AnswerRow = ({ name, answer, onChange, hasChoices }: Props) => {
   const t = useText();
+  const { hasSymptom, description } = answer;
+  const choose = (has: boolean) => onChange({ hasSymptom: has, description: '' });
+
   return (
     <View style={styles.row}>
-      <Pressable
-        role="checkbox"
-        aria-checked={hasSymptom}
-        aria-label={name}
-        onPress={() => onChange({ hasSymptom: !hasSymptom, description: '' })}
-        style={styles.line}
-      >
-        <Image
-          source={hasSymptom ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK}
-          style={styles.box}
-        />
-        <Text style={styles.name}>{name}</Text>
-      </Pressable>
+      {hasChoices ? (
+        <View role="radiogroup" aria-label={name} style={styles.line}>
+          <Text style={styles.name}>{name}</Text>
+          <RadioChoice
+            text={t('SymptomUpdate.no')}
+            isChosen={!hasSymptom}
+            onChoose={() => choose(false)}
+          />
+          <RadioChoice
+            text={t('SymptomUpdate.yes')}
+            isChosen={hasSymptom}
+            onChoose={() => choose(true)}
+          />
+        </View>
+      ) : (
+        <Pressable
+          role="checkbox"
+          aria-checked={hasSymptom}
+          aria-label={name}
+          onPress={() => choose(!hasSymptom)}
+          style={styles.line}
+        >
+          <Image
+            source={hasSymptom ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK}
+            style={styles.box}
+          />
+          <Text style={styles.name}>{name}</Text>
+        </Pressable>
+      )}
       {hasSymptom ? (
         <TextInput
           value={description}

@@ -1,5 +1,4 @@
-import type { GivenId } from '../../../../api/records/values';
-import { DialogBox } from '../../../../Components/dialogs/DialogBox';
+import type { Plan } from '../../plan';
 import { useAddOtherSymptom } from '../queries';
 import { NewSymptomForm } from './NewSymptomForm';
 
@@ -7,34 +6,32 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   onReload: () => void;
-  personDiseaseId: GivenId;
+  plan: Plan;
+  /** When the patient had it */
+  day: Date;
 };
 
-/** Adds a symptom that the plan doesn't know yet, with today's answer. */
-export const OtherSymptomModal = ({ visible, onClose, onReload, personDiseaseId }: Props) => {
-  const save = useAddOtherSymptom(personDiseaseId);
-  return (
-    <DialogBox visible={visible} onClose={onClose} role="dialog">
-      <NewSymptomForm
-        isNoteLong
-        texts={{
-          title: 'SymptomUpdate.AddSymptomModal.otherSymptom',
-          namePlaceholder: 'SymptomUpdate.AddSymptomModal.symptomPlaceholder',
-          note: 'SymptomUpdate.AddSymptomModal.description',
-          notePlaceholder: 'SymptomUpdate.AddSymptomModal.descriptionPlaceholde',
-          send: 'SymptomUpdate.AddSymptomModal.addSymptom',
-        }}
-        missing={(name, note) => {
-          if (!name) return 'SymptomUpdate.AddSymptomModal.alertSymptom';
-          if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
-          return personDiseaseId ? undefined : 'common.alertContent.alertCareplan';
-        }}
-        save={save}
-        onSaved={() => {
-          onClose();
-          onReload();
-        }}
-      />
-    </DialogBox>
-  );
+/** Adds a symptom that the plan doesn't know yet, with the day's answer. */
+export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Props) => {
+  const save = useAddOtherSymptom(plan, day);
+  return visible ? (
+    <NewSymptomForm
+      isNoteLong
+      texts={{
+        title: 'SymptomUpdate.AddSymptomModal.otherSymptom',
+        namePlaceholder: 'SymptomUpdate.AddSymptomModal.symptomPlaceholder',
+        note: 'SymptomUpdate.AddSymptomModal.description',
+        notePlaceholder: 'SymptomUpdate.AddSymptomModal.descriptionPlaceholde',
+        send: 'SymptomUpdate.AddSymptomModal.addSymptom',
+      }}
+      missing={(name, note) => {
+        if (!name) return 'SymptomUpdate.AddSymptomModal.alertSymptom';
+        if (!note) return 'SymptomUpdate.AddSymptomModal.alertDescription';
+        return plan.planId ? undefined : 'common.alertContent.alertCareplan';
+      }}
+      save={save}
+      onSaved={onReload}
+      onClose={onClose}
+    />
+  ) : null;
 };

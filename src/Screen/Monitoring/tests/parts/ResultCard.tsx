@@ -19,7 +19,9 @@ export const ResultCard = ({ result, onPress }: Props) => {
     <PressableCard disabled={!!pac} onPress={onPress} style={styles.card}>
       <View style={styles.head}>
         <TranslatedText text={test_result_name || t('TestList.noTestName')} style={styles.name} />
-        <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+        {pac ? null : (
+          <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+        )}
       </View>
       <View style={styles.cells}>
         <Cell
@@ -28,6 +30,7 @@ export const ResultCard = ({ result, onPress }: Props) => {
         />
         <Cell tx="common.doctor" value={created_by?.name || t('TestList.noCreatorName')} />
       </View>
+      {pac ? <TranslatedText tx="TestList.noProcessing" style={styles.broken} /> : null}
     </PressableCard>
   );
 };
@@ -52,5 +55,6 @@ const styles = StyleSheet.create({
   cells: { flexDirection: 'row' },
   cell: { flex: 1, gap: 4 },
   label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  broken: { color: Colors.error, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   value: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

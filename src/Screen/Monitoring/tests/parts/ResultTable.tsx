@@ -8,18 +8,19 @@ import { normalize } from '../../../../utils/normalize';
 type Props = {
   columns: { title: TextKey; width: number }[];
   rows: { color: string; cells: string[] }[];
+  isBlue?: boolean;
 };
 
 /** The first column names the row. */
-export const ResultTable = ({ columns, rows }: Props) => (
+export const ResultTable = ({ columns, rows, isBlue }: Props) => (
   <View role="table">
-    <View role="row" style={[styles.row, styles.head]}>
+    <View role="row" style={[styles.row, styles.head, isBlue && styles.blueHead]}>
       {columns.map(({ title, width }) => (
         <TranslatedText
           key={title}
           role="columnheader"
           tx={title}
-          style={[styles.title, { flex: width }]}
+          style={[styles.title, isBlue && styles.blueTitle, { flex: width }]}
         />
       ))}
     </View>
@@ -49,6 +50,8 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   head: { backgroundColor: Colors.gray_50 },
+  blueHead: { backgroundColor: Colors.primary_50 },
+  blueTitle: { color: Colors.blue_primary },
   // Without a least width, a long word can't move its column.
   title: {
     color: Colors.black_3,

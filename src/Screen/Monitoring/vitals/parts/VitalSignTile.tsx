@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { readingText, type VitalSign } from '../records';
@@ -11,29 +12,32 @@ const NONE = '--';
 type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
 
 /** The latest value of a sign, with a way to its history and one to add the next. */
-export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Props) => (
-  <View style={styles.tile}>
-    <Pressable
-      role="button"
-      onPress={onOpen}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
-      <Text numberOfLines={1} style={styles.name}>
-        {name || NONE}
-      </Text>
-      <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-        {value ? readingText(value) : NONE}
-      </Text>
-      <Text style={styles.unit}>{unit || NONE}</Text>
-    </Pressable>
-    <IconButton
-      icon={Images.ADD_BLUE}
-      label={`Thêm chỉ số ${name}`}
-      onPress={onAdd}
-      style={styles.add}
-    />
-  </View>
-);
+export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.tile}>
+      <Pressable
+        role="button"
+        onPress={onOpen}
+        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={1} style={styles.name}>
+          {name || NONE}
+        </Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+          {value ? readingText(value) : NONE}
+        </Text>
+        <Text style={styles.unit}>{unit || NONE}</Text>
+      </Pressable>
+      <IconButton
+        icon={Images.ADD_BLUE}
+        label={`${t('common.add')}: ${name}`}
+        onPress={onAdd}
+        style={styles.add}
+      />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   tile: { padding: 6, width: '50%' },

@@ -1,18 +1,20 @@
 import { FlatList, Pressable, StyleSheet, Text } from 'react-native';
-import type { ConsultingRoom } from '../../../../api/records/appointments';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
+import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { windowHeight, windowWidth } from '../../../../utils/window';
-import type { BookedPerson, Method } from '../records';
+import type { BookedPerson, BookedRoom, Method } from '../records';
 
 type Props<Row> = {
   visible: boolean;
   onClose: () => void;
   listObject?: readonly Row[];
+  /** Where the rows come from, when they have to be loaded */
+  query?: Loading<readonly Row[]>;
   /** The chosen row */
   object?: Row;
   setObject: (row: Row) => void;
@@ -23,7 +25,8 @@ type ModalPickProps<Row> = Props<Row> & { label: string; textOf: (row: Row) => s
 const ModalPick = <Row extends { id: number }>({
   visible,
   onClose,
-  listObject = [],
+  query,
+  listObject = query?.data ?? [],
   object,
   setObject,
   label,
@@ -39,7 +42,13 @@ const ModalPick = <Row extends { id: number }>({
     <FlatList
       data={listObject}
       keyExtractor={({ id }) => String(id)}
-      ListEmptyComponent={EmptyList}
+      ListEmptyComponent={
+        query ? (
+          <Loaded isPart query={query}>
+            {() => <EmptyList />}
+          </Loaded>
+        ) : undefined
+      }
       renderItem={({ item }) => (
         <Pressable
           role="radio"
@@ -74,7 +83,7 @@ export const ModalPickMethod = (props: Props<Method>) => {
   return <ModalPick {...props} label={label} textOf={(method) => t(method.label)} />;
 };
 
-export const ModalPickRoom = (props: Props<ConsultingRoom>) => {
+export const ModalPickRoom = (props: Props<BookedRoom>) => {
   const t = useText();
   const label = t('AppointmentCreate.selectConsultingRoom');
   return <ModalPick {...props} label={label} textOf={({ name }) => name} />;

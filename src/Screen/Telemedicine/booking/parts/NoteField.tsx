@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
+import { Colors, getColor } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = Pick<TextInputProps, 'placeholder' | 'value' | 'onChangeText'> & {
@@ -12,7 +12,7 @@ export const NoteField = ({ label, height, ...input }: Props) => (
   <TextInput
     multiline
     aria-label={label}
-    placeholderTextColor="#B6C2CF"
+    placeholderTextColor={getColor('text-muted')}
     {...input}
     style={[styles.note, { height }]}
   />

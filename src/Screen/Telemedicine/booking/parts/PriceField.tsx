@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
     backgroundColor: Colors.white,
-    borderColor: '#B6C2CF',
+    borderColor: getColor('text-muted'),
     borderRadius: 10,
     borderWidth: 1,
     flexDirection: 'row',

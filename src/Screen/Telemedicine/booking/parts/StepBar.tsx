@@ -40,7 +40,7 @@ const Entry = ({ step, isCurrent }: { step: Step; isCurrent: boolean }) => {
   );
 };
 
-const LINE = '#B6C2CF';
+const LINE = getColor('text-muted');
 
 const styles = StyleSheet.create({
   card: {

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
 import type { DoctorTopic } from '../../../../api/records/topics';
 import type { GivenId, Id } from '../../../../api/records/values';
-import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { Loaded } from '../../../../Components/lists/Loaded';
 import { useAppointment } from '../../../Telemedicine/queries';
 import { isAppointment, isService } from '../records';
 import { DiscussionCard } from './DiscussionCard';
@@ -33,14 +33,14 @@ export const TopicBlock = ({ topic, onJoin, ...discussion }: Props) => {
   );
 };
 
-const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => {
-  const { data: appointment, isError, refetch } = useAppointment(id);
-  if (!appointment) return isError ? <LoadFailed onReload={() => void refetch()} /> : null;
-  return (
-    <View style={styles.block}>
-      <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
-    </View>
-  );
-};
+const AppointmentBlock = ({ id, onJoin }: { id: Id } & Pick<Props, 'onJoin'>) => (
+  <Loaded isPart query={useAppointment(id)}>
+    {(appointment) => (
+      <View style={styles.block}>
+        <TopicTypeAppointment appointment={appointment} onJoin={() => onJoin(appointment)} />
+      </View>
+    )}
+  </Loaded>
+);
 
 const styles = StyleSheet.create({ block: { gap: 12, padding: 16 } });

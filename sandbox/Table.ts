@@ -1,0 +1,42 @@
+type New<Row> = Omit<Row, 'id'> & { id?: number };
+
+/**
+ * The records of one kind, in memory. A sample that others refer to names its number; all others get
+ * the next free one.
+ */
+export class Table<Row extends { id: number }> {
+  private readonly records = new Map<number, Row>();
+  private nextId: number;
+
+  constructor(firstId: number) {
+    this.nextId = firstId;
+  }
+
+  /** In the order of adding */
+  get rows() {
+    return [...this.records.values()];
+  }
+
+  byId(id: number | string | null | undefined) {
+    return this.records.get(Number(id));
+  }
+
+  add(row: New<Row>): Row {
+    const id = row.id ?? this.nextId;
+    if (this.records.has(id)) throw new Error(`The number ${id} is taken`);
+    this.nextId = Math.max(this.nextId, id + 1);
+    const record = Object.assign(row, { id }) as unknown as Row;
+    this.records.set(id, record);
+    return record;
+  }
+
+  remove({ id }: Row) {
+    this.records.delete(id);
+  }
+}
+
+/** Numbers for what is no record of its own. */
+export const countFrom = (first: number) => {
+  let next = first;
+  return () => next++;
+};

@@ -1,0 +1,117 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type {
+  Appointment,
+  AppointmentTimeSlot,
+  UpcomingAppointment,
+} from '../../src/api/records/appointments.ts';
+import { at, day } from '../clock.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn } = testServer();
+
+type Doctor = Awaited<ReturnType<typeof signIn>>;
+
+const PLAN = { person_id: 20001, person_diseases_id: 7001 };
+
+const slotsOf = async ({ get }: Doctor, room: number, date: string) => {
+  const { body } = await get(`api/auth/v1/timeslots/${room}?doctor_id=501&date=${date}`);
+  return body.data as AppointmentTimeSlot[];
+};
+
+const book = ({ post }: Doctor, slot: AppointmentTimeSlot, method: 1 | 2, room = 901) =>
+  post('api/doctor/appts', {
+    ...PLAN,
+    ...{ clinic_id: 301, cr_id: room, doctor_id: 501, method, note: '' },
+    ...{ start_time: slot.start_time, end_time: slot.end_time },
+    ...{ price: slot.price ?? 0, slot_price: slot.price, slot_duration: 30 },
+  });
+
+const hours = (slots: AppointmentTimeSlot[]) =>
+  slots.map(({ start_time }) => start_time.slice(11, 16));
+
+test('a slot is given once, and a moved appointment frees the one it had', async () => {
+  const doctor = await signIn();
+  const date = day(at(50));
+  const free = await slotsOf(doctor, 901, date);
+  assert.equal(free.length, 20);
+  assert.equal((await slotsOf(doctor, 904, date)).length, 0);
+
+  const [first, second] = free as [AppointmentTimeSlot, AppointmentTimeSlot];
+  const answers = await Promise.all([book(doctor, first, 1), book(doctor, first, 1)]);
+  assert.deepEqual(answers.map(({ status }) => status).sort(), [200, 409]);
+  assert.deepEqual(hours(await slotsOf(doctor, 901, date)), hours(free).slice(1));
+
+  const booked: Appointment = answers.find(({ status }) => status === 200)?.body.data;
+  const onDay = (hour: string, minute: string) =>
+    `${hour}:${minute} ${date.split('-').reverse().join('/')}`;
+  const move = (slot: AppointmentTimeSlot) =>
+    doctor.post(`api/doctor/appointments/${booked.id}`, {
+      appt_time: onDay(slot.start_hour_full, slot.start_minute),
+      appt_time_end: onDay(slot.end_hour_full, slot.end_minute),
+      note: 'Đổi giờ',
+    });
+  const moved: Appointment = (await move(second)).body.data;
+  assert.equal(moved.start_time, second.start_time);
+  assert.equal(moved.appt_time_end, second.end_time);
+  assert.ok(hours(await slotsOf(doctor, 901, date)).includes('07:00'));
+  assert.equal((await book(doctor, second, 1)).status, 409);
+
+  assert.equal((await doctor.post(`api/doctor/appointments/${booked.id}/delete`)).status, 200);
+  assert.equal((await slotsOf(doctor, 901, date)).length, 20);
+});
+
+test('today offers nothing that has begun, and yesterday nothing', async () => {
+  const doctor = await signIn();
+  const now = new Date();
+  for (const { start_time } of await slotsOf(doctor, 901, day(now)))
+    assert.ok(new Date(start_time) > now);
+  assert.equal((await slotsOf(doctor, 901, day(at(-1)))).length, 0);
+});
+
+test('an online appointment is paid in steps that never go back', async () => {
+  const doctor = await signIn();
+  const [slot] = await slotsOf(doctor, 901, day(at(51)));
+  const { id, invoice }: Appointment = (await book(doctor, slot as AppointmentTimeSlot, 2)).body
+    .data;
+  assert.equal(invoice?.status, 1);
+  const path = `api/doctor/invoices/${invoice?.id}`;
+  const detail = async (): Promise<Appointment> =>
+    (await doctor.get(`api/v2/doctor/appointments/${id}`)).body.data;
+
+  assert.equal((await doctor.post(path, { price: '200000' })).status, 200);
+  assert.equal((await detail()).invoice?.price, 200_000);
+  assert.equal((await doctor.get(`api/invoices/${invoice?.id}?token=guess`)).status, 403);
+
+  assert.equal((await doctor.post('sandbox/pay-invoice', { appointment: id })).status, 204);
+  const sent = (await detail()).invoice;
+  assert.equal(sent?.status, 2);
+  assert.ok(sent?.verify_photo);
+
+  assert.equal((await doctor.post(`${path}/status`, { status: 'accept' })).status, 200);
+  const paid = await detail();
+  assert.deepEqual([paid.status, paid.invoice?.status], [2, 3]);
+  assert.equal((await doctor.post(path, { price: '1' })).status, 422);
+  assert.equal((await doctor.post(`${path}/notify-unpaid`)).status, 422);
+});
+
+test('a finished visit leaves the list and the home together', async () => {
+  const doctor = await signIn();
+  const upcoming = async (): Promise<UpcomingAppointment[]> =>
+    (await doctor.get('api/go/core/doctor/appointment/upcoming/501?limit=500&page=1')).body.data;
+  const count = async () =>
+    (await doctor.get('api/go/core/doctor/statistic/501')).body.data.apptCountUpcoming;
+
+  const [next] = await upcoming();
+  const before = await count();
+  const { appt_patient_visit }: Appointment = (
+    await doctor.get(`api/v2/doctor/appointments/${next?.id}`)
+  ).body.data;
+  const path = `api/doctor/patient-visits/${appt_patient_visit?.id}`;
+  const visit = (await doctor.get(path)).body.data;
+  const other = await signIn('lan.pham');
+  assert.equal((await other.post(path, { ...visit, status: 5 })).status, 403);
+  assert.equal((await doctor.post(path, { ...visit, status: 5 })).status, 200);
+  assert.ok(!(await upcoming()).some(({ id }) => id === next?.id));
+  assert.equal(await count(), before - 1);
+});

@@ -1,0 +1,92 @@
+import { randomBytes } from 'node:crypto';
+import type { CallState } from '../../src/platform/calls/protocol.ts';
+import type { PeerSignal } from '../../src/platform/media/PeerLink.ts';
+
+const RING_TIME = 60_000;
+
+/** One end of a call: a device or a scripted patient. */
+export type Party = {
+  accountId: number;
+  tell(state: CallState, callSid: string): void;
+  hear?(signal: PeerSignal, callSid: string): void;
+};
+
+const openCalls = new Set<VoiceCall>();
+
+export const findCall = (sid: string) => [...openCalls].find((call) => call.sid === sid);
+
+/** Everybody has one call at a time: whoever rings or talks is busy. */
+export const callOf = (accountId: number, except?: VoiceCall) =>
+  [...openCalls].find(
+    (call) =>
+      call !== except && (call.caller.accountId === accountId || call.calleeId === accountId),
+  );
+
+export class VoiceCall {
+  readonly sid = `CA${randomBytes(16).toString('hex')}`;
+  readonly caller: Party;
+  readonly calleeId: number;
+  state: 'ringing' | 'connected' | 'over' = 'ringing';
+  /** Every device that rings, then the one that answered. */
+  private callees: Party[] = [];
+  private readonly onUnanswered: (call: VoiceCall) => void;
+  private readonly timer: ReturnType<typeof setTimeout>;
+
+  constructor(caller: Party, calleeId: number, onUnanswered: (call: VoiceCall) => void) {
+    this.caller = caller;
+    this.calleeId = calleeId;
+    this.onUnanswered = onUnanswered;
+    this.timer = setTimeout(() => this.giveUp('declined'), RING_TIME);
+    openCalls.add(this);
+  }
+
+  ring(callee: Party) {
+    this.callees.push(callee);
+    if (this.callees.length === 1) this.caller.tell('ringing', this.sid);
+  }
+
+  answer(callee: Party) {
+    if (this.state !== 'ringing') return;
+    clearTimeout(this.timer);
+    this.state = 'connected';
+    for (const other of this.callees) if (other !== callee) other.tell('cancelled', this.sid);
+    this.callees = [callee];
+    callee.tell('connected', this.sid);
+    this.caller.tell('connected', this.sid);
+  }
+
+  /** A party hangs up, declines, gives up, or its line drops. */
+  leave(party: Party, how: 'ended' | 'dropped' = 'ended') {
+    if (this.state === 'connected') this.close(how, how);
+    else if (this.state === 'ringing' && party === this.caller) this.giveUp('ended');
+    else if (this.state === 'ringing') this.close('declined', 'cancelled');
+  }
+
+  partyOf(accountId: number) {
+    return accountId === this.caller.accountId ? this.caller : this.callees[0];
+  }
+
+  relay(from: Party, signal: PeerSignal) {
+    if (this.state !== 'connected') return;
+    const other = from === this.caller ? this.callees[0] : this.caller;
+    other?.hear?.(signal, this.sid);
+  }
+
+  /** Ends the call before it rings anywhere. */
+  refuse(state: 'busy' | 'declined') {
+    this.close(state, 'cancelled');
+  }
+
+  private giveUp(callerState: CallState) {
+    this.close(callerState, 'cancelled');
+    this.onUnanswered(this);
+  }
+
+  private close(callerState: CallState, calleeState: CallState) {
+    clearTimeout(this.timer);
+    this.state = 'over';
+    openCalls.delete(this);
+    this.caller.tell(callerState, this.sid);
+    for (const callee of this.callees) callee.tell(calleeState, this.sid);
+  }
+}

@@ -1,0 +1,45 @@
+import { accounts } from '../doctors/accounts.ts';
+import { patientAccounts } from '../patients/persons.ts';
+import { sendPush } from '../push/service.ts';
+import { hasDevice } from './accessTokens.ts';
+import { nameOf, ringPlayed } from './people.ts';
+import { callOf, type Party, VoiceCall } from './VoiceCall.ts';
+
+/** The caller's name in the form in which phones read it from a push. */
+const pushParams = (callerName: string) => {
+  const text = JSON.stringify({ zevaCallerName: callerName.replaceAll(' ', '+') });
+  return `params=${encodeURI(text).replaceAll(':', '%3A').replaceAll(',', '%2C')}`;
+};
+
+/** The account behind "BS" and a doctor's or "BN" and a patient's account id. */
+const calleeOf = (identity: string) => {
+  const [, kind, id] = identity.match(/^(BS|BN)(\d+)$/) ?? [];
+  return (kind === 'BS' ? accounts : patientAccounts).find((account) => account.id === Number(id));
+};
+
+const pushInvite = ({ sid, caller, calleeId }: VoiceCall) =>
+  sendPush(calleeId, {
+    data: {
+      twi_account_sid: 'sandbox',
+      twi_call_sid: sid,
+      twi_params: pushParams(nameOf(caller.accountId)),
+    },
+  });
+
+/** Nothing where there is nobody to call, or the caller is in a call already. */
+export const openCall = (caller: Party, to: string) => {
+  const callee = calleeOf(to);
+  if (!callee || callee.id === caller.accountId || callOf(caller.accountId)) return undefined;
+  return new VoiceCall(caller, callee.id, pushInvite);
+};
+
+export const ringCallee = (call: VoiceCall) => {
+  if (callOf(call.calleeId, call)) call.refuse('busy');
+  else if (hasDevice(call.calleeId)) pushInvite(call);
+  else ringPlayed(call);
+};
+
+export const callerOf = ({ caller: { accountId } }: VoiceCall) => ({
+  from: String(accountId),
+  callerName: nameOf(accountId),
+});

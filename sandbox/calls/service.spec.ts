@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import { io, type Socket } from 'socket.io-client';
+import type {
+  CallState,
+  ClientMessages,
+  ServerMessages,
+} from '../../src/platform/calls/protocol.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
+import { testServer } from '../testServer.ts';
+
+const { send, signIn, address } = testServer();
+const open: Socket[] = [];
+after(() => {
+  for (const socket of open) socket.close();
+});
+
+const identityOf = (user: string) => `BS${accountByEmail(`${user}@zeva.test`)?.id}`;
+
+/** A signed-in device with a key for its next call. */
+const device = async (user: string) => {
+  const { post } = await signIn(user);
+  const { body } = await post('api/core/v1/twilio-voice/token');
+  assert.ok(!('code' in body), 'a code would hide the token from the app');
+  const socket: Socket<ServerMessages, ClientMessages> = io(`${address()}/voice`, {
+    forceNew: true,
+    transports: ['websocket'],
+  });
+  open.push(socket);
+  const states: CallState[] = [];
+  socket.on('state', (_, state) => states.push(state));
+  const name = `${user} ${open.length}`;
+  const accessToken: string = body.data;
+  assert.ok(await socket.emitWithAck('register', accessToken, name));
+  return { socket, states, name, accessToken, key: `key of ${name}` };
+};
+
+type Device = Awaited<ReturnType<typeof device>>;
+
+const call = ({ socket, key, accessToken }: Device, to: string, from?: string) =>
+  socket.emitWithAck('call', key, accessToken, { to, from });
+const invite = ({ socket, key, name }: Device, callSid = '') =>
+  socket.emitWithAck('invite', key, callSid, name);
+
+test('the first device that answers has the call, the others stop ringing', async () => {
+  const [anh, phone, browser, stranger] = await Promise.all(
+    ['doctor', 'hospital', 'hospital', 'partner'].map(device),
+  );
+  assert.ok(anh && phone && browser && stranger);
+  const placed = await call(anh, identityOf('hospital'), identityOf('doctor'));
+  const invites = await Promise.all([phone, browser].map((it) => invite(it, placed?.callSid)));
+  assert.equal(invites[0]?.from, identityOf('doctor').slice(2));
+  assert.equal(await invite(stranger, placed?.callSid), null, 'it is not for this device');
+
+  phone.socket.emit('answer', phone.key);
+  await wait(100);
+  assert.deepEqual(anh.states, ['ringing', 'connected']);
+  assert.deepEqual(phone.states, ['connected']);
+  assert.deepEqual(browser.states, ['cancelled']);
+  assert.equal(await call(stranger, identityOf('hospital')).then((seat) => !!seat), true);
+  await wait(50);
+  assert.deepEqual(stranger.states, ['busy']);
+
+  phone.socket.emit('end', phone.key);
+  await wait(50);
+  assert.equal(anh.states.at(-1), 'ended');
+});
+
+test('a device keeps its call over a new connection', async () => {
+  const anh = await device('doctor');
+  await call(anh, 'BN3001');
+  anh.socket.disconnect().connect();
+  assert.equal(await anh.socket.emitWithAck('resume', anh.key), 'ringing');
+  await wait(1800);
+  assert.equal(anh.states.at(-1), 'connected');
+  anh.socket.emit('end', anh.key);
+  assert.equal(await anh.socket.emitWithAck('resume', anh.key), null);
+});
+
+test('nobody calls in the name of another, nobody or himself', async () => {
+  const anh = await device('doctor');
+  for (const [to, from] of [
+    ['BN3001', identityOf('hospital')],
+    ['BN1', undefined],
+    ['BS3001', undefined],
+    [identityOf('doctor'), undefined],
+  ] as const)
+    assert.equal(await call(anh, to, from), null, `${from} calls ${to}`);
+});
+
+test('a device rings no longer once it has said so or its session has ended', async () => {
+  const [anh, former, other] = await Promise.all(
+    ['doctor', 'conference', 'conference'].map(device),
+  );
+  assert.ok(anh && former && other);
+  await former.socket.emitWithAck('unregister', former.name);
+  const placed = await call(anh, identityOf('conference'));
+  assert.equal(await invite(former, placed?.callSid), null);
+  assert.ok(await invite(other, placed?.callSid));
+  anh.socket.emit('end', anh.key);
+
+  await send('POST', 'sandbox/expire-session', { email: 'conference@zeva.test' });
+  await call(anh, identityOf('conference'));
+  await wait(50);
+  assert.deepEqual(anh.states, ['ringing', 'ended', 'declined']);
+  assert.equal(await call(other, 'BN3001'), null, 'the access token ends with the session too');
+});

@@ -1,0 +1,94 @@
+import type { Server } from 'socket.io';
+import type {
+  CallState,
+  ClientMessages,
+  ServerMessages,
+} from '../../src/platform/calls/protocol.ts';
+import { accountOfDevice, accountOfToken, registerDevice, removeDevice } from './accessTokens.ts';
+import { callerOf, openCall, ringCallee } from './placeCall.ts';
+import { findCall, type Party, type VoiceCall } from './VoiceCall.ts';
+
+/** A device may lose its connection for this long without losing the call. */
+const AWAY_TIME = 10_000;
+
+/** None are needed between browsers on one machine. */
+const iceServers: RTCIceServer[] = [];
+
+/** Phones and browsers that call, ring and talk. */
+export const callService = (io: Server) => {
+  const voice = io.of('/voice') as unknown as ReturnType<
+    Server<ClientMessages, ServerMessages>['of']
+  >;
+  const seats = new Map<string, { party: Party; call: VoiceCall }>();
+
+  /** A device in a call is reached by its key, over whatever connection it has. */
+  const deviceParty = (key: string, accountId: number): Party => ({
+    accountId,
+    tell(state, callSid) {
+      voice.to(key).emit('state', callSid, state);
+      if (state !== 'ringing' && state !== 'connected') seats.delete(key);
+    },
+    hear: (signal, callSid) => voice.to(key).emit('signal', callSid, signal),
+  });
+
+  const leaveUnlessBack = (key: string) => {
+    if (voice.adapter.rooms.has(key)) return;
+    const seat = seats.get(key);
+    seat?.call.leave(seat.party, 'dropped');
+  };
+
+  voice.on('connection', (socket) => {
+    socket.on('register', (accessToken, deviceToken, answer) =>
+      answer(registerDevice(accessToken, deviceToken)),
+    );
+    socket.on('unregister', (deviceToken, answer) => answer(removeDevice(deviceToken)));
+
+    socket.on('call', (key, accessToken, { to, from }, answer) => {
+      const accountId = accountOfToken(accessToken);
+      const isOther = !!from && from !== `BS${accountId}`;
+      if (!accountId || isOther || seats.has(key)) return answer(null);
+      const party = deviceParty(key, accountId);
+      const call = openCall(party, to);
+      if (!call) return answer(null);
+      socket.join(key);
+      seats.set(key, { party, call });
+      answer({ callSid: call.sid, iceServers });
+      ringCallee(call);
+    });
+
+    socket.on('invite', (key, callSid, deviceToken, answer) => {
+      const call = findCall(callSid);
+      const accountId = accountOfDevice(deviceToken);
+      if (call?.state !== 'ringing' || call.calleeId !== accountId || seats.has(key))
+        return answer(null);
+      const party = deviceParty(key, accountId);
+      socket.join(key);
+      seats.set(key, { party, call });
+      answer({ callSid, iceServers, ...callerOf(call) });
+      call.ring(party);
+    });
+
+    socket.on('answer', (key) => {
+      const seat = seats.get(key);
+      seat?.call.answer(seat.party);
+    });
+    socket.on('end', (key) => {
+      const seat = seats.get(key);
+      seat?.call.leave(seat.party);
+    });
+    socket.on('signal', (key, signal) => {
+      const seat = seats.get(key);
+      seat?.call.relay(seat.party, signal);
+    });
+    socket.on('resume', (key, answer) => {
+      const seat = seats.get(key);
+      if (seat) socket.join(key);
+      answer((seat?.call.state ?? null) as CallState | null);
+    });
+
+    socket.on('disconnecting', () => {
+      for (const key of socket.rooms)
+        if (seats.has(key)) setTimeout(() => leaveUnlessBack(key), AWAY_TIME);
+    });
+  });
+};

@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { testServer } from '../testServer.ts';
+
+const { send, signIn } = testServer();
+
+test('sign-in refuses in the three ways that the app tells apart', async () => {
+  const refused = (username: string, password = '') =>
+    send('POST', 'api/auth/login', { username, password });
+
+  const empty = await refused('doctor');
+  assert.equal(empty.status, 422);
+  assert.deepEqual(Object.keys(empty.body.errors), ['username', 'password']);
+
+  const locked = await refused('locked@zeva.test', 'x');
+  assert.equal(locked.body.status, 414);
+
+  const wrong = await refused('doctor@zeva.test', 'x');
+  assert.equal(wrong.status, 400);
+  assert.equal(typeof wrong.body.message, 'string');
+});
+
+test('an expired session answers 401, and another sign-in works', async () => {
+  const doctor = await signIn('lan.pham');
+  assert.equal((await doctor.get('api/auth/visit')).status, 200);
+  await send('POST', 'sandbox/expire-session', { email: 'lan.pham@zeva.test' });
+  assert.equal((await doctor.get('api/auth/visit')).status, 401);
+  assert.equal((await (await signIn('lan.pham')).get('api/auth/visit')).status, 200);
+});
+
+test('the second back end takes one sign-up, then knows the account and renews its tokens', async () => {
+  const body = { email: 'partner@zeva.test', password: 'zeva-sandbox' };
+  const call = (name: string, sent: object = body) => send('POST', `second/api/go/${name}`, sent);
+
+  assert.equal((await call('userlogin')).status, 400);
+  assert.equal((await call('usersignup')).status, 200);
+  assert.equal((await call('usersignup')).status, 409);
+  const { refreshToken } = (await call('userlogin')).body.data;
+  for (const _ of ['first', 'a phone that was closed too early']) {
+    const renewed = await call('refresh-token', { refresh_token: refreshToken });
+    assert.ok(renewed.body.data.accessToken && renewed.body.data.refreshToken);
+  }
+});
+
+test('a saved profile is the same person everywhere, with the uploaded picture', async () => {
+  const { get, post } = await signIn('thao.le');
+  const form = new FormData();
+  form.set('name', 'Lê Thảo');
+  form.set('email', '');
+  form.set('phone', '0900000000');
+  form.set('avatar', new File(['picture'], 'me.jpg', { type: 'image/jpeg' }));
+  const me = (await post('api/doctor/me', form)).body.data;
+  assert.deepEqual(
+    [me.name, me.user.name, me.user.email],
+    ['Lê Thảo', 'Lê Thảo', 'thao.le@zeva.test'],
+  );
+
+  const profile = (await get(`api/auth/doctors/${me.id}`)).body.data;
+  assert.equal(profile.user.avatar, me.user.avatar);
+  assert.equal((await get(`api/go/getusername/v2/${me.user_id}`)).body.Name, 'Lê Thảo');
+});

@@ -1,0 +1,149 @@
+import type {
+  CallerName,
+  Me,
+  MeAccount,
+  Account as UserView,
+} from '../../src/api/records/account.ts';
+import type { DoctorProfile } from '../../src/api/records/workspaces.ts';
+import { patientAccounts } from '../patients/persons.ts';
+import { type Call, envelope, open, type Requests, refusal } from '../router.ts';
+import { grantTokens, renewTokens, startSession } from '../sessions.ts';
+import { storeFile } from '../storage.ts';
+import {
+  type Account,
+  accountByEmail,
+  accountOfDoctor,
+  accounts,
+  type Doctor,
+  doctorById,
+} from './accounts.ts';
+
+const userOf = ({ id, name, email, avatar, address }: Account): UserView => ({
+  id,
+  name,
+  username: email,
+  email,
+  avatar,
+  address,
+});
+
+const meOf = (account: Account): Me => {
+  const { id, name, phone, address, code, majors, gioi_thieu, org_member, is_conf_newuser } =
+    account.doctor;
+  return {
+    ...{ id, name, phone, address, code, majors, gioi_thieu, org_member, is_conf_newuser },
+    user_id: account.id,
+    user: userOf(account),
+  };
+};
+
+const meAccountOf = ({ id, email, doctor }: Account): MeAccount => ({
+  id,
+  username: email,
+  avatar: doctor.avatar,
+  doctor: { id: doctor.id, name: doctor.name, phone: doctor.phone, code: doctor.code },
+  conference: doctor.conferences,
+});
+
+const IS_EMAIL = /^\S+@\S+\.\S+$/;
+
+const signIn = (username: string, password: string) => {
+  const errors = {
+    ...(!IS_EMAIL.test(username) && { username: ['Địa chỉ email không hợp lệ.'] }),
+    ...(!password && { password: ['Vui lòng nhập mật khẩu.'] }),
+  };
+  if (Object.keys(errors).length > 0)
+    throw refusal(422, { message: 'Dữ liệu không hợp lệ', errors });
+  const account = accountByEmail(username);
+  if (account?.isLocked)
+    throw refusal(400, {
+      status: 414,
+      message: { username: ['Tài khoản đã bị khóa. Vui lòng liên hệ quản trị viên.'] },
+    });
+  if (!account || account.password !== password)
+    throw refusal(400, { message: 'Email hoặc mật khẩu không đúng' });
+  return startSession(account.id).token;
+};
+
+const updateProfile = async ({ account, body, files }: Call) => {
+  const { doctor } = account;
+  const { name, email, phone, address, majors, gioi_thieu } = body as Record<string, string>;
+  if (!name?.trim()) throw refusal(422, { errors: { name: ['Vui lòng nhập họ và tên.'] } });
+  Object.assign(doctor, { name, phone, address, majors, gioi_thieu });
+  if (email) doctor.email = email.trim().toLowerCase();
+  if (files.avatar) doctor.avatar = await storeFile(files.avatar, 'avatars');
+  return envelope(meOf(account));
+};
+
+const changePassword = ({ account, body }: Call) => {
+  const errors: Record<string, string[]> = {};
+  if (body.old_password !== account.password)
+    errors.old_password = ['Mật khẩu hiện tại không chính xác.'];
+  if (!/^.{6,12}$/.test(body.password)) errors.password = ['Mật khẩu gồm 6-12 ký tự.'];
+  else if (body.password !== body.password_confirmation)
+    errors.password = ['Mật khẩu không trùng khớp.'];
+  if (Object.keys(errors).length > 0) throw refusal(422, { errors });
+  account.password = body.password;
+  if (account.secondPassword !== undefined) account.secondPassword = body.password;
+  return envelope(null);
+};
+
+const callerName = ({ params }: Call): CallerName => {
+  const id = Number(params.id);
+  const doctor = accounts.find((account) => account.id === id);
+  const caller = doctor ?? patientAccounts.find((patient) => patient.id === id);
+  if (!caller) throw refusal(404, { message: 'Unknown account' });
+  return { Name: caller.name, Avatar: caller.avatar, Type: doctor ? 0 : 1 };
+};
+
+const profileOf = (doctor: Doctor): DoctorProfile => {
+  const { id, name, code, avatar, work, chuc_vu, majors, exps, edus } = doctor;
+  const user_id = accountOfDoctor(id)?.id;
+  return { id, user_id, name, code, user: { avatar }, work, chuc_vu, majors, exps, edus };
+};
+
+/** The second back end keeps passwords of its own and knows an account only after its sign-up. */
+const secondBackEnd: Requests = {
+  'POST second/api/go/userlogin': open(({ body }) => {
+    const account = accountByEmail(String(body.email));
+    if (account?.secondPassword === undefined || account.secondPassword !== body.password)
+      throw refusal(400, { message: 'Unknown account' });
+    return { code: 200, data: grantTokens(account.id) };
+  }),
+  'POST second/api/go/usersignup': open(({ body }) => {
+    const account = accountByEmail(String(body.email));
+    if (!account) throw refusal(404, { message: 'Unknown account' });
+    if (account.secondPassword !== undefined) throw refusal(409, { message: 'Already signed up' });
+    account.secondPassword = String(body.password);
+    return { code: 200, data: null };
+  }),
+  'POST second/api/go/refresh-token': open(({ body }) => {
+    const tokens = renewTokens(String(body.refresh_token));
+    if (!tokens) throw refusal(403, { message: 'Unknown token' });
+    return { code: 200, data: tokens };
+  }),
+};
+
+export const doctorRequests: Requests = {
+  ...secondBackEnd,
+  'POST api/auth/login': open(({ body }) => ({
+    data: { access_token: signIn(String(body.username ?? ''), String(body.password ?? '')) },
+  })),
+  'POST api/go/public/users/forget-pass': open(({ body }) => {
+    const account = accountByEmail(String(body.email ?? ''));
+    if (!account) throw refusal(404, { message: 'Email chưa được đăng ký trên hệ thống.' });
+    console.log(`Message to ${account.email}: your password is waiting in this sandbox`);
+    return envelope(null);
+  }),
+  'GET api/go/auth/doctor/mobile/v2/me': ({ account }) => meOf(account),
+  'GET api/go/auth/doctor/v2/me': ({ account }) => meAccountOf(account),
+  'GET api/auth/visit': () => envelope(null),
+  'POST api/doctor/me': updateProfile,
+  'POST api/auth/password': changePassword,
+  'GET api/go/getusername/v2/:id': callerName,
+  'GET api/auth/doctors/:id': ({ params }) => {
+    const doctor = doctorById(params.id ?? '');
+    if (!doctor) throw refusal(404, { message: 'Unknown doctor' });
+    return envelope(profileOf(doctor));
+  },
+};

@@ -1,0 +1,48 @@
+import { randomBytes } from 'node:crypto';
+import { now } from '../clock.ts';
+import { accounts } from '../doctors/accounts.ts';
+import { type Call, open, type Requests, refusal } from '../router.ts';
+
+const TOKEN_LIFE = 24 * 3600_000;
+
+type User = { metadata: Record<string, string>; pushTokens: Set<string> };
+
+const users = new Map<string, User>();
+
+const userOf = ({ request, params: { id = '' } }: Call) => {
+  if (!/^[0-9a-f]{40}$/.test(String(request.headers['api-token'])))
+    throw refusal(400, { message: 'The API token is not valid' });
+  if (!accounts.some((account) => String(account.id) === id))
+    throw refusal(400, { message: 'Unknown user' });
+  const user = users.get(id) ?? { metadata: {}, pushTokens: new Set() };
+  users.set(id, user);
+  return user;
+};
+
+/** Takes keys that the user has, or only ones that he lacks. */
+const writeMetadata = (call: Call, areThere: boolean) => {
+  const { metadata } = userOf(call);
+  if (Object.keys(call.body.metadata).some((key) => key in metadata !== areThere))
+    throw refusal(400, { message: `Metadata ${areThere ? 'missing' : 'there already'}` });
+  return Object.assign(metadata, call.body.metadata);
+};
+
+export const hospitalChatRequests: Requests = {
+  'GET api/go/sendbird/access_token': () => ({
+    token: randomBytes(20).toString('hex'),
+    expires_at: now().getTime() + TOKEN_LIFE,
+  }),
+
+  'GET api/sendbird/v3/users/:id/metadata': open((call) => userOf(call).metadata),
+  'PUT api/sendbird/v3/users/:id/metadata': open((call) => writeMetadata(call, true)),
+  'POST api/sendbird/v3/users/:id/metadata': open((call) => writeMetadata(call, false)),
+  'POST api/sendbird/v3/users/:id/push/:type': open((call) => {
+    const { gcm_reg_token, apns_device_token } = call.body;
+    userOf(call).pushTokens.add(gcm_reg_token ?? apns_device_token);
+    return {};
+  }),
+  'DELETE api/sendbird/v3/users/:id/push/:type/:token': open((call) => {
+    userOf(call).pushTokens.delete(String(call.params.token));
+    return {};
+  }),
+};

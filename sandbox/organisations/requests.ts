@@ -1,0 +1,34 @@
+import type { Organisation, OrganisationMember } from '../../src/api/records/workspaces.ts';
+import { doctorById } from '../doctors/accounts.ts';
+import { matches, paginator, type Requests } from '../router.ts';
+import { organisations } from './samples.ts';
+
+const memberOf =
+  ({ name }: Organisation) =>
+  (doctorId: number): OrganisationMember[] => {
+    const doctor = doctorById(doctorId);
+    if (!doctor) return [];
+    const { chuc_vu, majors, avatar } = doctor;
+    return [
+      { doctor_id: doctorId, name: doctor.name, avatar, chuc_vu, majors, organization_name: name },
+    ];
+  };
+
+export const organisationRequests: Requests = {
+  'GET api/go/core/org/related': ({ account, query }) =>
+    paginator(
+      organisations
+        .filter(({ doctorIds }) => doctorIds.includes(account.doctorId))
+        .filter(({ name }) => matches(query.get('keyword'), name))
+        .map(({ doctorIds: _, ...organisation }) => organisation),
+      query,
+    ),
+  'GET api/go/core/org/members': ({ query }) => {
+    const organisation = organisations.find(({ id }) => id === Number(query.get('orgId')));
+    const members = organisation?.doctorIds.flatMap(memberOf(organisation)) ?? [];
+    return paginator(
+      members.filter(({ name }) => matches(query.get('keyword'), name)),
+      query,
+    );
+  },
+};

@@ -1,0 +1,68 @@
+import { addControl } from '../controls.ts';
+import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
+import { browserCode } from './browserCode.ts';
+import { findOpenRoom } from './OpenRoom.ts';
+import { issueToken } from './passes.ts';
+import { findRole } from './roles.ts';
+import { createRoomCall, findRoom } from './rooms.ts';
+import { roomList, standInPage } from './standInPage.ts';
+
+const roomOf = (id = '') => {
+  const room = findRoom(id);
+  if (!room) throw refusal(404, { message: `No room ${id}` });
+  return room;
+};
+
+export const videoRoomRequests: Requests = {
+  'POST api/doctor/room-calls': ({ account, body }) => {
+    if (body.doctor_id !== account.doctorId)
+      throw refusal(403, { message: 'The appointment is another doctor’s' });
+    return envelope(createRoomCall(body));
+  },
+  'GET api/go/livestream/room/:id/room_code': ({ account, params }) => {
+    const room = roomOf(params.id);
+    if (room.ownerId !== account.doctorId)
+      throw refusal(403, { message: 'The room is another doctor’s' });
+    return { data: room.codes };
+  },
+  'POST api/doctor/twl-video/token': ({ account, session }) =>
+    envelope({
+      token: issueToken({ role: 'doctor', accountId: account.id, isOnlyDevice: true }, session),
+    }),
+
+  'GET sandbox/rooms': open(() => asPage(roomList())),
+  'GET sandbox/rooms/:id': open(({ params, query }) => {
+    const { id } = roomOf(params.id);
+    const role = query.get('role') ?? 'patient';
+    if (!findRole(role)) throw refusal(404, { message: `No role ${role}` });
+    return asPage(standInPage(issueToken({ roomId: id, role })));
+  }),
+  'GET sandbox/rooms/code/*path': open(({ params }) => {
+    const code = browserCode(params.path ?? '');
+    if (!code) throw refusal(404, { message: 'No such module' });
+    return new Reply(200, Buffer.from(code), { 'Content-Type': 'text/javascript; charset=utf-8' });
+  }),
+};
+
+addControl({
+  name: 'end-room',
+  title: 'A video room ends for everybody, for good',
+  fields: { room: 'visit-6001' },
+  run({ room }) {
+    roomOf(room).isEnded = true;
+    findOpenRoom(room)?.end();
+  },
+});
+
+addControl({
+  name: 'lose-place',
+  title: 'Somebody in a video room loses his connection; for good, when he also loses his place',
+  fields: { room: 'visit-6001', name: 'Nguyễn Thị Hoa', forGood: '' },
+  run({ room, name, forGood }) {
+    const open = findOpenRoom(room);
+    const place = open?.places.find((candidate) => candidate.name === name);
+    if (!open || !place) throw refusal(404, { message: `Nobody called ${name} in ${room}` });
+    if (forGood) open.remove(place);
+    place.cutLine();
+  },
+});

@@ -1,0 +1,71 @@
+import { createHash } from 'node:crypto';
+import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
+import { countFrom } from '../Table.ts';
+
+/** A place to meet by video. Whoever has a code for it may enter in that role. */
+export type Room = {
+  id: string;
+  ownerId: number;
+  codes: { role: string; code: string }[];
+  /** Nobody may come in any more. */
+  isEnded?: boolean;
+};
+
+const rooms = new Map<string, Room>();
+
+export const findRoom = (id: string) => rooms.get(id);
+
+export const allRooms = () => [...rooms.values()];
+
+/** Three groups of three letters, the same after each start. */
+const codeOf = (roomId: string, role: string) => {
+  const bytes = [...createHash('sha256').update(`${roomId} ${role}`).digest().subarray(0, 9)];
+  const letters = bytes.map((byte) => String.fromCharCode(97 + (byte % 26))).join('');
+  return letters.replace(/(...)(...)(...)/, '$1-$2-$3');
+};
+
+/** Makes a room with a code for each role. Its owner is the doctor who may read the codes. */
+export const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) => {
+  const codes = roles.map((role) => ({ role, code: codeOf(id, role) }));
+  const room: Room = { id, ownerId, codes };
+  rooms.set(id, room);
+  return room;
+};
+
+/** The room and role that a code admits to. */
+export const findCode = (code: string) => {
+  for (const room of rooms.values()) {
+    const entry = room.codes.find((candidate) => candidate.code === code);
+    if (entry) return { roomId: room.id, role: entry.role };
+  }
+  return undefined;
+};
+
+const nextId = countFrom(7001);
+
+const roomCalls = new Map<number, RoomCall>();
+
+/** The video room of an online appointment, once it has one. */
+export const roomCallOf = (appointmentId: number) => roomCalls.get(appointmentId);
+
+/** The patient whom a room is for. */
+export const guestOf = (roomId: string) =>
+  [...roomCalls.values()].find(({ room100ms_id }) => room100ms_id === roomId)?.name;
+
+/** Asked again, it gives the appointment's first room. */
+export const createRoomCall = (body: RoomCallBody): RoomCall => {
+  const known = roomCalls.get(body.appt_id);
+  if (known) return known;
+  // One room under both names: the doctor finds the patient whichever way he comes in.
+  const roomId = `visit-${body.appt_id}`;
+  createRoom(roomId, body.doctor_id);
+  const roomCall = {
+    ...body,
+    id: nextId(),
+    room100ms_id: roomId,
+    room_name: roomId,
+    token: 'ready',
+  };
+  roomCalls.set(body.appt_id, roomCall);
+  return roomCall;
+};

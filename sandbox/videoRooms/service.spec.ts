@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { io, type Socket } from 'socket.io-client';
+import type {
+  ClientMessages,
+  Entry,
+  ServerMessages,
+} from '../../src/platform/videoRooms/protocol.ts';
+import { testServer } from '../testServer.ts';
+
+const { send, signIn, address } = testServer();
+const ROOM = 'visit-6001';
+const open: Socket[] = [];
+after(() => {
+  for (const socket of open) socket.close();
+});
+
+const connect = () => {
+  const socket: Socket<ServerMessages, ClientMessages> = io(`${address()}/rooms`, {
+    forceNew: true,
+  });
+  open.push(socket);
+  return socket;
+};
+
+const enter = async (entry: Omit<Entry, 'name'>) => {
+  const socket = connect();
+  const out = new Promise<string>((resolve) => socket.on('out', resolve));
+  return { socket, out, answer: await socket.emitWithAck('enter', { ...entry, name: 'Anh' }) };
+};
+
+const isInside = ({ answer }: Awaited<ReturnType<typeof enter>>) => 'key' in answer;
+
+const consultationToken = async (user?: string) => {
+  const reply = await (await signIn(user)).post('api/doctor/twl-video/token');
+  return String(reply.body.data.token);
+};
+
+test('a code opens its room in its role, and only the room’s doctor learns it', async () => {
+  const path = `api/go/livestream/room/${ROOM}/room_code`;
+  const { body } = await (await signIn()).get(path);
+  assert.ok(!('code' in body), 'a code would hide the list from the app');
+  assert.deepEqual(
+    body.data.map(({ role }: { role: string }) => role),
+    ['doctor', 'patient'],
+  );
+  const { answer } = await enter({ pass: body.data[1].code });
+  assert.ok('key' in answer);
+  assert.equal(answer.members.at(-1)?.role.name, 'patient');
+
+  assert.equal((await (await signIn('hospital')).get(path)).status, 403);
+  assert.ok(!isInside(await enter({ pass: 'abc-def-ghi' })));
+});
+
+test('a doctor consults in his own rooms, with one device and while he is signed in', async () => {
+  const pass = await consultationToken();
+  const first = await enter({ pass, roomName: ROOM });
+  assert.ok(isInside(first));
+  assert.ok(isInside(await enter({ pass: await consultationToken(), roomName: ROOM })));
+  assert.equal(await first.out, 'duplicate');
+
+  assert.ok(!isInside(await enter({ pass: await consultationToken('hospital'), roomName: ROOM })));
+  await send('POST', 'sandbox/expire-session', { email: 'doctor@zeva.test' });
+  assert.ok(!isInside(await enter({ pass, roomName: ROOM })));
+});
+
+test('the page of a stand-in finds every module of the app that it needs', async () => {
+  const root = `${address()}/sandbox/rooms/${ROOM}`;
+  const page = await (await fetch(root)).text();
+  const { imports } = JSON.parse(page.match(/importmap">(.+?)<\/script>/)?.[1] ?? '');
+  const found = new Set<string>();
+  const follow = async (url: string) => {
+    if (found.has(url)) return;
+    found.add(url);
+    const reply = await fetch(url);
+    assert.equal(reply.status, 200, url);
+    for (const [, name = ''] of (await reply.text()).matchAll(/^(?:import|\}) .*from '(.+)'/gm))
+      await follow(new URL(imports[name] ?? name, url).href);
+  };
+  await follow(new URL(page.match(/src="(.+?)"/)?.[1] ?? '', root).href);
+  assert.ok(found.size > 10);
+});

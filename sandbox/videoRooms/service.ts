@@ -1,0 +1,172 @@
+import { randomUUID } from 'node:crypto';
+import type { Server } from 'socket.io';
+import type {
+  ClientMessages,
+  Entry,
+  ServerMessages,
+} from '../../src/platform/videoRooms/protocol.ts';
+import type { Recipient } from '../../src/platform/videoRooms/records.ts';
+import { now } from '../clock.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
+import { mayPublish, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
+import { admissionOf } from './passes.ts';
+import { findRole, roles } from './roles.ts';
+import { findRoom } from './rooms.ts';
+
+/** A member may lose his connection for this long without losing his place. */
+const AWAY_TIME = 20_000;
+
+/** None are needed between browsers on one machine. */
+const iceServers: RTCIceServer[] = [];
+
+/** The room and role that a pass opens, or why it opens none. */
+const admit = ({ pass, roomName = '' }: Entry) => {
+  const admission = admissionOf(pass);
+  const room = findRoom(admission?.roomId ?? roomName);
+  const role = findRole(admission?.role ?? '');
+  if (!admission || !room || !role) return 'refused';
+  const isOwner = accountOfDoctor(room.ownerId)?.id === admission.accountId;
+  if (!admission.roomId && !isOwner) return 'refused';
+  return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
+};
+
+const isFor = ({ peerID, role }: Place, recipient: Recipient) => {
+  if (recipient.type === 'peer') return recipient.peerID === peerID;
+  return recipient.type === 'broadcast' || recipient.roles.includes(role.name);
+};
+
+/** People who see and hear each other in video rooms. */
+export const videoRoomService = (io: Server) => {
+  const line = io.of('/rooms') as unknown as ReturnType<
+    Server<ClientMessages, ServerMessages>['of']
+  >;
+  const seats = new Map<string, { place: Place; room: OpenRoom }>();
+
+  /** Whoever acts by a key, while he is in the room. */
+  const seatOf = (key: string) => {
+    const seat = seats.get(key);
+    return seat?.room.places.includes(seat.place) ? seat : undefined;
+  };
+
+  const leave = (key: string) => {
+    const seat = seatOf(key);
+    seats.delete(key);
+    seat?.room.remove(seat.place);
+  };
+
+  line.on('connection', (socket) => {
+    socket.on('enter', (entry, answer) => {
+      const admission = admit(entry);
+      if (typeof admission === 'string') return answer({ refusal: admission });
+      const { roomId, role, accountId, isOnlyDevice } = admission;
+      const room = openRoom(roomId);
+      if (isOnlyDevice) room.removeAccount(accountId);
+      const key = randomUUID();
+      const { name, metadata } = entry;
+      const place = room.enter({
+        name,
+        metadata,
+        accountId,
+        role,
+        tell: (message, ...values) => line.to(key).emit(message, ...values),
+        cutLine() {
+          for (const id of line.adapter.rooms.get(key) ?? []) line.sockets.get(id)?.conn.close();
+        },
+      });
+      seats.set(key, { place, room });
+      socket.join(key);
+      answer({ key, peerID: place.peerID, members: room.members, roles, iceServers });
+    });
+
+    socket.on('resume', (key, answer) => {
+      const seat = seatOf(key);
+      if (seat) socket.join(key);
+      // First, so that he knows whom to connect with again.
+      seat?.place.tell('members', seat.room.members);
+      answer(!!seat);
+    });
+
+    socket.on('signal', (key, peerID, signal) => {
+      const seat = seatOf(key);
+      seat?.room.find(peerID)?.tell('signal', seat.place.peerID, signal);
+    });
+
+    socket.on('publish', (key, tracks) => {
+      const seat = seatOf(key);
+      if (!seat) return;
+      seat.place.tracks = tracks.filter((track) => mayPublish(seat.place.role, track));
+      seat.room.report(seat.place);
+    });
+
+    socket.on('describe', (key, { name, metadata }, answer) => {
+      const seat = seatOf(key);
+      if (seat && name !== undefined) seat.place.name = name;
+      if (seat && metadata !== undefined) seat.place.metadata = metadata;
+      seat?.room.report();
+      answer(!!seat);
+    });
+
+    socket.on('say', (key, message, recipient, answer) => {
+      const seat = seatOf(key);
+      if (!seat) return answer(null);
+      const sent = {
+        messageId: randomUUID(),
+        message,
+        time: now().getTime(),
+        senderID: seat.place.peerID,
+        recipient,
+      };
+      for (const place of seat.room.places)
+        if (place !== seat.place && isFor(place, recipient)) place.tell('message', sent);
+      answer(sent.messageId);
+    });
+
+    socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {
+      const seat = seatOf(key);
+      const other = seat?.room.find(peerID);
+      const role = findRole(roleName);
+      const may = !!seat?.place.role.permissions.changeRole && !!other && !!role;
+      answer(may);
+      if (!may) return;
+      if (isForced) seat.room.changeRole(other, role);
+      else {
+        other.nextRole = role;
+        other.tell('roleRequest', seat.place.peerID, role);
+      }
+    });
+
+    socket.on('acceptRole', (key, answer) => {
+      const seat = seatOf(key);
+      const role = seat?.place.nextRole;
+      if (role) seat.room.changeRole(seat.place, role);
+      answer(!!role);
+    });
+
+    socket.on('muteTrack', (key, peerID, trackId, mute, answer) => {
+      const seat = seatOf(key);
+      const other = seat?.room.find(peerID);
+      const isThere = other?.tracks.some((track) => track.trackId === trackId);
+      const may = !!isThere && !!seat?.place.role.permissions[mute ? 'mute' : 'unmute'];
+      answer(may);
+      if (may) other?.tell('trackRequest', seat.place.peerID, trackId, mute);
+    });
+
+    socket.on('removePeer', (key, peerID, answer) => {
+      const seat = seatOf(key);
+      const other = seat?.room.find(peerID);
+      const may = !!other && !!seat?.place.role.permissions.removeOthers;
+      answer(may);
+      if (may) seat.room.remove(other, 'removed');
+    });
+
+    socket.on('disconnecting', (reason) => {
+      const keys = [...socket.rooms].filter((key) => seats.has(key));
+      if (reason === 'client namespace disconnect') keys.forEach(leave);
+      else
+        for (const key of keys)
+          setTimeout(() => {
+            if (!line.adapter.rooms.has(key)) leave(key);
+          }, AWAY_TIME);
+    });
+  });
+};

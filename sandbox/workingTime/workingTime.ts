@@ -1,0 +1,23 @@
+import type { DoctorWorkingTimeBody } from '../../src/api/records/workspaces.ts';
+import { consultingRooms, workingTime } from './samples.ts';
+
+export type RoomWeek = DoctorWorkingTimeBody['list_dr_wt'][number];
+
+export const allRooms = Object.values(consultingRooms);
+
+export const roomById = (id: number) => allRooms.find((room) => room.id === id);
+
+export const roomsOfClinic = (clinicId: number) =>
+  allRooms.filter(({ clinic_id }) => clinic_id === clinicId);
+
+const weeks = new Map(workingTime);
+
+/** A doctor's week in each room in which he receives. */
+export const workingTimeOf = (doctorId: number) => weeks.get(doctorId) ?? [];
+
+/** The rooms that are not among the changed ones keep their week. */
+export const changeWorkingTime = (doctorId: number, changed: RoomWeek[]) => {
+  const ids = new Set(changed.map(({ cr_id }) => cr_id));
+  const untouched = workingTimeOf(doctorId).filter(({ cr_id }) => !ids.has(cr_id));
+  weeks.set(doctorId, [...changed, ...untouched]);
+};

@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { WorkspaceMember } from '../../src/api/records/workspaces.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn } = testServer();
+
+test('colleagues come in pages and are found without accents', async () => {
+  const { get } = await signIn();
+  const path = 'api/doctor/clinics/301/v2/doctors';
+  const ids = new Set<number>();
+  let pages = 1;
+  for (let page = 1; page <= pages; page += 1) {
+    const { data, last_page } = (await get(`${path}?page=${page}&limit=15`)).body.data;
+    for (const { doctor_id } of data as WorkspaceMember[]) ids.add(doctor_id);
+    pages = last_page;
+  }
+  assert.ok(pages > 2);
+  assert.equal(ids.size, (await get(path)).body.data.total);
+
+  const search = (words: string) => get(`${path}?search=${encodeURIComponent(words)}`);
+  for (const words of ['duc', 'ĐỨC']) {
+    const names = (await search(words)).body.data.data.map(
+      ({ doctor }: WorkspaceMember) => doctor.name,
+    );
+    assert.deepEqual(names, ['Trần Anh Đức']);
+  }
+});
+
+test('a code asks to join; the accepted doctor finds the workspace and a notice', async () => {
+  const { get, post } = await signIn('yen.dang');
+  const join = (code: string) => post('api/auth/invites', { type: 'clinic', code });
+  const workspaces = async () => (await get('api/doctor/v2/clinics')).body.data.total;
+
+  assert.equal((await join('XXXXXX')).status, 422);
+  assert.ok((await join('tim123')).body.data);
+  assert.equal(await workspaces(), 1);
+
+  while ((await workspaces()) === 1) await wait(200);
+  assert.equal((await join('TIM123')).status, 422);
+  const notices = await get('api/doctor/notifications?group_type=workspace_x_organization');
+  assert.match(notices.body.data.data[0].type, /WorkspaceAcceptJoinToWorkspaceNotify$/);
+});

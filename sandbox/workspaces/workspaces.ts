@@ -1,0 +1,36 @@
+import type { Workspace, WorkspaceServices } from '../../src/api/records/workspaces.ts';
+import { at, now } from '../clock.ts';
+import { members, workspaces } from './samples.ts';
+
+export type WorkspaceRecord = Omit<Workspace, 'organization'> & {
+  /** What a doctor types to join. */
+  code: string;
+  services: WorkspaceServices;
+};
+
+export type Membership = { id: number; workspaceId: number; doctorId: number; created_at: string };
+
+export const allWorkspaces: WorkspaceRecord[] = Object.values(workspaces);
+
+/** Rows are in the order of joining. */
+const memberships: Membership[] = [];
+
+export const addMember = (workspaceId: number, doctorId: number, since = now()) =>
+  memberships.push({
+    id: workspaceId * 1000 + doctorId,
+    workspaceId,
+    doctorId,
+    created_at: since.toISOString(),
+  });
+
+for (const [workspace, doctors] of members)
+  for (const { id } of doctors) addMember(workspace.id, id, at(id * 5 - 3600));
+
+export const workspaceById = (id: number | string) =>
+  allWorkspaces.find((workspace) => workspace.id === Number(id));
+
+export const membersOf = (workspaceId: number) =>
+  memberships.filter((member) => member.workspaceId === workspaceId);
+
+export const workspacesOf = (doctorId: number) =>
+  allWorkspaces.filter(({ id }) => membersOf(id).some((member) => member.doctorId === doctorId));

@@ -1,0 +1,53 @@
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  icon: ImageSourcePropType;
+  tx: TextKey;
+  onPress: () => void;
+  isLink?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Marks the place of something that can be added. */
+export const DashedButton = ({ icon, tx, onPress, isLink, style }: Props) => (
+  <Pressable
+    role={isLink ? 'link' : 'button'}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+  >
+    <Image source={icon} tintColor={Colors.blue_5} resizeMode="contain" style={styles.icon} />
+    <TranslatedText tx={tx} style={styles.text} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    borderColor: Colors.blue_5,
+    borderRadius: 16,
+    borderStyle: 'dashed',
+    borderWidth: 1,
+    gap: 8,
+    padding: 16,
+  },
+  pressed: { backgroundColor: Colors.primary_50 },
+  icon: { height: 24, width: 24 },
+  text: {
+    color: Colors.blue_5,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+});

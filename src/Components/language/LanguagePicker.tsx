@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import {
+  Image,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { changeLanguage } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
+import { Colors, getColor } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { languages, useLanguage } from './languages';
+
+type Props = {
+  tx: TextKey;
+  isOpen: boolean;
+  onToggle: (isOpen: boolean) => void;
+  /** Stands before the language. */
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row with the language in force; pressed, all languages of the app open below it. */
+export const LanguagePicker = ({ tx, isOpen, onToggle, children, style }: Props) => {
+  const t = useText();
+  const current = useLanguage();
+  return (
+    <View>
+      <Pressable
+        role="button"
+        aria-label={`${t(tx)}: ${current.label}`}
+        aria-expanded={isOpen}
+        onPress={() => onToggle(!isOpen)}
+        style={({ pressed }) => [style, pressed && styles.marked]}
+      >
+        {children}
+        <Text style={styles.current}>{current.label}</Text>
+        <Image source={Images[current.picture]} style={styles.flag} />
+      </Pressable>
+      {isOpen ? (
+        <View role="radiogroup" aria-label={t(tx)} style={styles.choices}>
+          {languages.map((language) => (
+            <Pressable
+              key={language.code}
+              role="radio"
+              aria-checked={language === current}
+              onPress={() => {
+                onToggle(false);
+                changeLanguage(language.code);
+              }}
+              style={({ pressed }) => [
+                styles.choice,
+                (pressed || language === current) && styles.marked,
+              ]}
+            >
+              <Image source={Images[language.picture]} style={styles.flag} />
+              <Text style={styles.label}>{language.label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  marked: { backgroundColor: Colors.primary_50 },
+  current: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  flag: { height: 24, width: 24 },
+  choices: {
+    borderTopColor: Colors.gray_300,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    padding: 8,
+  },
+  choice: {
+    alignItems: 'center',
+    borderRadius: 8,
+    flexDirection: 'row',
+    gap: 12,
+    height: 48,
+    paddingHorizontal: 12,
+  },
+  label: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+});

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { normalize } from '../../../utils/normalize';
+import { usePlan } from '../plan';
+import { AddMonitoredSymptomModal } from '../symptoms/parts/AddMonitoredSymptomModal';
+import { useSymptoms } from '../symptoms/queries';
+import { useSymptomRow } from '../symptoms/useSymptomRow';
+import { useSignSettings } from '../vitals/queries';
+import { useSignRow } from '../vitals/useSignRow';
+import { OlderFrame } from './parts/OlderFrame';
+
+/** What is watched on a plan: vital signs and symptoms on one page. */
+export default function SettingParameter() {
+  const plan = usePlan('common.alertContent.alertPersonDisease');
+  const signs = useSignSettings(plan);
+  const renderSign = useSignRow(plan.planId, true);
+  const [isAdding, setAdding] = useState(false);
+
+  return (
+    <OlderFrame tx="SettingParameter.title">
+      <PagedList
+        pages={useSymptoms(plan.planId)}
+        renderRow={useSymptomRow(plan.planId, true)}
+        header={
+          <>
+            <TranslatedText role="heading" tx="SettingParameter.healthIndex" style={styles.title} />
+            <Loaded isPart query={signs}>
+              {(settings) => settings.map(renderSign)}
+            </Loaded>
+            <TranslatedText role="heading" tx="SettingParameter.symptom" style={styles.title} />
+          </>
+        }
+        onRefresh={signs.refetch}
+        contentStyle={styles.list}
+      />
+      <BottomBar>
+        <IconTextButton
+          icon={Images.ADD_CIRCLE}
+          tx="SettingParameter.addSymptom"
+          onPress={() => setAdding(true)}
+        />
+      </BottomBar>
+      <AddMonitoredSymptomModal visible={isAdding} plan={plan} onClose={() => setAdding(false)} />
+    </OlderFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), marginVertical: 12 },
+});

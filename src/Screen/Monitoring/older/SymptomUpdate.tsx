@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
+import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
+import { Images } from '../../../Image/Images';
+import { goBack } from '../../../navigation/navigationService';
+import { toServerDay } from '../../../utils/dates';
+import { windowWidth } from '../../../utils/window';
+import { usePlan } from '../plan';
+import { DayForm } from '../symptoms/DayForm';
+
+/** Asks yes or no for each symptom of a day, and stays open for the next day. */
+export default function SymptomUpdate() {
+  const plan = usePlan('common.alertContent.alertPersonDisease');
+  const [day, setDay] = useState(() => new Date());
+
+  return (
+    <DayForm
+      key={toServerDay(day)}
+      plan={plan}
+      day={day}
+      dayFormat="YYYY-MM-DD"
+      onPickDay={setDay}
+      renderPicker={({ setDateValue, ...dialog }) => (
+        <DialogBox {...dialog} role="dialog" style={{ padding: 8, width: windowWidth * 0.9 }}>
+          <MonthCalendar
+            chosen={day}
+            onChoose={(chosen) => {
+              dialog.onClose();
+              setDateValue(chosen);
+            }}
+          />
+        </DialogBox>
+      )}
+      title="SymptomUpdate.title"
+      header={<BackTitleHeader tx="SymptomUpdate.title" onClose={goBack} />}
+      other={{ tx: 'SymptomUpdate.otherSymptom', icon: Images.ADD_CIRCLE }}
+      hasChoices
+      staysOpen
+    />
+  );
+}

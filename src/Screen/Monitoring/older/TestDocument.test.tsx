@@ -1,0 +1,58 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
+import TestDocument from './TestDocument';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
+jest.mock('../../../utils/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
+jest.mock('../../../utils/files/showDocumentPicker');
+jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const press = (name: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+
+it('names a test among the results once, however often its document is sent', async () => {
+  await changeLanguage('en');
+  jest.mocked(showDocumentPicker).mockImplementation(async (onPicked) => {
+    const file = { name: 'scan.pdf', uri: 'file:///scan.pdf', type: 'application/pdf' } as const;
+    onPicked({ ...file, category: 'document' });
+  });
+  const createTestResult = jest.fn().mockResolvedValue(envelope({ id: 1 }));
+  const uploadDocument = jest
+    .fn()
+    .mockRejectedValueOnce(refusal(500))
+    .mockResolvedValue(envelope({}));
+  await openScreen(
+    TestDocument,
+    {
+      getCarePlanDocument: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
+      createTestResult,
+      uploadDocument,
+    },
+    { careplan: { id: 9, person_id: 7 } },
+  );
+  await press('Upload image');
+  fireEvent.changeText(screen.getByLabelText('Document name'), 'Glucose');
+  await press('Document');
+  await press('Update');
+  await press('Update');
+  expect(uploadDocument).toHaveBeenCalledTimes(2);
+  expect(createTestResult.mock.calls).toEqual([
+    [
+      {
+        person_diseases_id: 9,
+        person_id: 7,
+        test_result_name: 'Glucose',
+        test_result_desc: '',
+        type: 1,
+      },
+    ],
+  ]);
+  expect(screen.queryByLabelText('Document name')).toBeNull();
+});

@@ -1,0 +1,69 @@
+import { StyleSheet } from 'react-native';
+import type { PersonTestResult } from '../../../api/records/monitoring';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { NothingThere } from '../parts/NothingThere';
+import { usePlan } from '../plan';
+import { useTestResults } from '../tests/queries';
+import { OlderFrame } from './parts/OlderFrame';
+
+/** A plan's test results, who entered them and whether they could be read. */
+export default function TestList() {
+  const t = useText();
+  const { planId } = usePlan('common.alertContent.alertCareplan');
+
+  const renderResult = ({
+    id,
+    test_result_name,
+    created_at,
+    created_by,
+    pac,
+  }: PersonTestResult) => {
+    const creator = t('TestList.updateddBy') + (created_by?.name || t('TestList.noCreatorName'));
+    const open = () =>
+      navigate('TestDetail', {
+        person_diseases_id: planId,
+        person_test_result_id: id,
+        create_person: creator,
+        date: moment(created_at).format('DD/MM/YY'),
+        title: test_result_name || t('TestList.test'),
+      });
+    return (
+      <PressableCard disabled={!!pac} onPress={open} style={styles.card}>
+        <TranslatedText text={test_result_name || t('TestList.noTestName')} style={styles.name} />
+        <TranslatedText text={creator} style={styles.text} />
+        <TranslatedText
+          tx={pac ? 'TestList.noProcessing' : 'TestList.complete'}
+          style={[styles.text, pac ? styles.broken : styles.complete]}
+        />
+      </PressableCard>
+    );
+  };
+
+  return (
+    <OlderFrame tx="TestList.title">
+      <PagedList
+        pages={useTestResults(planId, 10)}
+        renderRow={renderResult}
+        emptyComponent={<NothingThere tx="CareplanParticipatingDetail.TestReport.emptyTest" />}
+        contentStyle={styles.list}
+      />
+    </OlderFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  card: { gap: 6, marginBottom: 12, padding: 16 },
+  name: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  broken: { color: 'rgb(229, 62, 62)' },
+  complete: { color: 'rgb(94, 186, 0)' },
+});

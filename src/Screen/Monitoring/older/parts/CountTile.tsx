@@ -1,0 +1,47 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  icon: ImageSourcePropType;
+  title: TextKey;
+  /** The list that it opens; its number isn't known while it loads or when it failed. */
+  counted: { total?: number };
+  unit: TextKey;
+  onPress: () => void;
+};
+
+export const CountTile = ({ icon, title, counted, unit, onPress }: Props) => {
+  const t = useText();
+  return (
+    <PressableCard onPress={onPress} style={styles.tile}>
+      <View style={styles.circle}>
+        <Image source={icon} resizeMode="contain" style={styles.icon} />
+      </View>
+      <View style={styles.texts}>
+        <TranslatedText tx={title} style={styles.title} />
+        <TranslatedText text={`${counted.total ?? '--'} ${t(unit)}`} style={styles.count} />
+      </View>
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  tile: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    flexDirection: 'row',
+    gap: 16,
+    padding: 16,
+  },
+  circle: { backgroundColor: Colors.white, borderRadius: 28, padding: 14 },
+  icon: { height: 28, width: 28 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  count: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

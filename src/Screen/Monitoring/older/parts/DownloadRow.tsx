@@ -1,0 +1,70 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { PersonDocument } from '../../../../api/records/carePlans';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { avatarUrl } from '../../../../utils/avatarUrl';
+import { Colors, getColor } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { downloadFile } from '../../../../utils/files/downloadFile';
+import { isImage, isPdf } from '../../../../utils/files/fileTypes';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { document: PersonDocument; onZoom: (picture: { uri: string }) => void };
+
+export const DownloadRow = ({ document: { link, content, created_at }, onZoom }: Props) => {
+  const t = useText();
+  const file = link ? avatarUrl(link) : undefined;
+  const picture = isImage(link) ? file : undefined;
+  const sign = isPdf(link) ? Images.PDF : Images.DOC;
+  const title = content || 'file_name';
+
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role={picture && 'button'}
+        disabled={!picture}
+        onPress={() => picture && onZoom(picture)}
+        style={styles.file}
+      >
+        <Image source={picture ?? sign} recyclingKey={link} style={styles.picture} />
+        <View style={styles.texts}>
+          <TranslatedText text={title} style={styles.title} />
+          <TranslatedText
+            text={created_at ? moment(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
+            style={styles.date}
+          />
+        </View>
+      </Pressable>
+      {file ? (
+        <IconButton
+          icon={Images.DOWNLOAD}
+          label={`${t('common.download')}: ${title}`}
+          onPress={() => void downloadFile(file.uri)}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    marginBottom: 12,
+    padding: 12,
+  },
+  file: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12 },
+  picture: { borderRadius: 5, height: 40, width: 40 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  date: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+});

@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import BackTitleHeader from '../../../../Components/headers/BackTitleHeader';
+import type { TextKey } from '../../../../i18n/textKey';
+import { goBack } from '../../../../navigation/navigationService';
+import { getColor } from '../../../../utils/colors';
+
+type Props = { tx?: TextKey; title?: string; children: ReactNode };
+
+/** What the older monitoring screens stand in. */
+export const OlderFrame = ({ children, ...title }: Props) => (
+  <ScreenFrame style={{ backgroundColor: getColor('main-bg-color') }}>
+    <BackTitleHeader {...title} onClose={goBack} />
+    {children}
+  </ScreenFrame>
+);

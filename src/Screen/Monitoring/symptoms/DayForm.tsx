@@ -1,0 +1,111 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import type { Id } from '../../../api/records/values';
+import { DashedButton } from '../../../Components/buttons/DashedButton';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { useForm } from '../../../Components/forms/useForm';
+import { Loaded } from '../../../Components/lists/Loaded';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { askToDiscard } from '../../../utils/askToDiscard';
+import { toServerDay } from '../../../utils/dates';
+import { showToast } from '../../../utils/showToast';
+import { DayField } from '../parts/DayField';
+import type { Plan } from '../plan';
+import { AnswerRow } from './parts/AnswerRow';
+import { OtherSymptomModal } from './parts/OtherSymptomModal';
+import { useDayAnswers, useSaveAnswers } from './queries';
+import { answerOf, type DayAnswer, nameOf } from './records';
+
+type DayPicker = { visible: boolean; onClose: () => void; setDateValue: (day: Date) => void };
+
+type Props = {
+  plan: Plan;
+  day: Date;
+  /** How the back end is asked for the day */
+  dayFormat: string;
+  onPickDay: (day: Date) => void;
+  renderPicker: (picker: DayPicker) => ReactNode;
+  title: TextKey;
+  header?: ReactNode;
+  other: { tx: TextKey; icon: ImageSourcePropType };
+  /** Asks yes or no instead of for a tick. */
+  hasChoices?: boolean;
+  /** Shows what was saved instead of the screen before. */
+  staysOpen?: boolean;
+};
+
+/** Whether the patient had each symptom on one day. Give it the day as `key`. */
+export const DayForm = ({ plan, day, onPickDay, renderPicker, other, ...look }: Props) => {
+  const { dayFormat, title, header, hasChoices, staysOpen } = look;
+  const t = useText();
+  const { goBack } = useNavigation();
+  const [dialog, setDialog] = useState<'day' | 'symptom'>();
+  const close = () => setDialog(undefined);
+  const symptoms = useDayAnswers(plan.planId, day, dayFormat);
+  const saveAnswers = useSaveAnswers(plan, day);
+  const confirm = () => showToast(true, 'success', t('SymptomUpdate.updated'));
+
+  const form = useForm<Record<Id, DayAnswer>>({
+    initial: {},
+    draft: `symptoms of ${plan.planId} on ${toServerDay(day)}`,
+    save: (answers) => saveAnswers(symptoms.data ?? [], answers),
+    onSaved: (_, leave) => {
+      confirm();
+      if (staysOpen) form.reset();
+      else leave();
+    },
+  });
+
+  const pickDay = (picked: Date) => {
+    const isOther = toServerDay(picked) !== toServerDay(day);
+    if (isOther && form.isChanged) askToDiscard(() => onPickDay(picked));
+    else onPickDay(picked);
+  };
+
+  return (
+    <FormScreen
+      tx={title}
+      header={header}
+      button={
+        symptoms.data?.length
+          ? { tx: 'common.update', onPress: () => void form.submit() }
+          : undefined
+      }
+      isSaving={form.isSaving}
+    >
+      <DayField title={t('SymptomUpdate.day')} day={day} onPress={() => setDialog('day')} />
+      <Loaded isPart query={symptoms}>
+        {(rows) => (
+          <View>
+            {rows.map((symptom) => (
+              <AnswerRow
+                key={symptom.id}
+                name={nameOf(symptom) || t('SymptomUpdate.noSymptomName')}
+                answer={form.values[symptom.id] ?? answerOf(symptom)}
+                hasChoices={hasChoices}
+                onChange={(answer) => form.change({ [symptom.id]: answer })}
+              />
+            ))}
+          </View>
+        )}
+      </Loaded>
+      <DashedButton {...other} onPress={() => setDialog('symptom')} style={styles.other} />
+      {renderPicker({ visible: dialog === 'day', onClose: close, setDateValue: pickDay })}
+      <OtherSymptomModal
+        visible={dialog === 'symptom'}
+        plan={plan}
+        day={day}
+        onClose={close}
+        onReload={() => {
+          confirm();
+          // Answers that aren't saved yet keep the screen open.
+          if (!staysOpen && !form.isChanged) goBack();
+        }}
+      />
+    </FormScreen>
+  );
+};
+
+const styles = StyleSheet.create({ other: { flexDirection: 'row', justifyContent: 'center' } });

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import type { PersonTestValue, TestResultDetail } from '../../../../api/records/monitoring';
+import type { GivenId, Id } from '../../../../api/records/values';
+import { EmptyList } from '../../../../Components/lists/EmptyList';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { useTestAttachments, useTestValues } from '../queries';
+import { flagOf, olderColors, rangeOf, wordsOf } from '../records';
+import { ResultPictures } from './ResultPictures';
+import { ResultTable } from './ResultTable';
+
+type Look = {
+  /** Blue heads, columns of one width and other colours for what lies outside the normal */
+  isOlder?: boolean;
+};
+
+type Props = Look & { planId: GivenId; resultId: Id; header?: ReactNode };
+
+/** The values of one test with what lies outside the normal, and what was found besides. */
+export const ResultSections = ({ planId, resultId, header, isOlder }: Props) => {
+  const values = useTestValues(planId, resultId);
+  const attachments = useTestAttachments(resultId);
+  const reload = () => Promise.all([values.refetch(), attachments.refetch()]);
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingBottom: 30 }}>
+      {header}
+      <Loaded isPart query={{ ...values, refetch: reload }}>
+        {(measured) => (
+          <>
+            {measured.length > 0 ? <Values values={measured} isOlder={isOlder} /> : null}
+            <Loaded isPart query={attachments}>
+              {(attached) => (
+                <Attachments {...attached} isAlone={!measured.length} isOlder={isOlder} />
+              )}
+            </Loaded>
+          </>
+        )}
+      </Loaded>
+    </ScrollView>
+  );
+};
+
+const colorOf = (value: Parameters<typeof flagOf>[0], isOlder?: boolean) => {
+  const { letter, color } = flagOf(value);
+  return isOlder && letter ? olderColors[letter] : color;
+};
+
+const Values = ({ values, isOlder }: Look & { values: PersonTestValue[] }) => (
+  <ResultTable
+    isBlue={isOlder}
+    columns={[
+      { title: 'TestDetail.heathIndex', width: isOlder ? 1 : 1.25 },
+      { title: 'TestDetail.value', width: 1 },
+      { title: 'TestDetail.unit', width: isOlder ? 1 : 0.75 },
+      { title: 'TestDetail.normal', width: isOlder ? 1 : 1.5 },
+    ]}
+    rows={values.map((value) => {
+      const { test_name, test_value, test_unit } = value;
+      const result = `${test_value ?? ''}${flagOf(value).letter}`;
+      return {
+        color: colorOf(value, isOlder),
+        cells: [test_name, result, test_unit, rangeOf(value)],
+      };
+    })}
+  />
+);
+
+type AttachmentsProps = Look &
+  Partial<Pick<TestResultDetail, 'person_exploration' | 'document'>> & { isAlone: boolean };
+
+const Attachments = ({
+  person_exploration: explorations = [],
+  document: pictures = [],
+  isAlone,
+  isOlder,
+}: AttachmentsProps) => {
+  const hasPictures = pictures.some(({ link }) => link);
+  if (isAlone && explorations.length === 0 && !hasPictures) return <EmptyList />;
+  return (
+    <>
+      {explorations.length > 0 ? (
+        <ResultTable
+          isBlue={isOlder}
+          columns={[
+            { title: 'TestDetail.test', width: 1 },
+            { title: 'TestDetail.description', width: 2 },
+            { title: 'TestDetail.value', width: 1 },
+          ]}
+          rows={explorations.map((found) => ({
+            color: colorOf(found, isOlder),
+            cells: [found.exploration_name, found.exploration_desc, found.exploration_result].map(
+              wordsOf,
+            ),
+          }))}
+        />
+      ) : null}
+      {hasPictures ? <ResultPictures pictures={pictures} /> : null}
+    </>
+  );
+};

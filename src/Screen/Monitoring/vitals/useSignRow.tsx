@@ -1,0 +1,30 @@
+import type { GivenId } from '../../../api/records/values';
+import { useText } from '../../../i18n/useText';
+import { MonitorRow } from '../parts/MonitorRow';
+import { useMonitorTicks } from '../useMonitorTicks';
+import { useSaveSignSetting } from './queries';
+import type { SignSetting } from './records';
+
+const keyOf = ({ code }: SignSetting) => code;
+
+/** Draws the vital signs of the settings, each with its thresholds and what the doctor ticks. */
+export const useSignRow = (planId: GivenId, hasSwitch?: boolean) => {
+  const t = useText();
+  const tickOf = useMonitorTicks(keyOf, useSaveSignSetting(planId));
+
+  const describe = ({ min_threshold: min, max_threshold: max, cycle, cycle_unit }: SignSetting) => {
+    const thresholds = min && max && `${min} - ${max}`;
+    const often = cycle && cycle_unit && `${t('SettingParameter.monitor')} ${cycle} ${cycle_unit}`;
+    return [thresholds, often].filter(Boolean).join(', ');
+  };
+
+  return (setting: SignSetting) => (
+    <MonitorRow
+      key={setting.code}
+      title={setting.unit ? `${setting.name} (${setting.unit})` : setting.name}
+      text={describe(setting)}
+      hasSwitch={hasSwitch}
+      {...tickOf(setting)}
+    />
+  );
+};

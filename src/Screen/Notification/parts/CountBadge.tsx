@@ -1,0 +1,25 @@
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors, getColor } from '../../../utils/colors';
+
+type Props = { count?: number; style?: StyleProp<ViewStyle> };
+
+/** How much is unread; nothing where all is read. */
+export const CountBadge = ({ count, style }: Props) =>
+  count ? (
+    <View style={[styles.badge, style]}>
+      <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+    </View>
+  ) : null;
+
+const styles = StyleSheet.create({
+  badge: {
+    alignItems: 'center',
+    backgroundColor: getColor('danger'),
+    borderRadius: 12,
+    height: 24,
+    justifyContent: 'center',
+    width: 24,
+  },
+  count: { color: Colors.white, fontFamily: FontPicker.Inter.semiBold, fontSize: 10 },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Image, Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { useNoticeCounts } from '../queries';
+import { noticeGroups } from '../records';
+import { CountBadge } from './CountBadge';
+
+/** The groups of notices, each with the number of unread ones. */
+export const GroupList = () => {
+  const counts = useNoticeCounts();
+  const [isPulled, setPulled] = useState(false);
+
+  const pull = async () => {
+    setPulled(true);
+    await counts.refetch();
+    setPulled(false);
+  };
+
+  return (
+    <ScrollView
+      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+      contentContainerStyle={styles.list}
+    >
+      {noticeGroups.map(({ type, icon, title, subtitle }) => (
+        <Pressable
+          key={type}
+          role="button"
+          onPress={() => navigate('NotificationScreen', { type, from: 'AccountScreen' })}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <Image source={Images[icon]} style={styles.icon} />
+          <View style={styles.texts}>
+            <TranslatedText tx={title} numberOfLines={1} style={styles.title} />
+            <TranslatedText tx={subtitle} numberOfLines={1} style={styles.subtitle} />
+          </View>
+          <CountBadge count={counts.data?.find((entry) => entry.type === type)?.count} />
+          <Image source={Images.ARROW_RIGHT} style={styles.arrow} />
+        </Pressable>
+      ))}
+      {/* Without the numbers all would look read. */}
+      <Loaded isPart query={counts}>
+        {() => null}
+      </Loaded>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingVertical: 8 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 72,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  pressed: { backgroundColor: Colors.primary_50 },
+  icon: { height: 36, width: 36 },
+  texts: { flex: 1, gap: 4 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+  subtitle: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+  },
+  arrow: { height: 16, width: 16 },
+});

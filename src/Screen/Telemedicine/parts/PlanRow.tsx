@@ -1,0 +1,53 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import type { Id } from '../../../api/records/values';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors, getColor } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { useCareTeam, useDoctorId } from '../queries';
+import { careTeamState } from '../records';
+
+/** The way to the patient's care plan, for who belongs to its team or shall do so. */
+export const PlanRow = ({ planId }: { planId: Id }) => {
+  const t = useText();
+  const { data: team, isError, refetch } = useCareTeam(planId);
+  const place = careTeamState(team, useDoctorId());
+  const isUnknown = isError && team === undefined;
+  if (place === 'NOT_IN_CARETEAM' && !isUnknown) return null;
+
+  const open = () => {
+    const params = { person_diseases_id: planId };
+    if (isUnknown) refetch();
+    else if (place === 'JOINED') navigate('CareplanParticipatingDetail', params);
+    else navigate('CareplanNewDetail', params);
+  };
+
+  return (
+    <Pressable role="button" onPress={open} style={styles.row}>
+      <TranslatedText tx="common.careplan" style={styles.text} />
+      {isUnknown ? (
+        <Text style={styles.reload}>{t('common.reload')}</Text>
+      ) : (
+        <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
+      )}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderTopColor: Colors.gray_300,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginBottom: -12,
+    minHeight: 48,
+  },
+  text: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  reload: { color: getColor('red'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  arrow: { height: 20, width: 20 },
+});

@@ -1,0 +1,98 @@
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import {
+  type PickedAttachment,
+  pickDocumentAttachment,
+  pickPhotoAttachments,
+  type SetAttachments,
+} from '../../../utils/files/pickAttachments';
+import { normalize } from '../../../utils/normalize';
+import { SendButton } from '../parts/SendButton';
+import { AttachmentStrip } from './parts/AttachmentStrip';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  Note: string;
+  setNote: (note: string) => void;
+  Media: PickedAttachment[];
+  setMedia: SetAttachments;
+  /** The server didn't get the comment that stands here. */
+  hasFailed: boolean;
+  onPostComment: () => void;
+};
+
+/** Where a comment is written. */
+export const AddAnswerModal = (props: Props) => {
+  const { visible, onClose, Note, setNote, Media, setMedia, hasFailed, onPostComment } = props;
+  const t = useText();
+  const withoutKeyboard = (run: () => void) => () => {
+    Keyboard.dismiss();
+    run();
+  };
+
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      label={t('TopicDetail.enterComment')}
+      style={styles.sheet}
+    >
+      <TextInput
+        autoFocus
+        multiline
+        value={Note}
+        onChangeText={setNote}
+        aria-label={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
+        placeholder={t('TopicDetail.AddAnswerModal.contentPlaceholder')}
+        placeholderTextColor={getColor('text-muted')}
+        style={styles.input}
+      />
+      <AttachmentStrip files={Media} setFiles={setMedia} />
+      {hasFailed ? (
+        <TranslatedText role="alert" tx="common.unknownErrorMessage" style={styles.failure} />
+      ) : null}
+      <View style={styles.buttons}>
+        <IconButton
+          icon={Images.ADD_IMAGE}
+          label={t('components.image')}
+          onPress={withoutKeyboard(() => void pickPhotoAttachments(setMedia))}
+          style={styles.pick}
+          iconStyle={styles.blue}
+        />
+        <IconButton
+          icon={Images.FOLDER_OPEN}
+          label={t('components.document')}
+          onPress={withoutKeyboard(() => void pickDocumentAttachment(setMedia))}
+          style={styles.pick}
+        />
+        <SendButton onPress={withoutKeyboard(onPostComment)} />
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, gap: 12, paddingHorizontal: 16 },
+  input: {
+    backgroundColor: Colors.gray_light,
+    borderRadius: 8,
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    maxHeight: 180,
+    minHeight: 60,
+    padding: 12,
+    textAlignVertical: 'top',
+  },
+  failure: { color: getColor('red'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  buttons: { alignItems: 'center', flexDirection: 'row' },
+  pick: { height: 44, width: 44 },
+  blue: { tintColor: Colors.blue_primary },
+});

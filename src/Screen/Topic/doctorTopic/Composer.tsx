@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import type { GivenId } from '../../../api/records/values';
+import { useForm } from '../../../Components/forms/useForm';
+import type { PickedAttachment } from '../../../utils/files/pickAttachments';
+import { AddAnswerModal } from './AddAnswerModal';
+import { ComposerBar } from './parts/ComposerBar';
+import { usePostComment } from './queries';
+
+/**
+ * The doctor's comment until the server has it: the sheet gives way to the thread while it is under
+ * way, and comes back with everything when it fails.
+ */
+export const Composer = ({ topicId }: { topicId: GivenId | undefined }) => {
+  const [isOpen, setOpen] = useState(false);
+  const [files, setFiles] = useState<PickedAttachment[]>([]);
+  const { mutateAsync, isError } = usePostComment(topicId);
+  const { values, change, reset, submit, isSaving } = useForm({
+    initial: { note: '' },
+    draft: `comment ${topicId}`,
+    hasMore: files.length > 0,
+    check: ({ note }) => {
+      if (!topicId) return 'TopicDetail.alertTopic';
+      return note ? undefined : 'TopicDetail.alertContent';
+    },
+    save: ({ note }) => mutateAsync({ content: note, files }),
+    onSaved: () => {
+      setOpen(false);
+      reset();
+      // A photo that was still being prepared waits for the next comment.
+      setFiles((former) => former.filter((file) => !files.includes(file)));
+    },
+    // The sheet says so.
+    onRefused: () => {},
+  });
+
+  return (
+    <>
+      <ComposerBar note={values.note} disabled={isSaving} onPress={() => setOpen(true)} />
+      <AddAnswerModal
+        visible={isOpen && !isSaving}
+        onClose={() => setOpen(false)}
+        Note={values.note}
+        setNote={(note) => change({ note })}
+        Media={files}
+        setMedia={setFiles}
+        hasFailed={isError}
+        onPostComment={submit}
+      />
+    </>
+  );
+};

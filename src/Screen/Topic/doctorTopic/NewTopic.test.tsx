@@ -1,0 +1,88 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
+import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
+import { showToast } from '../../../utils/showToast';
+import NewTopic from './NewTopic';
+
+const mockReplace = jest.fn();
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ replace: mockReplace, isFocused: () => true }),
+}));
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+jest.mock('../../../utils/files/showDocumentWithImagePicker');
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const message = () => screen.getByLabelText('Enter your message');
+const plan = (id: number, diseases_name: string) => ({
+  ...{ id, diseases_name },
+  care_team: { person_diseases_id: id },
+});
+
+let picked = 0;
+const pickDocument = async (name: string) => {
+  jest.mocked(showDocumentWithImagePicker).mockImplementationOnce(async (_, onDone) => {
+    const uri = `file:${++picked}`;
+    onDone([{ name, uri, type: 'application/pdf', category: 'document' }]);
+  });
+  await press('Document');
+};
+
+const createTopic = jest.fn();
+const getCarePlanList = jest.fn();
+const open = () =>
+  openScreen(NewTopic, { getCarePlanList, createTopic }, { name: 'Hoa', person_id: 20001 });
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+});
+
+it('opens a topic on the chosen plan, once, and takes the doctor to it', async () => {
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma'), plan(2, 'Gout')] }));
+  createTopic.mockRejectedValueOnce(refusal(500)).mockResolvedValue(envelope({ id: 8100 }));
+  await open();
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
+  fireEvent.changeText(message(), 'Less salt');
+  await pickDocument('a.pdf');
+  await pickDocument('a.pdf');
+
+  await press('Send');
+  expect(message().props.value).toBe('Less salt');
+  expect(screen.getAllByRole('button', { name: 'a.pdf' })).toHaveLength(2);
+  const send = screen.getByRole('button', { name: 'Send' });
+  await act(async () => {
+    fireEvent.press(send);
+    fireEvent.press(send);
+  });
+  expect(createTopic.mock.calls.map(([planId]) => planId)).toEqual([2, 2]);
+  expect(jest.mocked(showToast).mock.calls.map(([, , text]) => text)).toEqual([
+    'Create failed',
+    'Create successfully',
+  ]);
+  expect(mockReplace.mock.calls).toEqual([
+    ['TopicDetail', { topic_id: 8100, person_id: 20001, person_diseases_id: 2 }],
+  ]);
+});
+
+it('tells a patient without care plans from plans that can’t be asked for', async () => {
+  getCarePlanList
+    .mockRejectedValueOnce({ message: NETWORK_ERROR })
+    .mockResolvedValue(envelope({ data: [] }));
+  await open();
+  expect(screen.queryByRole('combobox')).toBeNull();
+  await press('Reload');
+  fireEvent.press(screen.getByRole('combobox'));
+  expect(screen.getByText('No careplan')).toBeOnTheScreen();
+  fireEvent.changeText(message(), 'Less salt');
+  await press('Send');
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(createTopic).not.toHaveBeenCalled();
+});

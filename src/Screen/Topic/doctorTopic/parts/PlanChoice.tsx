@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import type { PersonDisease } from '../../../../api/records/carePlans';
+import { Images } from '../../../../Image/Images';
+import { CareplanSelectModal } from './CareplanSelectModal';
+import { Labelled } from './Labelled';
+
+type Props = {
+  plans: PersonDisease[];
+  chosen?: PersonDisease;
+  onChoose: (plan: PersonDisease) => void;
+};
+
+/** The care plan that a message belongs to. */
+export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
+  const [isChoosing, setChoosing] = useState(false);
+  return (
+    <>
+      <Pressable role="combobox" onPress={() => setChoosing(true)} style={styles.row}>
+        <View style={styles.name}>
+          <Labelled tx="NewTopic.careplan" text={chosen?.diseases_name} />
+        </View>
+        {chosen ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
+      </Pressable>
+      <CareplanSelectModal
+        visible={isChoosing}
+        onClose={() => setChoosing(false)}
+        CareplanList={plans}
+        isSelectedCareplan={chosen}
+        onSelectCareplan={onChoose}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: '#E0E0E0',
+    borderBottomWidth: 1,
+    borderTopColor: '#E0E0E0',
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 60,
+    paddingVertical: 12,
+  },
+  name: { flex: 1 },
+  arrow: { height: 20, width: 20 },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import type { GivenId } from '../../../api/records/values';
+import { useForm } from '../../../Components/forms/useForm';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors, getColor } from '../../../utils/colors';
+import { usePostComment } from '../queries';
+import { AddCommentModal } from './AddCommentModal';
+
+/** The bar below a thread, and the sheet that it opens. What was begun there shows in the bar. */
+export const Composer = ({ topicId }: { topicId: GivenId }) => {
+  const [isWriting, setWriting] = useState(false);
+  const { mutateAsync } = usePostComment(topicId);
+  const { values, change, reset, submit, isSaving } = useForm({
+    initial: { content: '' },
+    draft: `comment ${topicId}`,
+    save: ({ content }) => mutateAsync(content),
+    onSaved: () => {
+      reset();
+      setWriting(false);
+    },
+  });
+
+  return (
+    <>
+      <Pressable role="button" onPress={() => setWriting(true)} style={styles.bar}>
+        <TranslatedText
+          tx={values.content ? undefined : 'TopicDetail.enterComment'}
+          text={values.content}
+          numberOfLines={1}
+          style={[styles.hint, !!values.content && styles.begun]}
+        />
+      </Pressable>
+      <AddCommentModal
+        visible={isWriting}
+        onClose={() => setWriting(false)}
+        content={values.content}
+        setContent={(content) => change({ content })}
+        onSent={submit}
+        isLoadingCommenting={isSaving}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    borderColor: Colors.gray_350,
+    borderRadius: 12,
+    borderWidth: 1,
+    height: 56,
+    justifyContent: 'center',
+    margin: 12,
+    paddingHorizontal: 16,
+  },
+  hint: { color: Colors.gray_400, fontFamily: FontPicker.normal, fontSize: 16 },
+  begun: { color: getColor('black-text') },
+});

@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../navigation/openScreen';
+import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
+import type { Peer } from '../../platform/videoRooms/records';
+import MeetingCall from './MeetingCall';
+import { createPeerTrackNode } from './peerTrackNodes';
+
+const hoa = { peerID: 'hoa', name: 'Hoa', isLocal: false, isAway: true } as Peer;
+const mockRoom = {
+  localPeer: { audioTrack: { isMuted: false }, videoTrack: { isMuted: false } },
+  peerTrackNodes: [createPeerTrackNode(hoa)],
+  leaveRoom: jest.fn(),
+  hmsInstanceRef: {},
+};
+jest.mock('./usePeerTrackNodesV2', () => ({ usePeerTrackNodesV2: () => mockRoom }));
+jest.mock('./useDeviceQuestion', () => ({ useDeviceQuestion: () => true }));
+jest.mock('../../platform/videoRooms/TrackView', () => ({ TrackView: () => null }));
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons) => {
+  buttons?.find(({ text }) => text === 'Kết thúc')?.onPress?.();
+});
+
+const visit = { cr_id: 1, doctor_id: 2, person_id: 3, clinic_id: 4, appt_id: 5, status: 1 };
+const getPatientVisits = jest.fn();
+const postPatientVisits = jest.fn(async () => envelope(null));
+
+const open = () =>
+  openScreen(MeetingCall, { getPatientVisits, postPatientVisits }, { id: 77, room_code: 'doc' });
+const end = () =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name: 'Rời phòng' })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+});
+
+it('finishes the visit with what a colleague has written into it meanwhile', async () => {
+  getPatientVisits.mockResolvedValue(envelope({ ...visit, visit_reason: null }));
+  const { openRoute } = await open();
+  getPatientVisits.mockResolvedValue(envelope({ ...visit, visit_reason: 'Fever' }));
+  await end();
+  expect(postPatientVisits).toHaveBeenCalledWith(77, {
+    ...visit,
+    visit_reason: 'Fever',
+    status: 5,
+  });
+  expect(openRoute()).toBe('Before');
+});
+
+it('leaves and says so when the end can’t be recorded', async () => {
+  getPatientVisits.mockRejectedValue(refusal(500));
+  const { openRoute } = await open();
+  await end();
+  expect(alert.mock.lastCall?.[1]).toContain('could not be saved');
+  expect(mockRoom.leaveRoom).toHaveBeenCalled();
+  expect(openRoute()).toBe('Before');
+});
+
+it('says who is out of reach, and that the doctor isn’t heard while he is on the phone', async () => {
+  await open();
+  expect(screen.getByText('Reconnecting…')).toBeOnTheScreen();
+  const notice = () => screen.queryByText('You are on the phone. Nobody in the visit hears you.');
+
+  const ring = () => callsOnScreen.add({ uuid: 'u', handle: '1', name: 'Minh', isIncoming: true });
+  await act(async () => ring());
+  expect(notice()).toBeNull();
+  await act(async () => callButtons.answer('u'));
+  expect(notice()).toBeOnTheScreen();
+  expect(screen.getByRole('switch', { name: 'Micro' })).toBeDisabled();
+  await act(async () => callButtons.hold('u', true));
+  expect(notice()).toBeNull();
+  await act(async () => callButtons.hold('u', false));
+  await act(async () => callButtons.end('u'));
+  expect(notice()).toBeNull();
+});

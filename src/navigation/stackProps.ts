@@ -1,0 +1,2 @@
+/** What all stacks have in common. */
+export const stackProps = { screenOptions: { headerShown: false } };

@@ -1,0 +1,3 @@
+import { StackLayout } from './StackLayout';
+
+export const stackProps = { screenOptions: { headerShown: false }, layout: StackLayout };

@@ -1,2 +1,0 @@
-/** The phone shows its notices itself. */
-export const NoticeStrip = () => null;

@@ -1,0 +1,21 @@
+import type { TabNews } from './otherTabs';
+
+let channel: BroadcastChannel | undefined;
+
+const getChannel = () => {
+  channel ??= new BroadcastChannel('session');
+  return channel;
+};
+
+export const otherTabs = {
+  async tell(news: TabNews, store: () => Promise<unknown>) {
+    await store();
+    getChannel().postMessage(news);
+  },
+  listen(onNews: (news: TabNews) => void) {
+    const hear = ({ data }: MessageEvent<TabNews>) => onNews(data);
+    getChannel().addEventListener('message', hear);
+    return () => getChannel().removeEventListener('message', hear);
+  },
+  restart: () => window.location.reload(),
+};

@@ -1,0 +1,40 @@
+import { translate } from '../../i18n/i18n';
+import { callsOnScreen } from '../../platform/calls/callsOnScreen';
+import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
+import { updateDataVoiceCall } from '../../store/actions';
+import type { VoiceInfo } from '../../store/records';
+import { store } from '../../store/store';
+import { isIOS } from '../../utils/platform';
+import { showToast } from '../../utils/showToast';
+import { AppUserStore } from '../AppUserStore';
+
+const update = (changes: Partial<VoiceInfo>) => void store.dispatch(updateDataVoiceCall(changes));
+
+/**
+ * Calls a doctor ("BS" and the account id) or a patient ("BN" and the account id) in the name of
+ * the signed-in doctor.
+ */
+export const startTwilioVoiceCall = async (
+  to: string,
+  toName: string,
+  avatar: string | null = null,
+) => {
+  const { info } = AppUserStore;
+  const open = callsOnScreen.getState().find(({ isOver }) => !isOver);
+  const isSecondTap = open && !open.activeSince;
+  if (!info.id || !info.user?.id || isSecondTap) return;
+
+  const fromName = info.name || translate('common.doctor');
+  const params = { options: JSON.stringify({ fromName }), zevaCallerName: fromName };
+  const status = translate('TwilioVoiceCallScreen.isConnecting');
+  try {
+    if (open) throw new Error('Another call is open');
+    update(isIOS() ? { visible: true, toName, avatar, status } : { status });
+    await RNTwilioPhone.startCall(to, toName, `BS${info.user.id}`, params);
+  } catch (failure) {
+    console.warn('No call could be placed:', (failure as Error | undefined)?.message);
+    const text = translate('TwilioVoiceCallScreen.alertCall');
+    if (!open) update({ visible: false, status: text });
+    showToast(true, 'success', translate('common.alert'), text);
+  }
+};

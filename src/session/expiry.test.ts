@@ -1,0 +1,37 @@
+import { DeviceEventEmitter } from 'react-native';
+import { INVALID_TOKEN } from '../api/RequestFactory';
+import { ActionTypes } from '../store/ActionTypes';
+import { setAuthStack } from '../store/actions';
+import type { Session } from '../store/records';
+import { listeners, store } from '../store/store';
+import { alert } from '../utils/alert';
+import { watchExpiry } from './expiry';
+
+jest.mock('../utils/alert');
+
+test('each session ends once, however many requests are refused', () => {
+  const logout = jest.fn();
+  listeners.startListening({ type: ActionTypes.LOGOUT, effect: logout });
+  const change = (session: Partial<Session> | null) =>
+    store.dispatch(setAuthStack(session as Session | null));
+  const refuse = (token: string) => {
+    for (const _ of [1, 2, 3]) DeviceEventEmitter.emit(INVALID_TOKEN, token);
+  };
+
+  watchExpiry();
+  for (const jwtToken of ['first', 'second', 'second']) {
+    logout.mockClear();
+    jest.mocked(alert).mockClear();
+    change({ jwtToken });
+    refuse('a session before');
+    expect(logout).not.toHaveBeenCalled();
+    refuse(jwtToken);
+    // The clean-up's own requests are refused as well, and the profile may still change.
+    change({ jwtToken, name: 'Anh' });
+    refuse(jwtToken);
+    change(null);
+    refuse(jwtToken);
+    expect(logout).toHaveBeenCalledTimes(1);
+    expect(alert).toHaveBeenCalledTimes(1);
+  }
+});

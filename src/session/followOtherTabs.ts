@@ -1,0 +1,34 @@
+import { getStoredState } from 'redux-persist';
+import { otherTabs, type TabNews } from '../platform/tabs/otherTabs';
+import { ActionTypes } from '../store/ActionTypes';
+import { setAuthStack } from '../store/actions';
+import type { RootState } from '../store/rootReducer';
+import { persistConfig, persistor, store } from '../store/store';
+import { attempt } from './attempt';
+import { currentSession } from './currentSession';
+
+export const tellOtherTabs = (news: TabNews) => otherTabs.tell(news, persistor.flush);
+
+/** Closes what shows the doctor at once; what is stored is the business of the tab that he left. */
+const leave = () => {
+  persistor.pause();
+  store.dispatch(setAuthStack(null));
+  setTimeout(otherTabs.restart);
+};
+
+/** The same doctor goes on where he is; forms stay open. */
+const takeOver = async () => {
+  const payload = (await getStoredState(persistConfig)) as RootState | undefined;
+  const signedIn = payload?.authStackReducer.auth_stack;
+  const here = currentSession();
+  if (here && signedIn && here.userID !== signedIn.userID) leave();
+  else if (signedIn)
+    store.dispatch({ type: ActionTypes.REHYDRATE, key: persistConfig.key, payload });
+};
+
+/** A browser has one doctor at a time: all its tabs sign in and out together. */
+export const followOtherTabs = () =>
+  otherTabs.listen((news) => {
+    if (news === 'signed out') leave();
+    else void attempt('Other tab', takeOver);
+  });

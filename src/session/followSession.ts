@@ -1,0 +1,68 @@
+import { addEventListener } from '@react-native-community/netinfo';
+import { store } from '../store/store';
+import { whenIdle } from '../utils/whenIdle';
+import { attempt } from './attempt';
+import { currentSession } from './currentSession';
+import type { Service } from './Service';
+import { services } from './services';
+import { isLeaving } from './signOut';
+
+let isOnline = false;
+let isFirstScreenDone = false;
+
+/** What each service was last started for. */
+const reasons = new Map<Service, unknown[]>();
+
+const reasonOf = ({ isLocal, follows }: Service) => {
+  const session = currentSession();
+  const canStart = session && (isLocal || (isOnline && isFirstScreenDone));
+  return canStart ? [session, ...(follows?.(store.getState()) ?? [])] : [];
+};
+
+const isSame = (some: unknown[], others: unknown[] = []) =>
+  some.length === others.length && some.every((value, index) => value === others[index]);
+
+const startServices = () => {
+  for (const service of services) {
+    const reason = reasonOf(service);
+    if (isSame(reason, reasons.get(service))) continue;
+    reasons.set(service, reason);
+    const session = currentSession();
+    if (session && reason.length > 0)
+      void attempt(`Start, ${service.name}`, () => service.start?.(session));
+  }
+};
+
+/** The doctor doesn't see the services connecting, so his first screen comes before them. */
+const giveFirstScreenItsTurn = () => {
+  isFirstScreenDone = false;
+  return whenIdle(() => {
+    isFirstScreenDone = true;
+    startServices();
+  });
+};
+
+/** Starts the services with each session, and again whenever they have a reason. */
+export const followSession = () => {
+  let callOff: (() => void) | undefined;
+  const follow = () => {
+    if (isLeaving()) return;
+    if (!currentSession()) {
+      callOff?.();
+      callOff = undefined;
+    } else callOff ??= giveFirstScreenItsTurn();
+    startServices();
+  };
+  const stops = [
+    store.subscribe(follow),
+    addEventListener(({ isConnected }) => {
+      isOnline = !!isConnected;
+      follow();
+    }),
+  ];
+  follow();
+  return () => {
+    callOff?.();
+    for (const stop of stops) stop();
+  };
+};

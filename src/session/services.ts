@@ -1,0 +1,27 @@
+import type { Service } from './Service';
+import { analytics } from './services/analytics';
+import { calls } from './services/calls';
+import { chat } from './services/chat';
+import { encryption } from './services/encryption';
+import { hospitalChat } from './services/hospitalChat';
+import { olderChat } from './services/olderChat';
+import { push } from './services/push';
+import { sessionCopy } from './services/sessionCopy';
+import { sharedSession } from './services/sharedSession';
+import { sockets } from './services/sockets';
+import { visits } from './services/visits';
+
+/** All that starts and ends with a session. */
+export const services: Service[] = [
+  analytics,
+  sockets,
+  sessionCopy,
+  sharedSession,
+  push,
+  chat,
+  olderChat,
+  hospitalChat,
+  encryption,
+  calls,
+  visits,
+];

@@ -1,0 +1,24 @@
+import type { EThree } from '../../platform/encryption/EThree';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import { startEncryption } from '../encryption/startEncryption';
+import { encryption } from './encryption';
+
+jest.mock('../encryption/startEncryption');
+
+test('a start that fails leaves the way free, and the next one brings a client', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const client = { identity: '1001' } as EThree;
+  const start = jest.mocked(startEncryption).mockRejectedValueOnce(new Error('Network Error'));
+  start.mockResolvedValue(client);
+  const state = () => store.getState().EThreeReducer;
+
+  await encryption.start?.({} as Session);
+  expect(state()).toMatchObject({ ethree: undefined, loading: false });
+  const started = encryption.start?.({} as Session);
+  expect(state().loading).toBe(true);
+  await started;
+  expect(state()).toMatchObject({ ethree: client, loading: false });
+  await encryption.start?.({} as Session);
+  expect(start).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,35 @@
+import { olderChatHost } from '../../platform/olderChat/olderChatHost';
+import { TwilioService } from '../../platform/olderChat/TwilioService';
+import {
+  SetConversationCache,
+  updateChatList,
+  updateChatStatusConnect,
+  updateTokenTwilio,
+} from '../../store/actions';
+import { store } from '../../store/store';
+import { AppUserStore } from '../AppUserStore';
+import type { Service } from '../Service';
+
+const addUnread = () => {
+  const { total_unread = 0 } = store.getState().chatReducer.listChat;
+  store.dispatch(updateChatList({ total_unread: total_unread + 1 }));
+};
+
+export const olderChat: Service = {
+  name: 'older chat',
+  setUp() {
+    olderChatHost.address = () => store.getState().APIReducer.echoURL;
+    olderChatHost.fetchToken = AppUserStore.fetchChatAccessToken;
+    olderChatHost.onToken = (tokenTwilio) => store.dispatch(updateTokenTwilio({ tokenTwilio }));
+    olderChatHost.onStatus = (status) => store.dispatch(updateChatStatusConnect({ status }));
+    olderChatHost.onMessage = addUnread;
+  },
+  follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
+  async start(session) {
+    TwilioService.fcmToken = store.getState().FCMTokenReducer.fcm_token ?? undefined;
+    if (TwilioService.chatClient) await TwilioService.setupPushToken();
+    else await TwilioService.getInstance().initializeChatClient(session);
+  },
+  stop: () => TwilioService.clientShutdown(),
+  forget: () => store.dispatch(SetConversationCache([])),
+};

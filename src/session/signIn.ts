@@ -1,0 +1,109 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import axios from 'axios';
+import { REQUEST_TIMEOUT } from '../api/BaseRequest';
+import type { MeAccount } from '../api/records/account';
+import type { PageInfo, Paginator } from '../api/records/reply';
+import type { Workspace } from '../api/records/workspaces';
+import {
+  SetWorkspaceAction,
+  setAuthStack,
+  setConferenceListId,
+  setEcomSupplier,
+  setWorkspaceOrgId,
+} from '../store/actions';
+import type { Session } from '../store/records';
+import { store } from '../store/store';
+import { attempt } from './attempt';
+import { getBaseUrl, getToken } from './currentSession';
+import { tellOtherTabs } from './followOtherTabs';
+import { openMarket } from './openMarket';
+import { signInToSecondBackEnd } from './secondBackEnd';
+
+export type Credentials = { email: string; password: string };
+
+const JSON_HEADERS = { 'Content-Type': 'application/json', Accept: 'application/json' };
+
+type Page<Row> = { data: Paginator<Row> };
+
+/** These requests come before there is a session, so they don't go through the request factory. */
+const get = async <Body>(path: string, token: string) => {
+  const { data } = await axios.get<Body>(getBaseUrl() + path, {
+    headers: { ...JSON_HEADERS, Authorization: `Bearer ${token}` },
+    timeout: REQUEST_TIMEOUT,
+  });
+  return data;
+};
+
+const setWorkspace = (workspace?: Workspace) => {
+  store.dispatch(SetWorkspaceAction(workspace?.id ?? null));
+  store.dispatch(setWorkspaceOrgId(workspace?.org_id ?? null));
+};
+
+const chooseWorkspace = async (token: string) => {
+  setWorkspace();
+  store.dispatch(setEcomSupplier(null));
+  const { data } = await get<Page<Workspace>>('api/doctor/clinics', token);
+  setWorkspace(data.data[0]);
+};
+
+const loadSession = async (token: string) => {
+  const { id, username, avatar, doctor, conference } = await get<MeAccount>(
+    'api/go/auth/doctor/v2/me',
+    token,
+  );
+  if (!doctor) throw new Error('the account has no doctor');
+  const session: Session = {
+    jwtToken: token,
+    userID: id,
+    doctorID: doctor.id,
+    name: doctor.name || username,
+    avatar: avatar || null,
+    phone: doctor.phone || '',
+    code: doctor.code || '',
+  };
+  return { session, conferences: conference ?? [] };
+};
+
+const rememberConferenceCircles = async (token: string, isCurrent: () => boolean) => {
+  const { page } = await get<{ page?: PageInfo }>('api/go/conference/conference_circle', token);
+  if (isCurrent()) await AsyncStorage.setItem('isBVQ', page?.total ? '1' : '0');
+};
+
+/** Exchanges e-mail and password for a token. Fails with the back end's refusal. */
+export const requestToken = async ({ email, password }: Credentials) => {
+  const { data } = await axios.post<{ data?: { access_token?: string } }>(
+    `${getBaseUrl()}api/auth/login`,
+    { username: email, password },
+    { headers: { ...JSON_HEADERS, 'x-api-key': 'application/json' }, timeout: REQUEST_TIMEOUT },
+  );
+  return data.data?.access_token ?? '';
+};
+
+/**
+ * Prepares the signed-in app and tells whether there is a session. The navigator opens the app as
+ * soon as it is stored; what can wait is fetched behind it.
+ */
+export const openSession = async (token: string, credentials: Credentials) => {
+  const [, loaded] = await Promise.all([
+    attempt('Sign-in, workspace', () => chooseWorkspace(token)),
+    attempt('Sign-in, profile', () => loadSession(token)),
+  ]);
+  if (loaded) {
+    store.dispatch(setAuthStack(loaded.session));
+    store.dispatch(setConferenceListId(loaded.conferences));
+  }
+
+  const session = getToken();
+  const isCurrent = () => getToken() === session;
+  const finish = async () => {
+    if (loaded) {
+      void tellOtherTabs('signed in');
+      await attempt('Sign-in, conferences', () => rememberConferenceCircles(token, isCurrent));
+      void attempt('Sign-in, market', openMarket);
+    }
+    await attempt('Sign-in, second back end', () => signInToSecondBackEnd(credentials, isCurrent));
+    if (loaded && isCurrent()) void tellOtherTabs('signed in');
+  };
+  void finish();
+  return !!loaded;
+};

@@ -1,0 +1,126 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { RNTwilioPhone } from '../platform/calls/RNTwilioPhone';
+import { chatConnection } from '../platform/chat/chatConnection';
+import type { EThree } from '../platform/encryption/EThree';
+import { PhoneKeys } from '../platform/encryption/PhoneKeys';
+import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
+import { TwilioService } from '../platform/olderChat/TwilioService';
+import { pushClient } from '../platform/push/pushClient';
+import { secretStorage } from '../platform/secrets/secretStorage';
+import * as actions from '../store/actions';
+import type { Session } from '../store/records';
+import { store } from '../store/store';
+import { queryClient } from '../utils/queryClient';
+import { settings } from '../utils/settings';
+import { AppUserStore } from './AppUserStore';
+import { endSession, signOut } from './signOut';
+
+const anh = { jwtToken: 'anh', userID: 1001, doctorID: 501, name: 'Anh' } as Session;
+const ha: Session = { ...anh, jwtToken: 'ha', userID: 1003, name: 'Hà' };
+
+const services = {
+  webChat: jest.spyOn(SendbirdAPI, 'deleteToken'),
+  chat: jest.spyOn(chatConnection, 'logout'),
+  calls: jest.spyOn(RNTwilioPhone, 'unregister'),
+  conversations: jest.spyOn(TwilioService, 'clientShutdown'),
+  push: jest.spyOn(pushClient, 'deleteToken'),
+};
+
+const logEvent = jest.fn();
+const session = () => store.getState().authStackReducer;
+const workspace = () => store.getState().WorkspaceReducer.wsID;
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  for (const service of Object.values(services)) service.mockReset().mockResolvedValue(undefined);
+  globalThis.$amp = { logEvent } as never;
+  store.dispatch(actions.setAuthStack(anh));
+  store.dispatch(actions.SetWorkspaceAction(301));
+  await AsyncStorage.setItem('isBVQ', '1');
+});
+
+afterEach(() => jest.useRealTimers());
+
+test.each(Object.keys(services) as (keyof typeof services)[])(
+  'nothing of the doctor stays, also when leaving the %s fails or takes for ever',
+  async (name) => {
+    for (const outcome of [Promise.reject(new Error('Network Error')), new Promise(() => {})]) {
+      services[name].mockReturnValueOnce(outcome as Promise<never>);
+      store.dispatch(actions.setAuthStack(anh));
+      store.dispatch(actions.setAwsToken({ accessToken: 'a', refreshToken: 'r' }));
+      store.dispatch(actions.setSendBirdToken({ sendBirdToken: 's', sendBirdTokenExpiresAt: 1 }));
+      store.dispatch(actions.SetDoctorInfoReducer({ id: 501, name: 'Anh' }));
+      store.dispatch(actions.SetBaseURLAction('http://test/dev/'));
+      AppUserStore.update('info', { id: 501 });
+      queryClient.setQueryData(['patients'], ['Lan']);
+
+      const isOver = signOut();
+      await jest.advanceTimersByTimeAsync(15_000);
+      await isOver;
+
+      expect(session()).toMatchObject({ auth_stack: null, aws_token: null, sendBirdToken: null });
+      expect(store.getState().DoctorInfoReducer.doctorInfo).toEqual({});
+      expect(store.getState().APIReducer.baseURL).toBe(settings.production.baseURL);
+      expect(AppUserStore.info).toEqual({});
+      expect(queryClient.getQueryCache().getAll()).toEqual([]);
+      expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
+      expect(workspace()).toBeNull();
+    }
+    for (const service of Object.values(services)) expect(service).toHaveBeenCalledTimes(2);
+    expect(logEvent).toHaveBeenCalledWith('Sign Out', { Screen: 'User' });
+  },
+);
+
+test('the services are left while the session still holds', async () => {
+  const held: unknown[] = [];
+  for (const service of Object.values(services))
+    service.mockImplementation(async () => void held.push(session().auth_stack));
+  await endSession();
+  expect(held).toEqual(Object.keys(services).map(() => anh));
+  expect(services.webChat).toHaveBeenCalledWith(1001);
+});
+
+test('a doctor who signs in within a second keeps his workspace, even the same one', async () => {
+  await endSession();
+  expect(workspace()).toBe(301);
+  store.dispatch(actions.SetWorkspaceAction(301));
+  store.dispatch(actions.setAuthStack(ha));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(workspace()).toBe(301);
+  expect(session().auth_stack).toBe(ha);
+});
+
+test.each([true, false])(
+  'the keys of the chats leave the phone (encryption started: %s)',
+  async (hasStarted) => {
+    const keys = await PhoneKeys.open(secretStorage, '1001');
+    await keys.setPrivateKey('private');
+    await keys.setGroup('group_messaging:1', []);
+    const before = await AsyncStorage.getAllKeys();
+    store.dispatch(actions.setEthreeAction(hasStarted ? ({ keys } as EThree) : null));
+    store.dispatch(actions.setEthreeTokenAction('token'));
+
+    await endSession();
+    const after = await AsyncStorage.getAllKeys();
+    expect(before.length - after.length).toBe(2);
+    expect((await PhoneKeys.open(secretStorage, '1001')).privateKey).toBeUndefined();
+    expect(store.getState().EThreeReducer.ethree).toBeUndefined();
+    expect(session()).toMatchObject({ ethreeToken: null, exp: null });
+  },
+);
+
+test('two ends at once are one', async () => {
+  await Promise.all([signOut(), endSession()]);
+  expect(services.webChat).toHaveBeenCalledTimes(1);
+  store.dispatch(actions.setAuthStack(ha));
+  await endSession();
+  expect(session().auth_stack).toBeNull();
+});
+
+test('where nobody is signed in, there is no service to leave', async () => {
+  store.dispatch(actions.setAuthStack(null));
+  await endSession();
+  for (const service of Object.values(services)) expect(service).not.toHaveBeenCalled();
+  expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
+});

@@ -1,0 +1,124 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  clearDoctorInfoReducer,
+  SetAMPKeyAction,
+  SetAwsAction,
+  SetBaseURLAction,
+  SetCCConfigAction,
+  SetEchoAction,
+  SetWebUrlAction,
+  SetWorkspaceAction,
+  setAuthStack,
+  setAwsToken,
+  setEcomSupplier,
+} from '../store/actions';
+import type { Session } from '../store/records';
+import { store } from '../store/store';
+import { Constant } from '../utils/Constant';
+import { inTime } from '../utils/inTime';
+import { queryClient } from '../utils/queryClient';
+import { settings } from '../utils/settings';
+import { attempt } from './attempt';
+import { currentSession, getToken } from './currentSession';
+import { drafts } from './drafts';
+import { tellOtherTabs } from './followOtherTabs';
+import { services } from './services';
+
+const PATIENCE = 5000;
+const WORKSPACE_DELAY = 1000;
+
+/** What fails, or takes for ever, must not keep the doctor signed in. */
+const attemptSoon = (step: string, run: () => unknown) =>
+  attempt(`Sign-out, ${step}`, () => inTime(PATIENCE, Promise.resolve(run())));
+
+let leaving: string | undefined;
+
+/** Whether the session is there only for what the services still have to say. */
+export const isLeaving = () => getToken() === leaving;
+
+/** While the session is still good: some services ask for it. */
+const stopServices = async (session: Session) => {
+  leaving = session.jwtToken;
+  for (const isLast of [false, true]) {
+    const group = services.filter(({ stopsLast = false }) => stopsLast === isLast);
+    await Promise.all(
+      group.map((service) => attemptSoon(service.name, () => service.stop?.(session))),
+    );
+  }
+};
+
+/** The screens that close now still show the workspace. Another doctor may have chosen his by then. */
+const clearWorkspaceLater = () => {
+  const { WorkspaceReducer } = store.getState();
+  setTimeout(() => {
+    const isUntouched = store.getState().WorkspaceReducer === WorkspaceReducer;
+    if (isUntouched) store.dispatch(SetWorkspaceAction(null));
+  }, WORKSPACE_DELAY);
+};
+
+/** A screen that is still open asks anew: an answer that it waits for would never reach it. */
+const emptyQueryCache = () => {
+  queryClient.getMutationCache().clear();
+  queryClient.removeQueries({ type: 'inactive' });
+  queryClient.resetQueries();
+};
+
+/** In one go, so that no screen is drawn with half of it. */
+const forgetDoctor = () => {
+  const { production } = settings;
+  for (const action of [
+    SetAMPKeyAction(production.AMPKey),
+    SetBaseURLAction(production.baseURL),
+    SetEchoAction(production.echoURL),
+    SetWebUrlAction(production.webURL),
+    SetAwsAction(production.awsURL),
+    SetCCConfigAction(production.CCconfig),
+    clearDoctorInfoReducer(),
+    setAuthStack(null),
+    setAwsToken(null),
+    setEcomSupplier(null),
+  ])
+    store.dispatch(action);
+};
+
+const forgetChoices = () =>
+  Promise.all([
+    AsyncStorage.removeItem('selectedItemsCR'),
+    AsyncStorage.setItem('isBVQ', '0'),
+    AsyncStorage.setItem(Constant.MARKETPLACE_CART, ''),
+  ]);
+
+const cleanUp = async () => {
+  const session = currentSession();
+  if (session) await stopServices(session);
+  await attemptSoon('storage', forgetChoices);
+  forgetDoctor();
+  leaving = undefined;
+  const isForgotten = services.map((service) =>
+    attemptSoon(service.name, () => service.forget?.(session)),
+  );
+  emptyQueryCache();
+  clearWorkspaceLater();
+  await Promise.all(isForgotten);
+};
+
+let running: Promise<void> | undefined;
+
+/**
+ * Ends the session, whatever fails on the way. Asked again meanwhile, it is the same end: a second
+ * one could hit a doctor who has just signed in.
+ */
+export const endSession = () => {
+  running ??= cleanUp().finally(() => {
+    running = undefined;
+  });
+  return running;
+};
+
+/** The doctor leaves by himself, and so do the other tabs of his browser. */
+export const signOut = async () => {
+  $amp.logEvent('Sign Out', { Screen: 'User' });
+  await endSession();
+  drafts.forget();
+  await tellOtherTabs('signed out');
+};

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { getToken } from './currentSession';
+import { drafts } from './drafts';
+
+/**
+ * Like `useState`, for what a doctor writes in a form: should his session expire meanwhile, the form
+ * has it again after the next sign-in. Once he leaves the form by himself, the draft is gone. `key`
+ * names the form and the record that it is about; without one nothing is kept.
+ */
+export const useDraft = <Value>(key: string | undefined, initial: Value) => {
+  const [first] = useState(() => initial);
+  const [value, setValue] = useState(() => (key && drafts.read<Value>(key)) || first);
+
+  useEffect(() => {
+    if (!key) return;
+    if (value === first) drafts.drop(key);
+    else drafts.keep(key, value);
+  }, [key, value, first]);
+
+  useEffect(() => {
+    if (!key) return;
+    return () => {
+      if (getToken()) drafts.drop(key);
+    };
+  }, [key]);
+
+  return [value, setValue] as const;
+};
