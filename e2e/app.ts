@@ -1,17 +1,24 @@
 import assert from 'node:assert/strict';
 import { type ChildProcess, spawn } from 'node:child_process';
-import { existsSync, mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
 import { after, afterEach, before } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 
 const PHONE = { width: 390, height: 844 };
-const PICTURES = 'node_modules/.cache/journeys';
+
+/** Pictures of failures, and files to choose */
+const FILES = 'node_modules/.cache/journeys';
+mkdirSync(FILES, { recursive: true });
+
+/** In milliseconds: how long a journey waits for what must come. A busy machine is slow. */
+export const PATIENCE = 30_000;
 
 const chromiumPath = () => {
   const folders = (process.env.PATH ?? '').split(':');
-  const places = ['chromium', 'chromium-browser', 'google-chrome'].flatMap((name) =>
-    folders.map((folder: string) => `${folder}/${name}`),
-  );
+  // The first has no windows to draw around a page, which takes half the processor's time.
+  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
+  const places = names.flatMap((name) => folders.map((folder: string) => `${folder}/${name}`));
   const found = process.env.CHROMIUM ?? places.find((place) => existsSync(place));
   if (!found) throw new Error('No Chromium on the PATH; name one in $CHROMIUM');
   return found;
@@ -33,7 +40,7 @@ export const startBrowser = () =>
 export const startSandbox = () =>
   new Promise<{ process: ChildProcess; address: string }>((resolve, reject) => {
     const child = spawn(process.execPath, ['sandbox/server.ts'], {
-      env: { ...process.env, PORT: '0', TZ: 'Asia/Ho_Chi_Minh' },
+      env: { ...process.env, PORT: '0' },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     process.on('exit', () => child.kill());
@@ -52,6 +59,24 @@ const collectFaults = (page: Page, faults: string[]) => {
     if (message.type() === 'error' && !text.startsWith('Failed to load resource'))
       faults.push(text);
   });
+};
+
+/** A file of this size to choose. By its path it reaches the browser at once, and it takes no room. */
+export const emptyFile = (name: string, size: number) => {
+  const path = `${FILES}/${name}`;
+  writeFileSync(path, '');
+  truncateSync(path, size);
+  return path;
+};
+
+/** Waits until something is so, and tells whether it came to that. */
+export const until = async (isSo: () => Promise<boolean>) => {
+  const deadline = Date.now() + PATIENCE;
+  while (!(await isSo())) {
+    if (Date.now() > deadline) return false;
+    await wait(100);
+  }
+  return true;
 };
 
 export type PhoneOptions = { language?: 'vi' | 'en' | 'fr'; permissions?: string[] };
@@ -74,10 +99,9 @@ export const journeys = () => {
   afterEach(async (journey) => {
     const pages = [...phones].flatMap((phone) => phone.pages());
     if ('passed' in journey && !journey.passed) {
-      mkdirSync(PICTURES, { recursive: true });
       const name = journey.name.replace(/[^\p{L}\d]+/gu, '-');
       for (const [index, page] of pages.entries()) {
-        const path = `${PICTURES}/${name}-${index + 1}.png`;
+        const path = `${FILES}/${name}-${index + 1}.png`;
         await page.screenshot({ path }).catch(() => {});
         console.log(`Picture of the failure: ${path}`);
       }
@@ -100,13 +124,18 @@ export const journeys = () => {
       viewport: PHONE,
       hasTouch: true,
       locale: 'vi-VN',
-      timezoneId: 'Asia/Ho_Chi_Minh',
+      timezoneId: process.env.TZ,
       permissions,
       storageState: { cookies: [], origins: [{ origin: sandbox.address, localStorage }] },
     });
     phones.add(context);
-    context.setDefaultTimeout(15_000);
+    context.setDefaultTimeout(PATIENCE);
     context.on('page', (page) => collectFaults(page, faults));
+    // The headless browser tells its pages that the network has gone, but not in this place.
+    await context.addInitScript(() => {
+      const tell = () => Reflect.get(navigator, 'connection')?.dispatchEvent(new Event('change'));
+      for (const change of ['online', 'offline']) addEventListener(change, tell);
+    });
     const page = await context.newPage();
     await page.goto(sandbox.address);
     return page;

@@ -28,14 +28,36 @@ export const onObjects = async <Value>(
   return answer.result.value as Value;
 };
 
+/**
+ * The object of the app that has this property, if there is one yet. The search walks through the
+ * whole memory, so the page remembers what was found until it is loaded anew.
+ */
+export const objectWith = async <Kind>(page: Page, property: string) => {
+  const place = `found ${property}`;
+  if (!(await page.evaluate((place) => place in window, place)))
+    await onObjects(
+      page,
+      'Object.prototype',
+      `function (place, property) {
+        const found = this.find((candidate) => Object.hasOwn(candidate, property));
+        if (found) window[place] = found;
+      }`,
+      place,
+      property,
+    );
+  return page.evaluateHandle((place) => Reflect.get(window, place) as Kind | undefined, place);
+};
+
+type Navigator = {
+  navigate: (name: string, params: object) => void;
+  navigationRef: { getCurrentRoute: () => { name: string; params?: object } | undefined };
+};
+
+export const navigatorOf = (page: Page) => objectWith<Navigator>(page, 'navigationRef');
+
 /** Opens a screen, also one that another leads to only by a long way. */
-export const openRoute = (page: Page, name: string, params: object = {}) =>
-  onObjects(
-    page,
-    'Object.prototype',
-    `function (name, params) {
-      this.find((part) => Object.hasOwn(part, 'navigationRef')).navigate(name, JSON.parse(params));
-    }`,
-    name,
-    JSON.stringify(params),
+export const openRoute = async (page: Page, name: string, params: object = {}) =>
+  (await navigatorOf(page)).evaluate(
+    (navigator, { name, params }) => navigator?.navigate(name, params),
+    { name, params },
   );

@@ -26,12 +26,8 @@ const chooseTomorrow = async (page: Page, time: string) => {
   await radio(page, new RegExp(`^${time}`)).click();
 };
 
-const openBooking = async (page: Page, person: object = hoa) => {
-  await openRoute(page, 'AppointmentCreate', { person_diseases_id: 7001, person });
-  await radio(page, /^\d\d:\d\d/)
-    .first()
-    .waitFor();
-};
+const openBooking = (page: Page, person: object = hoa) =>
+  openRoute(page, 'AppointmentCreate', { person_diseases_id: 7001, person });
 
 const answerAlert = async (page: Page, text: string | RegExp) => {
   const alert = page.getByRole('alertdialog');

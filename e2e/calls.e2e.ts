@@ -1,26 +1,24 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { demoAccount } from '../sandbox/identity/data.ts';
-import { journeys } from './app.ts';
-import { onObjects, openRoute } from './appObjects.ts';
+import { doctors } from '../sandbox/doctors/samples.ts';
+import { journeys, until } from './app.ts';
+import { objectWith, onObjects, openRoute } from './appObjects.ts';
 
 const { signIn, control } = journeys();
 
 /** The energy of a silent line, which is not quite nothing. */
 const SILENCE = 0.0001;
-const READY_WITHIN = 15_000;
 
-const ANH = 'doctor';
-const HA = 'hospital';
+const { anh: ANH, ha: HA, lan: LAN } = doctors;
 const HOA = 'Nguyễn Thị Hoa';
-const nameOf = (user: string) => demoAccount(user).name;
-const emailOf = (user: string) => demoAccount(user).email;
+
+type Doctor = { name: string; email: string | null };
 
 /** Presses the call button beside a colleague. */
-const callDoctor = async (page: Page, user: string) => {
+const callDoctor = async (page: Page, { name }: Doctor) => {
   await openRoute(page, 'GroupDoctor');
-  await press(page, `Voice Call, ${nameOf(user)}`);
+  await press(page, `Voice Call, ${name}`);
 };
 
 /** The sound that has arrived at a phone so far. */
@@ -42,17 +40,13 @@ const talks = (page: Page) => page.getByRole('timer').waitFor();
 const closes = (page: Page) => page.getByRole('dialog').waitFor({ state: 'detached' });
 
 /** A phone that can call, and rings when it is called. */
-const openPhone = async (user: string) => {
-  const page = await signIn(emailOf(user), { permissions: ['microphone'] });
-  const isReady = `function () {
-    const has = (part) => this.find((candidate) => Object.hasOwn(candidate, part));
-    return !!has('AppUserStore')?.AppUserStore.info.id && !!has('knownInvites')?.deviceToken;
-  }`;
-  const deadline = Date.now() + READY_WITHIN;
-  while (!(await onObjects(page, 'Object.prototype', isReady))) {
-    assert.ok(Date.now() < deadline, 'the phone is ready for calls');
-    await page.waitForTimeout(100);
-  }
+const openPhone = async ({ email }: Doctor) => {
+  const page = await signIn(email ?? '', { permissions: ['microphone'] });
+  const isReady = async () => {
+    const client = await objectWith<{ deviceToken?: string }>(page, 'knownInvites');
+    return client.evaluate((client) => !!client?.deviceToken);
+  };
+  assert.ok(await until(isReady), 'the phone is ready for calls');
   return page;
 };
 
@@ -62,7 +56,7 @@ const talk = async () => {
   const [anh, ha] = await openPhones();
   await callDoctor(anh, HA);
   await says(anh, 'Đang đổ chuông');
-  await panel(ha, nameOf(ANH)).waitFor();
+  await panel(ha, ANH.name).waitFor();
   await press(ha, 'Nghe');
   await Promise.all([anh, ha].map(talks));
   return { anh, ha };
@@ -91,7 +85,7 @@ test('the one who was called hangs up, and can call back', async () => {
   await Promise.all([anh, ha].map(closes));
 
   await callDoctor(ha, ANH);
-  await panel(anh, nameOf(HA)).waitFor();
+  await panel(anh, HA.name).waitFor();
   await press(ha, 'Kết thúc');
   await closes(anh);
 });
@@ -103,7 +97,7 @@ test('a call is declined, and a doctor in a call is busy', async () => {
   await says(anh, 'Người dùng không liên lạc được');
   await Promise.all([anh, ha].map(closes));
 
-  await control('voice-call', { caller: HOA, email: emailOf(HA) });
+  await control('voice-call', { caller: HOA, email: HA.email });
   await press(ha, 'Nghe');
   await talks(ha);
   await callDoctor(anh, HA);
@@ -128,7 +122,7 @@ test('a patient is called from her care plan until her line drops', async () => 
 test('a patient calls and gives up, calls again, talks and hangs up', async () => {
   const anh = await openPhone(ANH);
   for (const isAnswered of [false, true]) {
-    await control('voice-call', { caller: HOA, email: emailOf(ANH) });
+    await control('voice-call', { caller: HOA, email: ANH.email });
     await panel(anh, HOA).getByText('Cuộc gọi đến').waitFor();
     if (isAnswered) await press(anh, 'Nghe');
     if (isAnswered) await talks(anh);
@@ -146,7 +140,7 @@ test('a slow call shows at once, is placed once, and can be given up', async () 
     await route.continue();
   });
   await openRoute(anh, 'GroupDoctor');
-  await anh.getByRole('button', { name: `Voice Call, ${nameOf('lan.pham')}` }).dblclick();
+  await anh.getByRole('button', { name: `Voice Call, ${LAN.name}` }).dblclick();
   await says(anh, 'Đang kết nối');
   await press(anh, 'Kết thúc');
   await says(anh, 'Kết thúc cuộc gọi');
@@ -156,6 +150,6 @@ test('a slow call shows at once, is placed once, and can be given up', async () 
   assert.equal(await anh.getByRole('dialog').count(), 0, 'nobody is called any more');
 
   await anh.unroute('**/twilio-voice/token');
-  await callDoctor(anh, 'lan.pham');
+  await callDoctor(anh, LAN);
   await talks(anh);
 });

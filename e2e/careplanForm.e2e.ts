@@ -67,7 +67,21 @@ test('a doctor creates a care plan from a template and changes it later', async 
   assert.equal(await field(page, 'Tên hồ sơ').inputValue(), 'Gút');
   await field(page, 'Tên hồ sơ').fill('Gút, theo dõi mỗi tháng');
   await page.goBack();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ở lại' }).click();
+  const stay = page.getByRole('alertdialog').getByRole('button', { name: 'Ở lại' });
+  await stay.click();
+
+  // Without himself in the team, he would never see the plan again.
+  const treating = async () => {
+    await button(page, /^Bác sĩ điều trị/).click();
+    while (!(await own.isVisible())) await page.mouse.wheel(0, 600);
+    await own.click();
+    await button(page, 'Lưu').click();
+  };
+  await treating();
+  await button(page, 'Cập nhật').click();
+  await page.getByText('không có vai trò nào').waitFor();
+  await stay.click();
+  await treating();
   await button(page, 'Cập nhật').click();
   await button(page, 'Trần Văn Minh Gút, theo dõi mỗi tháng').waitFor();
 });

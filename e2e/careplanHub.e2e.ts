@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
-import { openScreen } from './openScreen.ts';
+import { opens } from './openScreen.ts';
 
 const { signIn } = journeys();
 
@@ -43,9 +43,8 @@ test('a doctor looks through a plan, opens a document and calls the patient', as
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await button(page, 'Đặt lịch').click();
-  const { name, params } = await openScreen(page);
-  assert.equal(name, 'AppointmentCreate');
-  assert.equal(params.person_diseases_id, 7001);
+  const { person_diseases_id } = await opens(page, 'AppointmentCreate');
+  assert.equal(person_diseases_id, 7001);
   await text(page, 'Nguyễn Thị Hoa').first().waitFor();
 });
 
@@ -57,7 +56,7 @@ test('what a plan said before a change stays readable', async () => {
   await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
 
   await button(page, 'Lịch sử').click();
-  const days = button(page, /^\d\d tháng \d+, \d{4}$/);
+  const days = button(page, /^\d\d tháng \d+, \d{4}\s*\d\d:\d\d$/);
   await days.first().click();
   await text(page, 'HbA1c 6,9 %, ổn định.').waitFor();
   await page.goBack();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys } from './app.ts';
-import { openScreen } from './openScreen.ts';
+import { opens } from './openScreen.ts';
 
 const { signIn } = journeys();
 
@@ -17,8 +17,7 @@ test('a doctor finds a care plan by the name of the patient', async () => {
   await plan('Võ Văn Tài').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Đóng' }).click();
   await plan('Phan Thị Bích Liên').click();
-  const { name, params } = await openScreen(page);
-  assert.equal(name, 'CareplanParticipatingDetail');
+  const params = await opens(page, 'CareplanParticipatingDetail');
   assert.ok(params.person_diseases_id && params.person_id);
 
   await page.goBack();

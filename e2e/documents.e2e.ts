@@ -1,9 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { emptyFile, journeys } from './app.ts';
 
 const { signIn, control, address } = journeys();
+
+type FilePayload = { name: string; mimeType: string; buffer: Buffer };
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
@@ -21,10 +23,10 @@ const openTile = async (name: string) => {
   return page;
 };
 
-const choose = async (page: Page, kind: string, name: string, buffer: Buffer, mimeType = '') => {
+const choose = async (page: Page, kind: string, file: string | FilePayload) => {
   const chooser = page.waitForEvent('filechooser');
   await button(page, kind).click();
-  await (await chooser).setFiles({ name, mimeType, buffer });
+  await (await chooser).setFiles(file);
 };
 
 const LIMIT = 15 * 1024 * 1024;
@@ -37,11 +39,12 @@ test('a doctor looks through the medicines and uploads a photo of a prescription
   await button(page, 'Tải lên đơn thuốc').click();
 
   await page.getByLabel('Tên đơn thuốc').fill('Đơn tái khám');
-  await choose(page, 'Tài liệu', 'quet.pdf', Buffer.alloc(LIMIT + 1));
+  await choose(page, 'Tài liệu', emptyFile('quet.pdf', LIMIT + 1));
   await text(page, 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)').waitFor();
   await button(page, 'OK').click();
   const photo = await fetch(`${address()}/storage/logos/minh-tam.png`);
-  await choose(page, 'Hình ảnh', 'don.png', Buffer.from(await photo.arrayBuffer()), 'image/png');
+  const buffer = Buffer.from(await photo.arrayBuffer());
+  await choose(page, 'Hình ảnh', { name: 'don.png', mimeType: 'image/png', buffer });
   await button(page, 'Xoá: don.png').waitFor();
 
   // What can't be sent stays in the sheet.

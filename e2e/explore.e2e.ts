@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { openScreen } from './openScreen.ts';
+import { opens } from './openScreen.ts';
 
 const { signIn } = journeys();
 
@@ -21,7 +21,7 @@ test('circles, organisations and workspaces lead to the profiles of their member
     await openRoute(page, list);
     await button(page, entry).click();
     await button(page, new RegExp(`^${member}`)).click();
-    assert.equal((await openScreen(page)).name, 'WorkspaceMemberDetail');
+    await opens(page, 'WorkspaceMemberDetail');
   }
 });
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
-import { openScreen } from './openScreen.ts';
+import { opens } from './openScreen.ts';
 
 const { signIn } = journeys();
 
@@ -12,12 +12,7 @@ const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 /** Presses a button of the home and waits for the screen behind it. */
 const leadsTo = async (page: Page, name: string | RegExp, expected: string) => {
   await button(page, name).first().click();
-  for (let tries = 0; tries < 30; tries += 1) {
-    const screen = await openScreen(page);
-    if (screen.name === expected) return screen.params;
-    await page.waitForTimeout(100);
-  }
-  assert.fail(`${name} doesn't open ${expected} but ${(await openScreen(page)).name}`);
+  return opens(page, expected);
 };
 
 test('the blocks of the home lead into the areas of the app', async () => {
@@ -45,6 +40,8 @@ test('the home asks for nothing twice when it opens, and anew when the doctor co
     const { pathname } = new URL(request.url());
     if (request.method() === 'GET' && pathname.startsWith('/api/')) asked.push(pathname);
   });
+  // What the page that is being left still asks for doesn't count.
+  page.once('framenavigated', () => asked.splice(0));
   await page.reload();
   await isFilled();
   assert.deepEqual(asked.toSorted(), [...new Set(asked)].sort());
@@ -65,7 +62,7 @@ test('a topic opens from the pile, with the list behind it', async () => {
   const { topicItem } = await leadsTo(page, /^Trần Văn Minh/, 'TopicDetails');
   assert.equal((topicItem as { ID: number }).ID, 8002);
   await goBack(page);
-  assert.equal((await openScreen(page)).name, 'ListTopic');
+  await opens(page, 'ListTopic');
 });
 
 test('the partner has a home of its own, which a doctor gets as soon as he belongs to it', async () => {

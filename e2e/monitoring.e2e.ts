@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
 
 const { signIn, control } = journeys();
 
@@ -60,4 +61,34 @@ test('a doctor follows the blood pressure and chooses what is watched', async ()
   await page.reload();
   await openTile(page, 'Chỉ số sinh hiệu');
   await button(page, /^Nhịp tim/).waitFor();
+});
+
+test('screens that only links of earlier days open show the same plan', async () => {
+  const page = await signIn();
+  const careplan = { id: 7001, person_id: 20001 };
+  const result = { person_diseases_id: 7001, person_test_result_id: 7601, title: 'Sinh hóa máu' };
+  const index = { code: 'weight', value: '60.8', suffixes: 'kg' };
+  const report = { type: 'weight', title: 'Cân nặng', unit: 'kg', healthProfileArray: [index] };
+  const days = { startDate: '2020-01-01', endDate: new Date().toISOString() };
+  const screens = [
+    ['MedicineList', { carePlan: careplan }, 'Metformin 1000 mg'],
+    ['MedicineDocument', { carePlan: careplan }, 'Đơn thuốc phòng khám Tâm Đức'],
+    ['TestInformation', { careplan }, '25 Xét nghiệm'],
+    ['TestList', { careplan }, 'Không xử lý được tài liệu'],
+    ['TestDocument', { careplan }, 'X-quang ngực thẳng'],
+    ['TestDetail', result, '9.4H'],
+    ['SettingParameter', { carePlan: careplan }, 'Huyết áp (mmHg)'],
+    ['HealthIndexReport', { person_id: 20001, ...report, ...days }, '60,8 kg'],
+  ] as const;
+  for (const [name, params, words] of screens) {
+    await openRoute(page, name, params);
+    await text(page, words).first().waitFor();
+  }
+
+  await openRoute(page, 'SymptomUpdate', { carePlan: careplan });
+  const thirst = page.getByRole('radiogroup', { name: 'Khát nước nhiều' });
+  await thirst.getByRole('radio', { name: 'Có' }).click();
+  await button(page, 'Cập nhật').click();
+  await text(page, 'Đã cập nhật').waitFor();
+  await thirst.getByRole('radio', { name: 'Có', checked: true }).waitFor();
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { PushMessage } from '../src/platform/push/records.ts';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openScreen, opens } from './openScreen.ts';
 
 const { signIn, control } = journeys();
@@ -13,15 +13,13 @@ const push = (how: string, message: PushMessage) => control('push', { email, how
 /** A phone that the push server knows. */
 const openPhone = async () => {
   const page = await signIn(email);
-  for (let tries = 0; ; tries += 1) {
-    try {
-      await push('front', {});
-      return page;
-    } catch (failure) {
-      if (tries === 100) throw failure;
-      await page.waitForTimeout(100);
-    }
-  }
+  const isKnown = () =>
+    push('front', {}).then(
+      () => true,
+      () => false,
+    );
+  assert.ok(await until(isKnown), 'the phone receives pushes');
+  return page;
 };
 
 const notice = (name: string, data: PushMessage['data']): PushMessage => ({

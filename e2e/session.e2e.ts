@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, signInOn } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 import { onObjects } from './appObjects.ts';
 
 const { signIn, control } = journeys();
@@ -16,8 +16,7 @@ const push = (email: string, text: string) =>
 
 /** The phone tells the server its push token a moment after the sign-in. */
 const receives = async (page: Page, email: string, text: string) => {
-  for (let tries = 0; tries < 100 && !(await push(email, text)); tries += 1)
-    await page.waitForTimeout(50);
+  await until(() => push(email, text));
   await page.getByRole('alert').getByText(text).waitFor();
 };
 

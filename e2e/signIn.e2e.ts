@@ -75,7 +75,7 @@ test('without a network the sign-in says so and keeps what was typed', async () 
 test('what was stored and can no longer be read leads to the sign-in', async () => {
   const page = await signIn();
   // A page without the app, which would store it all again.
-  await page.goto(`${address()}/web`);
+  await page.goto(`${address()}/sandbox/controls`);
   await page.evaluate(() => {
     for (const key of Object.keys(localStorage)) localStorage.setItem(key, '{"broken');
   });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 
 const { openPhone, signIn, control, address } = journeys();
@@ -11,7 +11,6 @@ const APPOINTMENT = 6001;
 const ROOM = `visit-${APPOINTMENT}`;
 const ANH = 'Nguyễn Minh Anh';
 const HOA = 'Nguyễn Thị Hoa';
-const SEEN_WITHIN = 15_000;
 const WAITING = 1;
 const FINISHED = 5;
 
@@ -67,11 +66,7 @@ const isSeen = async (page: Page, name: string) => {
       element.videoWidth > 0 ? element.getVideoPlaybackQuality().totalVideoFrames : 0,
     );
   const start = await frames();
-  const deadline = Date.now() + SEEN_WITHIN;
-  while ((await frames()) < start + 10) {
-    assert.ok(Date.now() < deadline, `${name} is seen`);
-    await page.waitForTimeout(100);
-  }
+  assert.ok(await until(async () => (await frames()) >= start + 10), `${name} is seen`);
 };
 
 /** How much sound has come from the other side. */
@@ -133,7 +128,7 @@ test('a patient whose phone dies is shown as out of reach, not as a still pictur
   await isSeen(doctor, HOA);
   await patient.goto('chrome://crash').catch(() => {});
   await tile(doctor, HOA).getByText('Đang kết nối lại').waitFor();
-  await tile(doctor, HOA).waitFor({ state: 'detached', timeout: 2 * SEEN_WITHIN });
+  await tile(doctor, HOA).waitFor({ state: 'detached' });
 });
 
 test('a doctor who takes a phone call isn’t heard in the visit until he has hung up', async () => {
@@ -148,6 +143,7 @@ test('a doctor who takes a phone call isn’t heard in the visit until he has hu
   assert.ok(await isHeard());
 
   const caller = 'Trần Văn Minh';
+  await control('voice-manner', { name: caller, manner: 'talks' });
   await control('voice-call', { caller, email: 'doctor@zeva.test' });
   await button(doctor, 'Nghe').click();
   await says(doctor, 'Người trong phiên khám không nghe thấy bạn');

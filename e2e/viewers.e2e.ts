@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { readFile } from 'node:fs/promises';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { emptyFile, journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 
 const { signIn, control, address } = journeys();
@@ -147,7 +147,7 @@ test('a message takes documents of up to 15 MB and says what else it does not ta
   const pick = async (name: string, size: number) => {
     const chooser = page.waitForEvent('filechooser');
     await button(page, 'Tài liệu').click();
-    await (await chooser).setFiles({ name, mimeType: '', buffer: Buffer.alloc(size) });
+    await (await chooser).setFiles(emptyFile(name, size));
   };
   const refusals = [
     ['phim.pdf', LIMIT + 1, 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)'],

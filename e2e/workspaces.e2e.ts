@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { demoAccount } from '../sandbox/identity/data.ts';
+import { doctors } from '../sandbox/doctors/samples.ts';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { openScreen } from './openScreen.ts';
+import { openScreen, opens } from './openScreen.ts';
 
 const { signIn, control } = journeys();
 
@@ -92,27 +92,24 @@ test('a colleague is found and called', async () => {
 
 test('an older conversation moves to the encrypted chat once', async () => {
   const page = await signIn();
-  const chatWith = async (user: string) => {
-    const { doctorId, name } = demoAccount(user);
-    await openRoute(page, 'WorkspaceMemberDetail', { doctor_id: doctorId });
+  const chatWith = async ({ id, name }: { id: number; name: string }) => {
+    await openRoute(page, 'WorkspaceMemberDetail', { doctor_id: id });
     await page.getByRole('heading', { name }).waitFor();
     await button(page, 'Chat').click();
   };
   const channel = async () => {
     await page.getByText('Sắp ra mắt').last().waitFor();
-    const { name, params } = await openScreen(page);
-    assert.equal(name, 'ChannelScreen');
-    return params.channelId;
+    return (await opens(page, 'ChannelScreen')).channelId;
   };
 
-  await chatWith('hospital');
+  await chatWith(doctors.ha);
   await button(page, 'Nâng cấp Chat 2.0').click();
   await page.getByText('Quá trình chuyển đổi đã thành công').waitFor();
   const opened = await channel();
-  await chatWith('hospital');
+  await chatWith(doctors.ha);
   assert.equal(await channel(), opened);
 
-  await chatWith('binh.chau');
+  await chatWith(doctors.binh);
   await button(page, 'Nâng cấp Chat 2.0').click();
   await page.getByText('vì Châu Thanh Bình đã lâu không hoạt động').waitFor();
   assert.equal((await openScreen(page)).name, 'WorkspaceMemberDetail');

@@ -13,14 +13,30 @@ export type Control = {
   run: (body: any) => unknown;
 };
 
-type PlannedAnswer = { path: string; status?: number; body?: unknown; silent?: boolean };
+type PlannedAnswer = {
+  path: string;
+  /** With 0 the line breaks. */
+  status?: number;
+  body?: unknown;
+  silent?: boolean;
+  /** The request is carried out, and then the line breaks. */
+  isLost?: boolean;
+  /** Until it is switched back */
+  stays?: boolean;
+};
 
 const planned: PlannedAnswer[] = [];
 
-/** The answer that a test has asked for, once. */
-export const takePlannedAnswer = (path: string) => {
-  const index = planned.findIndex((answer) => path.includes(answer.path));
+const dropPlanned = (fits: (answer: PlannedAnswer) => unknown) => {
+  const index = planned.findIndex(fits);
   return index < 0 ? undefined : planned.splice(index, 1)[0];
+};
+
+/** The answer that a test has asked for, once or for as long as it wants. */
+export const takePlannedAnswer = (path: string) => {
+  const fits = (answer: PlannedAnswer) => path.includes(answer.path);
+  const next = planned.find(fits);
+  return next?.stays ? next : dropPlanned(fits);
 };
 
 /** Forms send everything as text. */
@@ -50,6 +66,21 @@ const controls: Control[] = [
         body: asJson(body),
         silent: Boolean(silent),
       }),
+  },
+  {
+    name: 'lose-answer',
+    title: 'The next request whose path holds this text is carried out, but its answer gets lost',
+    fields: { path: '/messages' },
+    run: ({ path }) => planned.push({ path, isLost: true }),
+  },
+  {
+    name: 'fail',
+    title: 'Requests whose path holds this text fail (0 breaks the line) until status is empty',
+    fields: { path: '/messages', status: '503' },
+    run: ({ path, status = '' }) => {
+      dropPlanned((answer) => answer.stays && answer.path === path);
+      if (status !== '') planned.push({ path, status: Number(status), body: {}, stays: true });
+    },
   },
 ];
 

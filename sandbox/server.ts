@@ -42,7 +42,7 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   const path = pathOf(url);
   const planned = path.startsWith('sandbox/') ? undefined : takePlannedAnswer(path);
   if (planned?.silent) return undefined;
-  if (planned) return new Reply(planned.status ?? 200, planned.body);
+  if (planned && !planned.isLost) return new Reply(planned.status ?? 200, planned.body);
 
   const found = route(request.method ?? 'GET', path);
   if (!found) {
@@ -58,10 +58,17 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   const result = await found.handler({ ...call, session, account } as Parameters<
     typeof found.handler
   >[0]);
+  if (planned) return new Reply(0);
   return result instanceof Reply ? result : new Reply(200, result);
 };
 
 const send = (response: ServerResponse, { status, body, headers }: Reply) => {
+  if (status === 0) {
+    // Breaks off after the first bytes: a browser would ask again by itself if there were none.
+    response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
+    response.socket?.end();
+    return;
+  }
   if (body instanceof Uint8Array || body === undefined) {
     response.writeHead(status, headers).end(body);
     return;

@@ -1,98 +1,131 @@
 import { createHash } from 'node:crypto';
-import type { ChannelMigrationResult } from '../../src/api/records/chatLookups.ts';
-import { accountOf } from '../doctors/accounts.ts';
-import { doctors } from '../doctors/samples.ts';
-import { setChannelLookup } from '../encryption/keyService.ts';
-import {
-  type Conversation,
-  directConversation,
-  findConversation,
-} from '../olderChat/conversations.ts';
-import { type Call, envelope, type Requests, refusal } from '../router.ts';
+import { now } from '../clock.ts';
+import { History, isNews, type Made, type Message } from './messages.ts';
 
-export type Channel = {
-  id: string;
-  cid: string;
-  created_by: number;
-  /** Accounts */
-  members: number[];
-  /** The older conversation that it has replaced */
-  conversation?: string;
-};
+export type Role = 'owner' | 'admin' | 'moderator' | 'channel_moderator' | 'member';
+export type Member = { role: Role; created_at: Date };
+type Read = { last_read: Date; unread: number };
 
-export const channels: Channel[] = [];
-
-/** They haven't opened the app since it encrypts its chats. */
-const inactive = [doctors.binh, doctors.van].map((doctor) => accountOf(doctor).id);
-
-const TOO_FEW_MEMBERS = 200032;
-
-/** Two people always have the same channel, whoever opens it. */
-const idOf = (members: number[]) => {
+/** Two people, or any other set, always have the same direct channel, whoever opens it. */
+export const directIdOf = (members: number[]) => {
   const names = members.toSorted((a, b) => a - b).join();
   return `!members-${createHash('sha256').update(names).digest('base64url')}`;
 };
 
-const channelOf = (conversation: string) =>
-  channels.find((channel) => channel.conversation === conversation);
-
-const move = ({ sid, members }: Conversation, created_by: number) => {
-  const known = channelOf(sid);
-  if (known) return known;
-  const id = idOf(members);
-  const channel = { id, cid: `messaging:${id}`, created_by, members, conversation: sid };
-  channels.push(channel);
-  return channel;
+type NewChannel = {
+  id: string;
+  created_by: number;
+  members: number[];
+  created_at?: Date;
+  data?: Record<string, unknown>;
+  made?: Made;
+  /** With talk of former days, which its authors have yet to encrypt */
+  isSample?: boolean;
 };
 
-const lan = accountOf(doctors.lan).id;
-move(directConversation(accountOf(doctors.anh).id, lan), lan);
+export class Channel {
+  readonly id: string;
+  readonly cid: string;
+  readonly created_by: number;
+  readonly created_at: Date;
+  /** Name, picture and whatever else the app has put there */
+  data: Record<string, unknown>;
+  readonly members = new Map<number, Member>();
+  readonly reads = new Map<number, Read>();
+  readonly hiddenFor = new Set<number>();
+  readonly history: History;
+  readonly isSample: boolean;
+  /** Also those that only show in their thread */
+  readonly replies = new Map<string, Message>();
+  pinned: Message[] = [];
+  updated_at: Date;
+  last_message_at?: Date;
+  truncated_at?: Date;
+  frozen = false;
+  /** Seconds between two messages of one user */
+  cooldown = 0;
+  private lastTime = 0;
 
-setChannelLookup((cid) => {
-  const channel = channels.find((candidate) => candidate.cid === cid);
-  return (
-    channel && {
-      members: channel.members.map(String),
-      owner: String(channel.created_by),
-      hasMessages: false,
+  constructor(channel: NewChannel) {
+    const { id, created_by, members, created_at = now(), data = {}, made, isSample } = channel;
+    this.id = id;
+    this.cid = `messaging:${id}`;
+    this.created_by = created_by;
+    this.created_at = created_at;
+    this.updated_at = created_at;
+    this.data = data;
+    this.history = new History(made);
+    this.isSample = !!isSample;
+    for (const member of new Set([created_by, ...members])) this.addMember(member, created_at);
+  }
+
+  get isDirect() {
+    return this.id.startsWith('!members-');
+  }
+
+  /** The present, but later than everything that has happened here. */
+  tick() {
+    this.lastTime = Math.max(now().getTime(), this.lastTime + 1);
+    return new Date(this.lastTime);
+  }
+
+  addMember(account: number, created_at: Date) {
+    const role = account === this.created_by ? 'owner' : 'member';
+    this.members.set(account, { role, created_at });
+    this.reads.set(account, { last_read: created_at, unread: 0 });
+  }
+
+  removeMember(account: number) {
+    this.members.delete(account);
+    this.reads.delete(account);
+  }
+
+  find(id: string) {
+    return this.replies.get(id) ?? this.history.at(this.history.indexOf(id));
+  }
+
+  add(message: Message) {
+    const { parent_id, show_in_channel, author = 0, created_at } = message;
+    this.lastTime = Math.max(this.lastTime, created_at.getTime());
+    if (parent_id) {
+      this.replies.set(message.id, message);
+      this.find(parent_id)?.replies.push(message);
     }
-  );
-});
+    if (!parent_id || show_in_channel) this.history.push(message);
+    if (!isNews(message)) return;
+    this.last_message_at = created_at;
+    for (const [member, read] of this.reads) if (member !== author) read.unread += 1;
+    this.markRead(author, created_at);
+  }
 
-/** A conversation that the doctor belongs to. */
-const own = (sid: string, { account }: Call) => {
-  const conversation = findConversation(sid);
-  if (!conversation?.members.includes(account.id))
-    throw refusal(404, { message: 'Unknown conversation' });
-  return conversation;
+  /** Whether anything was unread. */
+  markRead(account: number, time: Date) {
+    const read = this.reads.get(account);
+    if (!read) return false;
+    const { unread } = read;
+    this.reads.set(account, { last_read: time, unread: 0 });
+    return unread > 0;
+  }
+
+  truncate(time: Date) {
+    this.truncated_at = time;
+    this.history.clear();
+    this.replies.clear();
+    this.pinned = [];
+    for (const read of this.reads.values()) read.unread = 0;
+  }
+}
+
+export const channels = new Map<string, Channel>();
+
+export const addChannel = (channel: NewChannel) => {
+  const added = new Channel(channel);
+  channels.set(added.cid, added);
+  return added;
 };
 
-const createChannel = (call: Call): ChannelMigrationResult => {
-  const { twillio_channel_id, next_migrate } = call.body;
-  const conversation = own(twillio_channel_id, call);
-  const away = conversation.members.filter((id) => inactive.includes(id));
-  const members = conversation.members.filter((id) => !away.includes(id));
-  const user_not_migrate = away.map((id) => ({ id }));
-  if (away.length > 0 && !next_migrate) return { user_migrated: [], user_not_migrate };
-  if (members.length < 2) return { code: TOO_FEW_MEMBERS };
+export const channelsOf = (account: number) =>
+  [...channels.values()].filter(({ members }) => members.has(account));
 
-  const { id, cid, created_by } = move({ ...conversation, members }, call.account.id);
-  return {
-    migrate_channel_get_streams: { created_by, cid, channel_id: id },
-    user_migrated: members.map((member) => ({ id: member })),
-    user_not_migrate,
-  };
-};
-
-export const channelRequests: Requests = {
-  'GET api/go/getStream/channel/:sid': (call) => {
-    const channel = channelOf(own(call.params.sid ?? '', call).sid);
-    return envelope(channel ? { channel_id: channel.id, cid: channel.cid } : {});
-  },
-  'POST api/go/getStream/createChannel': createChannel,
-  'POST api/go/getStream/deleteChannel': (call) => {
-    const channel = channelOf(own(call.body.twillio_channel_id, call).sid);
-    if (channel) channels.splice(channels.indexOf(channel), 1);
-    return envelope(null);
-  },
-};
+export const unreadOf = (account: number) =>
+  channelsOf(account).reduce((sum, { reads }) => sum + (reads.get(account)?.unread ?? 0), 0);

@@ -1,37 +1,255 @@
-import { addControl } from '../controls.ts';
-import { knownAccount } from '../doctors/accounts.ts';
-import { type Call, open, type Requests, refusal } from '../router.ts';
-import { channelRequests } from './channels.ts';
-import { changeUnreadCount, dropLines } from './service.ts';
-import { chatTokenOf, meOf, registerChatDevice, userOfToken } from './users.ts';
+import type { ChatEvent, MessageToSend } from '../../src/platform/chat/records.ts';
+import { accounts } from '../doctors/accounts.ts';
+import { type Call, open, type Requests } from '../router.ts';
+import { channelOf, viewerOf } from './access.ts';
+import { ban, change, join, leave, open as openChannel } from './channelActs.ts';
+import { type Channel, channels, directIdOf } from './channels.ts';
+import { hear } from './colleagues.ts';
+import './controls.ts';
+import { appSettings, fileRequests } from './files.ts';
+import { encryptSamples } from './keys.ts';
+import {
+  edit,
+  findMessage,
+  pin,
+  react,
+  read,
+  remove,
+  type,
+  unreact,
+  write,
+} from './messageActs.ts';
+import type { Message } from './messages.ts';
+import { migrationRequests } from './migration.ts';
+import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
+import { check, NOT_ALLOWED, refuse } from './refusals.ts';
+import './samples.ts';
+import { missedIn, startWatching, tellUser, watchersOf } from './service.ts';
+import {
+  chatTokenOf,
+  muteChannel,
+  mutesOf,
+  muteUser,
+  registerChatDevice,
+  userView,
+  type Viewer,
+} from './users.ts';
+import { channelView, mayDo, messageView, meView, resultView } from './views.ts';
 
-addControl({
-  name: 'chat-unread',
-  title: 'A doctor has so many unread chat messages',
-  fields: { email: 'doctor@zeva.test', count: '3' },
-  run: ({ email, count }) => changeUnreadCount(knownAccount(email), Number(count)),
-});
+type Handle = (call: Call, viewer: Viewer) => unknown;
 
-addControl({
-  name: 'chat-drop',
-  title: 'The chat connections of a doctor break',
-  fields: { email: 'doctor@zeva.test' },
-  run: ({ email }) => dropLines(knownAccount(email)),
-});
+const as = (handle: Handle) => open((call) => handle(call, viewerOf(call)));
 
-/** The chat service knows its own tokens, not the session's. */
-const userOf = ({ request }: Call) => {
-  const user = userOfToken(request.headers.authorization?.replace(/^Bearer /, ''));
-  if (!user) throw refusal(401, { code: 40, message: 'The token is not valid' });
-  return user;
+const clientOf = ({ query }: Call) => query.get('client_id') ?? '';
+
+const answer = async (channel: Channel, messages: Message[], viewer: Viewer) => {
+  await encryptSamples([...messages, ...channel.pinned]);
+  return resultView(channel, messages, watchersOf(channel), viewer);
+};
+
+const shown = async (message: Message, viewer: Viewer) => {
+  await encryptSamples([message]);
+  return { message: messageView(message, viewer) };
+};
+
+/** The channel of a question, made if it isn't there. */
+const openedChannel = ({ params, body }: Call, { id: account }: Viewer) => {
+  const members: number[] = [account, ...(body.data?.members ?? []).map(Number)];
+  const id = params.id ?? directIdOf([...new Set(members)]);
+  const known = channels.get(`messaging:${id}`);
+  if (known && !known.members.has(account))
+    throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
+  if (known) return known;
+  if (!body.data?.members) throw refuse(16, 'No such channel', 404);
+  const { name } = body.data;
+  return openChannel({ id, created_by: account, members, data: name ? { name } : {} });
+};
+
+const queryChannel: Handle = (call, viewer) => {
+  const channel = openedChannel(call, viewer);
+  if (call.body.watch) startWatching(channel, viewer.id, clientOf(call));
+  return answer(channel, pageOf(channel, call.body.messages), viewer);
+};
+
+const queryChannels: Handle = async (call, viewer) => {
+  const { filter_conditions, message_limit, watch, ...list } = call.body;
+  const found = listChannels(viewer.id, filter_conditions, list);
+  if (watch) for (const channel of found) startWatching(channel, viewer.id, clientOf(call));
+  const pages = found.map((channel) =>
+    answer(channel, pageOf(channel, { limit: message_limit }), viewer),
+  );
+  return { channels: await Promise.all(pages) };
+};
+
+const onStart = new Date();
+
+/** In order; a phone that comes from an earlier run of this server forgets what it has stored. */
+const sync: Handle = async ({ body }, viewer) => {
+  const since = new Date(body.last_sync_at);
+  const found: { time: Date; event: ChatEvent }[] = [];
+  for (const cid of body.channel_cids as string[]) {
+    const channel = channels.get(cid);
+    const id = cid.slice(cid.indexOf(':') + 1);
+    const ended = (name: string) => ({
+      time: onStart,
+      event: { type: name, cid, channel: { id, cid, type: 'messaging' } },
+    });
+    if (!channel) found.push(ended('channel.deleted'));
+    else if (!channel.members.has(viewer.id))
+      found.push(ended('notification.removed_from_channel'));
+    else {
+      if (since < onStart) found.push(ended('channel.truncated'));
+      const entries = missedIn(cid, since);
+      await encryptSamples(entries.flatMap(({ messages }) => messages));
+      for (const { time, event } of entries) found.push({ time, event: event(viewer) });
+    }
+  }
+  found.sort((a, b) => a.time.getTime() - b.time.getTime());
+  return { events: found.map(({ event }) => event) };
+};
+
+const search: Handle = async ({ body }, viewer) => {
+  const found = (body.filter_conditions.cid.$in as string[]).flatMap((cid) => {
+    const channel = channels.get(cid);
+    return channel?.members.has(viewer.id) ? [channel] : [];
+  });
+  const results = searchMessages(found, body.message_filter_conditions, body);
+  await encryptSamples(results.map(({ message }) => message));
+  return {
+    results: results.map(({ channel, message }) => ({
+      message: {
+        ...messageView(message, viewer),
+        channel: { id: channel.id, name: channel.data.name },
+      },
+    })),
+  };
+};
+
+const tellMutes = (viewer: Viewer, event: string) => {
+  tellUser(viewer.id, event, (other) => ({ me: mutesOf(viewer.id, other) }));
+  return { me: mutesOf(viewer.id, viewer) };
+};
+
+const setUserMute = (isOn: boolean) =>
+  as(({ params }, viewer) => {
+    muteUser(viewer.id, Number(params.id), isOn);
+    return tellMutes(viewer, 'notification.mutes_updated');
+  });
+
+const setChannelMute = (isOn: boolean) =>
+  as((call, viewer) => {
+    muteChannel(viewer.id, channelOf(call).cid, isOn);
+    return tellMutes(viewer, 'notification.channel_mutes_updated');
+  });
+
+/** Only who leads a channel with him */
+const setBan = (isOn: boolean) =>
+  as(({ params }, { id }) => {
+    const user = Number(params.id);
+    const isLed = [...channels.values()].some(
+      (channel) => channel.members.has(user) && mayDo(channel, id, 'ban-channel-members'),
+    );
+    check(isLed);
+    ban(user, isOn);
+    return {};
+  });
+
+const changeMembers: Handle = (call, { id }) => {
+  const channel = channelOf(call);
+  const { add = [], remove: gone = [] } = call.body as Record<'add' | 'remove', string[]>;
+  const isLeaving = gone.length === 1 && Number(gone[0]) === id && add.length === 0;
+  check(isLeaving || mayDo(channel, id, 'ban-channel-members'));
+  for (const member of add)
+    if (accounts.some((account) => account.id === Number(member))) join(channel, Number(member));
+  for (const member of gone) leave(channel, Number(member));
+  return {};
 };
 
 export const chatRequests: Requests = {
-  ...channelRequests,
+  ...migrationRequests,
+  ...fileRequests,
   'GET api/go/getStream/generateToken': ({ account }) => ({ token: chatTokenOf(account) }),
-  'GET api/chat/me': open((call) => meOf(userOf(call), call.request)),
-  'POST api/chat/devices': open((call) => {
-    registerChatDevice(userOf(call), call.body.id);
+
+  'GET api/chat/me': as((_, viewer) => meView(viewer.id, viewer)),
+  'GET api/chat/app-settings': as(() => appSettings),
+  'POST api/chat/devices': as(({ body }, { id }) => {
+    registerChatDevice(id, body.id);
     return {};
   }),
+  'POST api/chat/sync': as(sync),
+  'POST api/chat/search': as(search),
+  'POST api/chat/users/query': as(({ body }, viewer) => ({
+    users: findUsers(body.filter_conditions, body).map(({ id }) => userView(id, viewer)),
+  })),
+  'PUT api/chat/users/:id/mute': setUserMute(true),
+  'DELETE api/chat/users/:id/mute': setUserMute(false),
+  'PUT api/chat/users/:id/ban': setBan(true),
+  'DELETE api/chat/users/:id/ban': setBan(false),
+
+  'POST api/chat/channels/query': as(queryChannels),
+  'POST api/chat/channels/messaging/query': as(queryChannel),
+  'POST api/chat/channels/messaging/:id/query': as(queryChannel),
+  'PATCH api/chat/channels/:cid': as((call, viewer) => {
+    const channel = channelOf(call);
+    change(channel, call.body.data);
+    return { channel: channelView(channel, viewer) };
+  }),
+  'POST api/chat/channels/:cid/members': as(changeMembers),
+  'POST api/chat/channels/:cid/read': as((call, { id }) => {
+    read(channelOf(call), id);
+    return {};
+  }),
+  'POST api/chat/channels/:cid/typing': as((call, { id }) => {
+    const isStart = call.body.type === 'typing.start';
+    type(channelOf(call), id, isStart ? 'typing.start' : 'typing.stop', call.body.parent_id);
+    return {};
+  }),
+  'PUT api/chat/channels/:cid/mute': setChannelMute(true),
+  'DELETE api/chat/channels/:cid/mute': setChannelMute(false),
+  'POST api/chat/channels/:cid/messages': as(async (call, viewer) => {
+    const channel = channelOf(call);
+    const message = call.body.message as MessageToSend;
+    const { parent_id = '', quoted_message_id = '' } = message;
+    await encryptSamples([channel.find(parent_id), channel.find(quoted_message_id)]);
+    const written = write(channel, message, viewer);
+    hear(channel, written);
+    return shown(written, viewer);
+  }),
+  'POST api/chat/channels/:cid/messages/get': as(async (call, viewer) => {
+    const channel = channelOf(call);
+    const messages = (call.body.ids as string[]).flatMap((id) => channel.find(id) ?? []);
+    await encryptSamples(messages);
+    return { messages: messages.map((message) => messageView(message, viewer)) };
+  }),
+
+  'PATCH api/chat/messages/:id': as(async ({ params: { id = '' }, body }, viewer) => {
+    await encryptSamples([findMessage(id, viewer.id).message]);
+    const isPin = typeof body.pinned === 'boolean';
+    return shown(isPin ? pin(id, body.pinned, viewer) : edit(id, body.message, viewer), viewer);
+  }),
+  'DELETE api/chat/messages/:id': as(({ params: { id = '' } }, viewer) =>
+    shown(remove(id, viewer), viewer),
+  ),
+  'GET api/chat/messages/:id/replies': as(async ({ params: { id = '' }, query }, viewer) => {
+    const { message } = findMessage(id, viewer.id);
+    const replies = repliesOf(message, Number(query.get('limit')) || 30, query.get('id_lt'));
+    await encryptSamples(replies);
+    return { messages: replies.map((reply) => messageView(reply, viewer)) };
+  }),
+  'POST api/chat/messages/:id/reactions': as(async ({ params: { id = '' }, body }, viewer) => {
+    await encryptSamples([findMessage(id, viewer.id).message]);
+    const message = react(id, String(body.reaction.type), !!body.enforce_unique, viewer);
+    const view = messageView(message, viewer);
+    return { message: view, reaction: view.own_reactions?.at(-1) };
+  }),
+  'DELETE api/chat/messages/:id/reactions/:type': as(
+    async ({ params: { id = '', type: name = '' } }, viewer) => {
+      await encryptSamples([findMessage(id, viewer.id).message]);
+      return shown(unreact(id, name, viewer), viewer);
+    },
+  ),
+  // There are no commands whose buttons could be pressed.
+  'POST api/chat/messages/:id/action': as(({ params: { id = '' } }, viewer) =>
+    shown(findMessage(id, viewer.id).message, viewer),
+  ),
 };

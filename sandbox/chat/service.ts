@@ -1,42 +1,155 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Server } from 'socket.io';
-import type { ChatEvent, ChatServerEvents } from '../../src/platform/chat/records.ts';
-import type { Account } from '../doctors/accounts.ts';
-import { meOf, setUnreadCount, userOfToken } from './users.ts';
+import type {
+  ChatClientEvents,
+  ChatEvent,
+  ChatServerEvents,
+} from '../../src/platform/chat/records.ts';
+import { now } from '../clock.ts';
+import { type Channel, channels } from './channels.ts';
+import type { Message } from './messages.ts';
+import { countLine, userOfToken, userView, type Viewer } from './users.ts';
+import { meView } from './views.ts';
 
+/** `client` is one run of an app. */
+type Line = Viewer & { client: string };
 type ChatSpace = ReturnType<
-  Server<Record<string, never>, ChatServerEvents, Record<string, never>, { account: Account }>['of']
+  Server<ChatClientEvents, ChatServerEvents, Record<string, never>, Line>['of']
 >;
 
+/** What happens, as each of those who hear of it sees it. */
+type Happening = (viewer: Viewer) => Omit<ChatEvent, 'type'>;
+
 let chat: ChatSpace | undefined;
+const lines = () => [...(chat?.sockets.values() ?? [])];
 
-const tell = ({ id }: Account, event: ChatEvent) => chat?.to(String(id)).emit('event', event);
+/** Channels by the run of an app that watches them; a lost line changes nothing about that. */
+const watched = new Map<string, Set<string>>();
+const isWatching = ({ client }: Line, { cid }: Channel) => !!watched.get(client)?.has(cid);
 
-export const changeUnreadCount = (account: Account, total_unread_count: number) => {
-  setUnreadCount(account, total_unread_count);
-  tell(account, { type: 'notification.mark_read', total_unread_count });
+export const watchersOf = (channel: Channel) => [
+  ...new Set(
+    lines()
+      .filter(({ data }) => isWatching(data, channel))
+      .map(({ data }) => data.id),
+  ),
+];
+
+export const hasLine = (account: number) => lines().some(({ data }) => data.id === account);
+
+/** To a doctor, on all his phones */
+export const tellUser = (account: number, type: string, happening: Happening = () => ({})) => {
+  for (const line of lines())
+    if (line.data.id === account) line.emit('event', { type, ...happening(line.data) });
 };
 
-/** The connections of a doctor break, as when he passes a tunnel. */
-export const dropLines = ({ id }: Account) => {
-  for (const socket of chat?.sockets.values() ?? [])
-    if (socket.data.account.id === id) socket.conn.close();
+const tellPresence = (account: number) => {
+  for (const line of lines()) {
+    const user = userView(account, line.data);
+    line.emit('event', { type: 'user.presence.changed', user });
+  }
+};
+
+/** Colleagues whom nobody plays open and close an app that isn't there. */
+export const comeOrGo = (account: number, change: 1 | -1) => {
+  if (countLine(account, change)) tellPresence(account);
+};
+
+type Entry = { time: Date; messages: Message[]; event: (viewer: Viewer) => ChatEvent };
+const log = new Map<string, Entry[]>();
+
+/** What has happened in a channel since then */
+export const missedIn = (cid: string, since: Date) =>
+  (log.get(cid) ?? []).filter(({ time }) => time >= since);
+
+type Told = {
+  time?: Date;
+  /** Those that the event shows; their texts are written before somebody asks for it later. */
+  messages?: Message[];
+  /** Also those who don't watch the channel */
+  toMembers?: boolean;
+};
+
+/** To all who watch the channel, and later to those who were away. */
+export const tellChannel = (
+  channel: Channel,
+  type: string,
+  happening: Happening = () => ({}),
+  { time = channel.tick(), messages = [], toMembers = false }: Told = {},
+) => {
+  const { cid, id: channel_id } = channel;
+  const received_at = time.toISOString();
+  const event = (viewer: Viewer): ChatEvent => ({
+    ...{ type, cid, channel_id, channel_type: 'messaging', received_at },
+    ...happening(viewer),
+  });
+  if (!/^(typing|watchers)/.test(type)) {
+    const entries = log.get(cid) ?? [];
+    log.set(cid, entries);
+    entries.push({ time, messages, event });
+  }
+  for (const line of lines())
+    if (isWatching(line.data, channel) || (toMembers && channel.members.has(line.data.id)))
+      line.emit('event', event(line.data));
+};
+
+const tellWatching = (channel: Channel, account: number, online: boolean) =>
+  tellChannel(channel, 'watchers.changed', (viewer) => ({
+    user: userView(account, viewer),
+    online,
+  }));
+
+export const startWatching = (channel: Channel, account: number, client: string) => {
+  const isNew = !watchersOf(channel).includes(account);
+  watched.set(client, (watched.get(client) ?? new Set()).add(channel.cid));
+  if (isNew && watchersOf(channel).includes(account)) tellWatching(channel, account, true);
+};
+
+export const stopWatching = (channel: Channel, account: number) => {
+  for (const { data } of lines())
+    if (data.id === account) watched.get(data.client)?.delete(channel.cid);
+  tellWatching(channel, account, false);
+};
+
+const tellWatched = ({ id, client }: Line, online: boolean) => {
+  for (const cid of watched.get(client) ?? []) {
+    const channel = channels.get(cid);
+    if (channel) tellWatching(channel, id, online);
+  }
+};
+
+const lostUntil = new Map<number, number>();
+
+/** The lines of a doctor break, as when he passes a tunnel, and stay lost for so many seconds. */
+export const dropLines = (account: number, seconds = 0) => {
+  lostUntil.set(account, now().getTime() + seconds * 1000);
+  for (const line of lines()) if (line.data.id === account) line.conn.close();
 };
 
 export const chatService = (io: Server) => {
   chat = io.of('/chat') as unknown as ChatSpace;
-  chat.use((socket, next) => {
-    const account = userOfToken(socket.handshake.auth.token);
+  chat.use(async ({ handshake, data }, next) => {
+    const { token, client_id } = handshake.auth;
+    const account = userOfToken(token);
     if (!account) {
       const message = 'The token is not valid';
       next(Object.assign(new Error(message), { data: { code: 40, message } }));
       return;
     }
-    socket.data.account = account;
+    await wait(Math.max((lostUntil.get(account.id) ?? 0) - now().getTime(), 0));
+    Object.assign(data, { id: account.id, client: client_id, host: handshake.headers.host });
     next();
   });
   chat.on('connection', (socket) => {
-    const { account } = socket.data;
-    socket.join(String(account.id));
-    socket.emit('me', meOf(account, socket.request));
+    const { data } = socket;
+    const isNews = countLine(data.id, 1);
+    socket.emit('me', meView(data.id, data));
+    if (isNews) tellPresence(data.id);
+    tellWatched(data, true);
+    socket.on('ping', (answer) => answer());
+    socket.on('disconnect', () => {
+      comeOrGo(data.id, -1);
+      if (!hasLine(data.id)) tellWatched(data, false);
+    });
   });
 };

@@ -1,13 +1,12 @@
-import type { IncomingMessage } from 'node:http';
-import type { OwnUser } from '../../src/platform/chat/records.ts';
+import type { ChatUser } from '../../src/platform/chat/records.ts';
+import { ago, now } from '../clock.ts';
 import { type Account, accounts } from '../doctors/accounts.ts';
 import { hasExpired, readToken, signToken } from '../jwt.ts';
-import { addressOf } from '../router.ts';
 
 const TOKEN_LIFE = 30 * 24 * 3600;
 
-const unreadCounts = new Map<number, number>();
-const devices = new Map<string, number>();
+/** Whoever asks or hears, and how his phone knows this server. */
+export type Viewer = { id: number; host: string };
 
 export const chatTokenOf = ({ id }: Account) => signToken({ user_id: String(id) }, TOKEN_LIFE);
 
@@ -18,16 +17,71 @@ export const userOfToken = (token?: string) => {
   return accounts.find(({ id }) => String(id) === claims.user_id);
 };
 
-export const setUnreadCount = ({ id }: Account, count: number) => unreadCounts.set(id, count);
+const devices = new Map<string, number>();
 
 /** A device gets the chat pushes of whoever registered it last. */
-export const registerChatDevice = ({ id }: Account, pushToken: string) =>
-  devices.set(pushToken, id);
+export const registerChatDevice = (account: number, pushToken: string) =>
+  devices.set(pushToken, account);
 
-export const meOf = ({ id, name, avatar }: Account, request: IncomingMessage): OwnUser => ({
-  id: String(id),
-  name,
-  image: avatar ? addressOf(request, `storage/${avatar}`) : undefined,
-  total_unread_count: unreadCounts.get(id) ?? 0,
-  devices: [...devices].filter(([, owner]) => owner === id).map(([token]) => ({ id: token })),
+export const devicesOf = (account: number) =>
+  [...devices].filter(([, owner]) => owner === account).map(([id]) => ({ id }));
+
+/** Colleagues whom nobody plays come and go too. */
+const online = new Map<number, number>();
+const lastActive = new Map<number, Date>();
+
+export const isOnline = (account: number) => (online.get(account) ?? 0) > 0;
+
+/** Each open app counts. Tells whether that has changed what others see. */
+export const countLine = (account: number, change: 1 | -1) => {
+  const wasOnline = isOnline(account);
+  online.set(account, (online.get(account) ?? 0) + change);
+  lastActive.set(account, now());
+  return wasOnline !== isOnline(account);
+};
+
+const banned = new Set<number>();
+const mutes = new Map<number, Set<number>>();
+const channelMutes = new Map<number, Set<string>>();
+
+export const isBanned = (account: number) => banned.has(account);
+export const setBanned = (account: number, isOn: boolean) =>
+  isOn ? banned.add(account) : banned.delete(account);
+
+const toggle = <Key>(sets: Map<number, Set<Key>>, owner: number, key: Key, isOn: boolean) => {
+  const set = sets.get(owner) ?? new Set();
+  sets.set(owner, set);
+  if (isOn) set.add(key);
+  else set.delete(key);
+};
+export const muteUser = (owner: number, user: number, isOn: boolean) =>
+  toggle(mutes, owner, user, isOn);
+export const muteChannel = (owner: number, cid: string, isOn: boolean) =>
+  toggle(channelMutes, owner, cid, isOn);
+
+const FIRST_DAY = new Date('2024-03-04T08:00:00+07:00').toISOString();
+
+export const userView = (id: number, { host }: Viewer): ChatUser => {
+  const account = accounts.find((known) => known.id === id);
+  return {
+    id: String(id),
+    name: account?.name,
+    image: account?.avatar ? `http://${host}/storage/${account.avatar}` : undefined,
+    role: 'user',
+    online: isOnline(id),
+    last_active: (lastActive.get(id) ?? ago((id % 29) + 0.5)).toISOString(),
+    banned: isBanned(id) || undefined,
+    created_at: FIRST_DAY,
+    updated_at: FIRST_DAY,
+  };
+};
+
+export const mutesOf = (owner: number, viewer: Viewer) => ({
+  mutes: [...(mutes.get(owner) ?? [])].map((target) => ({
+    user: userView(owner, viewer),
+    target: userView(target, viewer),
+  })),
+  channel_mutes: [...(channelMutes.get(owner) ?? [])].map((cid) => ({
+    channel: { cid, id: cid.slice(cid.indexOf(':') + 1) },
+  })),
 });

@@ -1,21 +1,25 @@
 import { existsSync } from 'node:fs';
 import { accounts } from '../doctors/accounts.ts';
 import '../appModules.ts';
-import { hasBackup, isRegistered, keyServiceOf } from './keyService.ts';
+import { addFormerKey, hasBackup, isRegistered, keyServiceOf } from './keyService.ts';
 
 const SETTINGS = '.env.development';
 if (existsSync(SETTINGS)) process.loadEnvFile(SETTINGS);
 
 export const backupPassword = process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '';
 
-const openClient = async (identity: string) => {
+const openPhone = async (identity: string, service = keyServiceOf(identity)) => {
   const { EThree } = await import('../../src/platform/encryption/EThree.ts');
   const values = new Map<string, string>();
-  const client = await EThree.open(identity, keyServiceOf(identity), {
+  return EThree.open(identity, service, {
     getItem: async (key) => values.get(key) ?? null,
     setItem: async (key, value) => void values.set(key, value),
     removeItem: async (key) => void values.delete(key),
   });
+};
+
+const openClient = async (identity: string) => {
+  const client = await openPhone(identity);
   if (isRegistered(identity)) await client.restorePrivateKey(backupPassword);
   else await client.register();
   return client;
@@ -23,12 +27,49 @@ const openClient = async (identity: string) => {
 
 const clients = new Map<string, ReturnType<typeof openClient>>();
 
+/** Whether nobody plays him so far */
+export const isColleague = (identity: string) => clients.has(identity);
+
 /** The encryption of a doctor whom nobody plays. He gets his keys when they are first needed. */
 export const clientOf = (identity: string) => {
   const client = clients.get(identity) ?? openClient(identity);
   clients.set(identity, client);
   client.catch(() => clients.delete(identity));
   return client;
+};
+
+const openFormerPhone = async (identity: string) => {
+  const register = async (key: string) => addFormerKey(identity, key);
+  const phone = await openPhone(identity, { ...keyServiceOf(identity), register });
+  await phone.register();
+  return phone;
+};
+
+const formerPhones = new Map<string, ReturnType<typeof openClient>>();
+
+/** They are there to be signed in by hand; their colleagues are called like lan.pham. */
+const isForHand = (identity: string) =>
+  accounts.some(({ id, email }) => String(id) === identity && !/\..*@/.test(email));
+
+/**
+ * What has written the texts of former days. Whoever signs in makes his key on his own phone, so his
+ * old texts came from one that he no longer has.
+ */
+export const writerOf = (identity: string) => {
+  const former = formerPhones.get(identity);
+  const isOnPhone = isForHand(identity) || isRegistered(identity);
+  if (former || clients.has(identity) || !isOnPhone) return former ?? clientOf(identity);
+  const phone = openFormerPhone(identity);
+  formerPhones.set(identity, phone);
+  return phone;
+};
+
+/** A colleague loses his phone and starts anew, without the old key. */
+export const replacePhone = async (identity: string) => {
+  formerPhones.set(identity, writerOf(identity));
+  const phone = await openPhone(identity);
+  await phone.rotatePrivateKey();
+  clients.set(identity, Promise.resolve(phone));
 };
 
 /** Before somebody looks for colleagues who have never signed in. */

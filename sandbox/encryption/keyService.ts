@@ -16,8 +16,9 @@ export const setChannelLookup = (lookup: typeof channelOf) => {
   channelOf = lookup;
 };
 
+const isOfChannel = (id: string) => id.startsWith('group_');
 const channelOfGroup = (id: string) =>
-  id.startsWith('group_') ? channelOf(id.slice('group_'.length)) : undefined;
+  isOfChannel(id) ? channelOf(id.slice('group_'.length)) : undefined;
 
 const refuse = (name: string, details: object = {}) =>
   Object.assign(new Error(name), { name, ...details });
@@ -31,12 +32,33 @@ const replaceKey = (identity: string, key?: string) => {
   backups.delete(identity);
 };
 
+/** A key of a phone that is no longer in use: the identity is free, or has another one by now. */
+export const addFormerKey = (identity: string, key: string) => {
+  const card = cards.get(identity);
+  cards.set(identity, { key: card?.key, earlier: [...(card?.earlier ?? []), key] });
+};
+
+/** Who has made a group. Nobody, when there is none. */
+export const initiatorOf = (id: string) => {
+  const [first] = groups.get(id) ?? [];
+  return first && contentOf(first).author;
+};
+
+/** Whether an identity can open the newest key of a group with the key that it has now. */
+export const isInGroup = (id: string, identity: string) => {
+  const last = groups.get(id)?.at(-1);
+  const key = cards.get(identity)?.key;
+  return !!last && !!key && contentOf(last).members[identity] === key;
+};
+
 export const isRegistered = (identity: string) => !!cards.get(identity)?.key;
 export const hasBackup = (identity: string) => backups.has(identity);
 
 /** The service as one identity sees it, whoever names himself so with a token. */
 export const keyServiceOf = (identity: string): KeyService => {
-  const isInChannel = (id: string) => channelOfGroup(id)?.members.includes(identity) ?? true;
+  /** Nobody takes the id of a channel that isn't there, or isn't there yet. */
+  const isInChannel = (id: string) =>
+    !isOfChannel(id) || !!channelOfGroup(id)?.members.includes(identity);
 
   return {
     findCards: async (identities) =>

@@ -13,6 +13,13 @@ const identityOf = ({ request }: Call) => {
   return claims.identity;
 };
 
+let letIn: (group: string, identity: string) => Promise<void> = async () => {};
+
+/** The colleagues of a channel hand its keys to members who come with a new phone. */
+export const setDoorkeeper = (doorkeeper: typeof letIn) => {
+  letIn = doorkeeper;
+};
+
 type Run = (
   service: ReturnType<typeof keyServiceOf>,
   call: Call & { identity: string },
@@ -47,12 +54,14 @@ export const encryptionRequests: Requests = {
   }),
   'PUT api/encryption/backup': as((service, { body }) => service.saveBackup(body.backup, body.key)),
   'DELETE api/encryption/backup': as((service) => service.deleteBackup()),
-  'GET api/encryption/groups/:id': as(async (service, { params }) => ({
-    group: await service.loadGroup(params.id ?? ''),
-  })),
-  'POST api/encryption/groups/:id': as((service, { params, body }) =>
-    service.addTicket(params.id ?? '', body),
-  ),
+  'GET api/encryption/groups/:id': as(async (service, { params: { id = '' }, identity }) => {
+    await letIn(id, identity);
+    return { group: await service.loadGroup(id) };
+  }),
+  'POST api/encryption/groups/:id': as(async (service, { params: { id = '' }, body, identity }) => {
+    await letIn(id, identity);
+    return service.addTicket(id, body);
+  }),
   'DELETE api/encryption/groups/:id': as((service, { params }) =>
     service.deleteGroup(params.id ?? ''),
   ),

@@ -9,31 +9,31 @@ const ACCOUNT_OFFSET = -17_000;
 const STREETS = ['Lê Lợi', 'Trần Hưng Đạo', 'Nguyễn Trãi', 'Điện Biên Phủ', 'Hai Bà Trưng'];
 const { main, binhAn } = workspaces;
 
-type Profile = Partial<PersonRecord> & { id: number; name: string };
+type Profile = Partial<PersonRecord> & { id: number; name: string; age?: number };
+
+const bornYearsAgo = (years: number, id: number) => {
+  const date = at(-(id % 300) - 10);
+  date.setFullYear(date.getFullYear() - years);
+  return day(date);
+};
 
 /** A patient of the main workspace without the patients' app. */
-const profile = (given: Profile): PersonRecord => ({
+const profile = ({ age, ...given }: Profile): PersonRecord => ({
   user_id: null,
   clinicIds: [main.id],
   createdAt: at(-12 * (given.id - FIRST_ID) - 3),
+  birthday: age ? bornYearsAgo(age, given.id) : undefined,
   ...given,
 });
-
-const born = (id: number, age: number) => {
-  const date = at(-(id % 300) - 10);
-  date.setFullYear(date.getFullYear() - age);
-  return day(date);
-};
 
 /** A patient who has the app: he can be called and written to. */
 const patient = (id: number, name: string, sex: Sex, age: number, hasPicture = true) => {
   const user_id = id + ACCOUNT_OFFSET;
   const place = id - FIRST_ID;
   return profile({
-    ...{ id, user_id, name },
+    ...{ id, user_id, name, age },
     avatar: hasPicture ? patientPortrait(sex, String(user_id)) : null,
     gender: sex === 'nam' ? 1 : 2,
-    birthday: born(id, age),
     identify_card: `0790${String(user_id * 31_337).padStart(8, '0')}`,
     phone: `09${String((user_id * 7_919_137) % 100_000_000).padStart(8, '0')}`,
     address: `${((place * 17) % 190) + 3} ${STREETS[place % STREETS.length]}, TP. Hồ Chí Minh`,
@@ -75,25 +75,19 @@ export const people = {
   tai: profile({ id: 20025, name: 'Võ Văn Tài', phone: '0918273645' }),
   /** Neither man nor woman, and of no known age */
   ngan: profile({ id: 20026, name: 'Kiều Ngân', phone: '0987123456', gender: 3 }),
-  bay: profile({
-    ...{ id: 20027, name: 'Nguyễn Văn Bảy', phone: '0913456780' },
-    ...{ gender: 1, birthday: born(20027, 77) },
-  }),
-  sau: profile({
-    ...{ id: 20028, name: 'Lưu Thị Sáu', phone: '0935112233' },
-    ...{ gender: 2, birthday: born(20028, 69) },
-  }),
+  bay: profile({ id: 20027, name: 'Nguyễn Văn Bảy', phone: '0913456780', gender: 1, age: 77 }),
+  sau: profile({ id: 20028, name: 'Lưu Thị Sáu', phone: '0935112233', gender: 2, age: 69 }),
   hoasHusband: profile({
-    ...{ id: 20029, name: 'Phạm Văn Hùng', phone: '0908111222', parent_type: 'Chồng' },
-    ...{ gender: 1, birthday: born(20029, 61), user_id: hoa.user_id, clinicIds: [] },
+    ...{ id: 20029, name: 'Phạm Văn Hùng', phone: '0908111222', gender: 1, age: 61 },
+    ...{ parent_type: 'Chồng', user_id: hoa.user_id, clinicIds: [] },
   }),
   hoasGrandson: profile({
-    ...{ id: 20030, name: 'Phạm Gia Bảo', parent_type: 'Cháu' },
-    ...{ gender: 1, birthday: born(20030, 6), user_id: hoa.user_id, clinicIds: [] },
+    ...{ id: 20030, name: 'Phạm Gia Bảo', gender: 1, age: 6 },
+    ...{ parent_type: 'Cháu', user_id: hoa.user_id, clinicIds: [] },
   }),
   minhsWife: profile({
-    ...{ id: 20031, name: 'Lê Thị Thu', parent_type: 'Vợ' },
-    ...{ gender: 2, birthday: born(20031, 62), user_id: minh.user_id, clinicIds: [] },
+    ...{ id: 20031, name: 'Lê Thị Thu', gender: 2, age: 62 },
+    ...{ parent_type: 'Vợ', user_id: minh.user_id, clinicIds: [] },
   }),
 } satisfies Record<string, PersonRecord>;
 

@@ -1,4 +1,4 @@
-// Written by scripts/pictures/draw.ts from its drawings: add and change pictures there.
+// Written by tools/pictures/draw.ts from its drawings: add and change pictures there.
 import type { ImageRequireSource } from 'react-native';
 
 const registry = <Key extends string>(pictures: Readonly<Record<Key, ImageRequireSource>>) =>

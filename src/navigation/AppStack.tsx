@@ -1,6 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Chat } from '../chat-kit/root/Chat';
 import LoginScreen from '../Screen/Login/LoginScreen';
+import { useSession } from '../session/useSession';
 import { useAppSelector } from '../store/store';
+import { useAppContext } from './AppContext';
 import { type InAppParams, inAppRoutes } from './routes';
 import { screenOf } from './screenOf';
 import { stackOf } from './stackOf';
@@ -19,19 +22,25 @@ const screens = Object.entries(inAppRoutes).map(([name, { recordId, ...entry }])
 }));
 
 /** Every screen of the signed-in app, above the tabs. */
-const InAppStack = () => (
-  <Stack.Navigator {...stackProps}>
-    <Stack.Screen name="TabBar" component={TabBar} />
-    {screens.map((screen) => (
-      <Stack.Screen key={screen.name} {...screen} />
-    ))}
-  </Stack.Navigator>
-);
+const InAppStack = () => {
+  const { chatClient } = useAppContext();
+  const encryption = useAppSelector((state) => state.EThreeReducer.ethree);
+  return (
+    <Chat client={chatClient ?? undefined} encryption={encryption}>
+      <Stack.Navigator {...stackProps}>
+        <Stack.Screen name="TabBar" component={TabBar} />
+        {screens.map((screen) => (
+          <Stack.Screen key={screen.name} {...screen} />
+        ))}
+      </Stack.Navigator>
+    </Chat>
+  );
+};
 
 const LoginStack = stackOf('LoginScreen', LoginScreen);
 
 /** The app of a signed-in doctor, or the sign-in. */
 export const AppStack = () => {
-  const hasSession = useAppSelector((state) => !!state.authStackReducer.auth_stack?.jwtToken);
+  const hasSession = !!useSession();
   return hasSession ? <InAppStack /> : <LoginStack />;
 };

@@ -7,10 +7,10 @@ import { circleTab } from '../Screen/Circle/routes';
 import { conferenceTab } from '../Screen/Conference/routes';
 import { homes, kindOfHome } from '../Screen/Home/routes';
 import { medicalRecordTab } from '../Screen/MedicalRecord/routes';
+import { useAwaitedDoctorInfo } from '../session/useAwaitedDoctorInfo';
 import { useDoctorInfo } from '../session/useDoctorInfo';
 import { isMemberOf, OrganizationId } from '../store/OrganizationId';
 import type { DoctorInfo } from '../store/records';
-import { useAppSelector } from '../store/store';
 import { CustomTabbar } from './CustomTabbar';
 import { screenOf } from './screenOf';
 import { stackOf } from './stackOf';
@@ -24,7 +24,7 @@ const Homes = {
 };
 
 const WorkspaceStack = () => {
-  const Home = Homes[useAppSelector((state) => kindOfHome(state.DoctorInfoReducer.doctorInfo))];
+  const Home = Homes[kindOfHome(useDoctorInfo())];
   return <Home />;
 };
 
@@ -52,7 +52,7 @@ const tabSetOf = ({ is_conf_newuser, org_member }: DoctorInfo) => {
 };
 
 export const TabBar = () => {
-  const doctorInfo = useDoctorInfo();
+  const doctorInfo = useAwaitedDoctorInfo();
   if (!doctorInfo) return <LoadingOverlay />;
   return (
     <Tabs.Navigator

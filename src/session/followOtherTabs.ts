@@ -7,7 +7,8 @@ import { persistConfig, persistor, store } from '../store/store';
 import { attempt } from './attempt';
 import { currentSession } from './currentSession';
 
-export const tellOtherTabs = (news: TabNews) => otherTabs.tell(news, persistor.flush);
+export const tellOtherTabs = (news: TabNews) =>
+  attempt('Other tabs', () => otherTabs.tell(news, persistor.flush));
 
 /** Closes what shows the doctor at once; what is stored is the business of the tab that he left. */
 const leave = () => {
@@ -29,6 +30,6 @@ const takeOver = async () => {
 /** A browser has one doctor at a time: all its tabs sign in and out together. */
 export const followOtherTabs = () =>
   otherTabs.listen((news) => {
-    if (news === 'signed out') leave();
-    else void attempt('Other tab', takeOver);
+    if (news === 'signed in') void attempt('Other tabs', takeOver);
+    else if (currentSession()) leave();
   });

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { FontPicker } from '../../Image/FontPicker';
 import { moment } from '../../utils/dates';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
@@ -8,6 +8,9 @@ const fields = {
   time: { type: 'time', format: 'HH:mm' },
   datetime: { type: 'datetime-local', format: 'YYYY-MM-DDTHH:mm' },
 } as const;
+
+/** Browsers report a year from its first digit on. */
+const FIRST_YEAR = 1000;
 
 /** The browser's own field for a day, a time or both. */
 export const DateTimeWheel = ({
@@ -19,9 +22,17 @@ export const DateTimeWheel = ({
   maximumDate,
 }: DateTimeWheelProps) => {
   const { type, format } = fields[mode];
-  const written = (date?: Date) => date && moment(date).format(format);
+  const written = (date: Date) => moment(date).format(format);
+  const least = minimumDate && written(minimumDate);
+  const most = maximumDate && written(maximumDate);
+
+  // What is being typed stays as it is until it is a date, or another one is given.
+  const given = written(value);
+  const [field, setField] = useState({ given, text: given });
+  if (field.given !== given) setField({ given, text: given });
 
   const change = (text: string) => {
+    setField({ given, text });
     const now = moment(value);
     const whole = {
       date: `${text}T${now.format('HH:mm')}`,
@@ -29,17 +40,18 @@ export const DateTimeWheel = ({
       datetime: text,
     };
     const date = new Date(whole[mode]);
-    // A field that is being typed into is empty until it holds a whole date.
-    if (text && !Number.isNaN(date.getTime())) onChange(date);
+    const isWhole = text !== '' && date.getFullYear() >= FIRST_YEAR;
+    // The field only marks what lies outside its limits.
+    if (isWhole && !(least && text < least) && !(most && text > most)) onChange(date);
   };
 
   return (
     <input
       aria-label={label}
       type={type}
-      value={written(value)}
-      min={written(minimumDate)}
-      max={written(maximumDate)}
+      value={field.text}
+      min={least}
+      max={most}
       onChange={(event) => change(event.target.value)}
       style={styles.field}
     />

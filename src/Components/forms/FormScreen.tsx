@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { BottomBar } from '../buttons/BottomBar';
@@ -19,6 +19,7 @@ type Props = {
   /** At the foot of the screen; a form without one has its button among the fields. */
   button?: ComponentProps<typeof PrimaryButton>;
   isSaving?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
@@ -30,6 +31,7 @@ export const FormScreen = ({
   header,
   button,
   isSaving,
+  contentStyle,
   children,
 }: Props) => {
   const t = useText();
@@ -43,7 +45,7 @@ export const FormScreen = ({
           RightComponents={RightComponents}
         />
       )}
-      <FormScroll contentStyle={styles.fields}>{children}</FormScroll>
+      <FormScroll contentStyle={[styles.fields, contentStyle]}>{children}</FormScroll>
       {button ? (
         <BottomBar>
           <PrimaryButton {...button} disabled={isSaving || button.disabled} />

@@ -15,6 +15,8 @@ type Options<Values, Saved> = {
   hasMore?: boolean;
   /** What is still missing or wrong; the entries are sent when there is nothing. */
   check?: (values: Values) => TextKey | undefined;
+  /** Stands above what `check` says. */
+  mistakeTitle?: TextKey;
   save: (values: Values) => Promise<Saved>;
   /** Goes back one screen when absent. */
   onSaved?: (saved: Saved, leave: (way?: () => void) => void) => void;
@@ -33,6 +35,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   draft,
   hasMore = false,
   check,
+  mistakeTitle,
   save,
   onSaved = (_, leave) => leave(),
   onRefused = () => showAlert('common.unknownErrorMessage'),
@@ -47,7 +50,7 @@ export const useForm = <Values extends object, Saved = unknown>({
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
-    if (mistake) return showAlert(mistake);
+    if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
     try {
       onSaved(await save(values), leave);

@@ -23,11 +23,12 @@ type Props = {
   onToggle: (isOpen: boolean) => void;
   /** Stands before the language. */
   children: ReactNode;
+  hasArrow?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A row with the language in force; pressed, all languages of the app open below it. */
-export const LanguagePicker = ({ tx, isOpen, onToggle, children, style }: Props) => {
+export const LanguagePicker = ({ tx, isOpen, onToggle, children, hasArrow, style }: Props) => {
   const t = useText();
   const current = useLanguage();
   return (
@@ -42,6 +43,9 @@ export const LanguagePicker = ({ tx, isOpen, onToggle, children, style }: Props)
         {children}
         <Text style={styles.current}>{current.label}</Text>
         <Image source={Images[current.picture]} style={styles.flag} />
+        {hasArrow ? (
+          <Image source={Images.DOWN} style={[styles.arrow, isOpen && styles.arrowUp]} />
+        ) : null}
       </Pressable>
       {isOpen ? (
         <View role="radiogroup" aria-label={t(tx)} style={styles.choices}>
@@ -73,6 +77,8 @@ const styles = StyleSheet.create({
   marked: { backgroundColor: Colors.primary_50 },
   current: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
   flag: { height: 24, width: 24 },
+  arrow: { height: 16, width: 16 },
+  arrowUp: { transform: [{ rotate: '180deg' }] },
   choices: {
     borderTopColor: Colors.gray_300,
     borderTopWidth: StyleSheet.hairlineWidth,

@@ -13,8 +13,9 @@ import { useText } from '../../i18n/useText';
 import { navigate } from '../../navigation/navigationService';
 import { AppUserStore } from '../../session/AppUserStore';
 import { signOut } from '../../session/signOut';
+import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { setLoading, setTabStack } from '../../store/actions';
-import { useAppDispatch, useAppSelector } from '../../store/store';
+import { useAppDispatch } from '../../store/store';
 import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { settings } from '../../utils/settings';
@@ -71,7 +72,7 @@ const hotline: MenuItem = {
 export default function AccountScreen() {
   const t = useText();
   const dispatch = useAppDispatch();
-  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const doctorInfo = useDoctorInfo();
   const doctor = useDoctor();
   const isComplete = !!doctorInfo.name && !!doctorInfo.code;
   const { data: profile } = useProfile({ enabled: !isComplete });

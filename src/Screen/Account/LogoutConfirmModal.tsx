@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end', paddingTop: 8 },
   button: { borderRadius: 8, paddingHorizontal: 12, paddingVertical: 12 },
   label: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  out: { color: '#DC0026' },
+  out: { color: getColor('red') },
 });

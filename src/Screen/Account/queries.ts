@@ -2,8 +2,10 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me, PasswordForm } from '../../api/records/account';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { useDoctorInfo } from '../../session/useDoctorInfo';
+import { useSession } from '../../session/useSession';
 import { SetDoctorInfoReducer } from '../../store/actions';
-import { useAppDispatch, useAppSelector } from '../../store/store';
+import { useAppDispatch } from '../../store/store';
 import type { FilePart } from '../../utils/filePart';
 import { FORM_HEADERS, formDataOf } from '../../utils/formData';
 
@@ -11,10 +13,10 @@ const PROFILE = ['profile'];
 
 /** Who is signed in. Until his profile is there, the sign-in has told enough to greet him. */
 export const useDoctor = () => {
-  const session = useAppSelector((state) => state.authStackReducer.auth_stack);
-  const doctorInfo = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const session = useSession();
+  const doctorInfo = useDoctorInfo();
   const { name, phone, code, avatar } = session ?? {};
-  return { name, phone, code, user: { avatar }, ...doctorInfo };
+  return { name, phone, code, user: { name, avatar }, ...doctorInfo };
 };
 
 /** The doctor's own record as the server has it. */
@@ -37,7 +39,7 @@ export type ProfileForm = ReturnType<typeof profileFormOf>;
 export const useSaveProfile = () => {
   const dispatch = useAppDispatch();
   const cache = useQueryClient();
-  const known = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const known = useDoctorInfo();
   return useMutation({
     mutationFn: async ({ form, avatar }: { form: ProfileForm; avatar?: FilePart }) => {
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { useStore } from 'zustand';
 import { callsOnScreen } from '../../platform/calls/callsOnScreen';
-import { useAppSelector } from '../../store/store';
+import { useSession } from '../../session/useSession';
 import { isIOS } from '../../utils/platform';
 import { InCallModal } from './parts/InCallModal';
 import { useInCall } from './useInCall';
@@ -15,7 +15,7 @@ export const TwilioVoiceCallScreen = () => {
   const inCall = useInCall();
   const { voiceInfo } = useVoice();
   const call = useStore(callsOnScreen).at(-1);
-  const hasSession = useAppSelector((state) => !!state.authStackReducer.auth_stack);
+  const hasSession = !!useSession();
 
   useEffect(() => {
     // Ahead of the first call, which then rings at once.

@@ -1,9 +1,16 @@
-import { type InfiniteData, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
+import { useScreenQuery } from '../../api/useScreenQuery';
+import { asRead } from './records';
 
-export const JOINED = ['careplans', 'joined'];
+/** What the keys of all lists of plans begin with. */
+export const CAREPLANS = ['careplans'];
+
+type Loaded = InfiniteData<Page<PersonDisease>>;
+
+export const JOINED = [...CAREPLANS, 'joined'];
 
 /** The plans that the doctor has joined, the latest change first; of one patient when given. */
 export const useCareplans = (keyword: string, person_id?: number | string) =>
@@ -23,8 +30,8 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
 
 /** How many care teams wait for the doctor's answer. */
 export const useInvitationCount = () =>
-  useQuery({
-    queryKey: ['careplans', 'invitations', 'count'],
+  useScreenQuery({
+    queryKey: [...CAREPLANS, 'invitations', 'count'],
     queryFn: async () =>
       (
         await backEnd().getCarePlanList({
@@ -40,17 +47,32 @@ export const useInvitationCount = () =>
 export const useCareplanReload = () => {
   const cache = useQueryClient();
   return () => {
-    cache.setQueriesData<InfiniteData<Page<PersonDisease>>>(
+    cache.setQueriesData<Loaded>(
       { queryKey: JOINED },
       (loaded) =>
         loaded && { pages: loaded.pages.slice(0, 1), pageParams: loaded.pageParams.slice(0, 1) },
     );
-    void cache.invalidateQueries({ queryKey: ['careplans'] });
+    void cache.invalidateQueries({ queryKey: CAREPLANS });
   };
 };
 
-/** Nobody waits for it, and the plan opens all the same when it fails. */
-export const markCareplanRead = (id: number) =>
-  void backEnd()
-    .readPersonDiseases(id)
-    .catch(() => {});
+/**
+ * The doctor has opened a plan: the lists know it at once. Nobody waits for the server, and the
+ * plan opens all the same when that fails.
+ */
+export const useReadMark = () => {
+  const cache = useQueryClient();
+  return (id: number) => {
+    const marked = (page: Page<PersonDisease>) => ({
+      ...page,
+      rows: page.rows.map((plan) => (plan.id === id ? asRead(plan) : plan)),
+    });
+    cache.setQueriesData<Loaded>(
+      { queryKey: JOINED },
+      (loaded) => loaded && { ...loaded, pages: loaded.pages.map(marked) },
+    );
+    backEnd()
+      .readPersonDiseases(id)
+      .catch(() => {});
+  };
+};

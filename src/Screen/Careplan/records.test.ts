@@ -1,3 +1,4 @@
+import { translate } from '../../i18n/i18n';
 import { isUnread, planTitle } from './records';
 
 const sign = { id: 1, health_flag: 0, diary_flag: 0, document_flag: 0 } as const;
@@ -19,9 +20,14 @@ test.each([
   expect(isUnread(plan)).toBe(unread);
 });
 
-test('a plan without a summary has no trailing comma', () => {
-  expect(planTitle({ diseases_name: 'Suy tim', treatment_summary: '' })).toBe('Suy tim');
-  expect(planTitle({ diseases_name: 'Suy tim', treatment_summary: 'độ II' })).toBe(
-    'Suy tim, độ II',
-  );
-});
+test.each([
+  ['Suy tim', '', 'Suy tim'],
+  ['Suy tim', 'độ II', 'Suy tim, độ II'],
+  ['', 'độ II', 'độ II'],
+  ['', '', 'Chưa cập nhật'],
+])(
+  'a plan named "%s" with the summary "%s" reads "%s"',
+  (diseases_name, treatment_summary, title) => {
+    expect(planTitle({ diseases_name, treatment_summary }, translate)).toBe(title);
+  },
+);

@@ -1,14 +1,27 @@
 import type { PersonDisease } from '../../api/records/carePlans';
+import type { translate } from '../../i18n/i18n';
 
 /** Whether something in the plan is new to the doctor. New documents alone don't count. */
 export const isUnread = ({ doctor_read, sign }: Pick<PersonDisease, 'doctor_read' | 'sign'>) =>
   !doctor_read || Number(sign?.health_flag) === 1 || Number(sign?.diary_flag) === 1;
 
-export const planTitle = ({
-  diseases_name,
-  treatment_summary,
-}: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'>) =>
-  [diseases_name, treatment_summary].filter(Boolean).join(', ');
+/** The same plan once the doctor has opened it. */
+export const asRead = (plan: PersonDisease): PersonDisease => ({
+  ...plan,
+  doctor_read: 1,
+  sign: plan.sign && { ...plan.sign, health_flag: 0, diary_flag: 0 },
+});
+
+/** Nobody has to name a plan, but each must be found. */
+export const planName = (
+  { diseases_name }: Pick<PersonDisease, 'diseases_name'>,
+  t: typeof translate,
+) => diseases_name || t('common.noInformation');
+
+export const planTitle = (
+  plan: Pick<PersonDisease, 'diseases_name' | 'treatment_summary'>,
+  t: typeof translate,
+) => [plan.diseases_name, plan.treatment_summary].filter(Boolean).join(', ') || planName(plan, t);
 
 /** What a plan says of the patient's health, as it is read. */
 export const healthFields = [

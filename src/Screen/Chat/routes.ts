@@ -2,7 +2,7 @@ import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route'
 
 export type ChatParams = {
   SendBirdChat: OpenParams;
-  ChatScreen: OpenParams;
+  ChatScreen: undefined;
   ChannelScreen: { channelId?: string; channel?: { id?: string } };
   NewDirectMessagingScreen: OpenParams;
   NewGroupChannelAddMemberScreen: OpenParams;
@@ -22,7 +22,7 @@ export type ChatParams = {
 
 export const chatRoutes: AreaRoutes<ChatParams> = {
   SendBirdChat: { options: { gestureEnabled: false } },
-  ChatScreen: {},
+  ChatScreen: { load: () => import('./ChannelListScreen') },
   ChannelScreen: {},
   NewDirectMessagingScreen: {},
   NewGroupChannelAddMemberScreen: {},
@@ -41,5 +41,5 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
 };
 
 /** The tab's own screen, for most doctors and for those who only attend conferences. */
-export const chatTab: RouteEntry = {};
+export const chatTab: RouteEntry = { load: () => import('./ChannelListScreen') };
 export const conferenceChatTab: RouteEntry = {};

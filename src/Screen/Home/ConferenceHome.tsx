@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { Images } from '../../Image/Images';
-import { useAppSelector } from '../../store/store';
 import { width_screen } from '../../utils/window';
+import { useDoctor } from '../Account/queries';
 import { CompleteProfileCard } from './parts/CompleteProfileCard';
 import { ConferenceHomeList } from './parts/ConferenceHomeList';
 import { HomeHeader } from './parts/HomeHeader';
@@ -15,13 +15,13 @@ import {
 
 /** The home of doctors who use the app for conferences alone. */
 export default function ConferenceHome() {
-  const { name, phone, user } = useAppSelector((state) => state.DoctorInfoReducer.doctorInfo);
+  const { name, phone, user } = useDoctor();
   const conference = useCurrentConference();
   const circles = useConferenceCircles();
   const refresh = useHomeRefresh();
   useProfileUpdates();
 
-  const isComplete = !!phone && !!user?.name && !!user.avatar;
+  const isComplete = !!phone && !!user.name && !!user.avatar;
   return (
     <HomePage onRefresh={refresh} style={styles.page}>
       <HomeHeader name={name} hasAccount={false} />

@@ -98,13 +98,16 @@ test('nobody reads that he has no patients while that is not known', async () =>
     .fn()
     .mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
     .mockResolvedValueOnce(reply({ code: 500, message: 'Busy' }))
+    .mockResolvedValueOnce(envelope({ error: 'Busy' }))
     .mockResolvedValue(envelope({ patientCount: { allTime: 28 } }));
   await open({ getWorkspaceStatistic });
   expect(screen.queryByText(noPatients)).toBeNull();
   await act(async () => fail(refusal(500)));
   expect(screen.queryByText(noPatients)).toBeNull();
-  await act(async () => press('Reload'));
-  expect(screen.queryByText(noPatients)).toBeNull();
+  for (const _ of ['refused', 'an error inside']) {
+    await act(async () => press('Reload'));
+    expect(screen.queryByText(noPatients)).toBeNull();
+  }
   await act(async () => press('Reload'));
   screen.getByText('28');
   expect(screen.queryByText(noPatients)).toBeNull();

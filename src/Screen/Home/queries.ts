@@ -6,6 +6,7 @@ import type { HomeStatistic } from '../../api/records/workspaces';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
+import { useSession } from '../../session/useSession';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
@@ -86,7 +87,7 @@ const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> 
 
 /** The doctor's figures and what is coming up for him. */
 export const useHomeStatistic = () => {
-  const doctorId = useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
+  const doctorId = useSession()?.doctorID;
   return useScreenQuery({
     queryKey: [...Keys.statistic, doctorId],
     queryFn: () => loadStatistic(Number(doctorId)),

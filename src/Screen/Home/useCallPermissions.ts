@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
-import { useAppSelector } from '../../store/store';
+import { useSession } from '../../session/useSession';
 
 /** Patients can only call a doctor whose phone lets the app through, and that may change any time. */
 export const useCallPermissions = () => {
-  const session = useAppSelector((state) => state.authStackReducer.auth_stack);
+  const session = useSession();
 
   useEffect(() => {
     if (session) void checkAndroidPermissionOnTop();

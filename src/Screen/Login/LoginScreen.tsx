@@ -16,7 +16,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
-import { getColor } from '../../utils/colors';
+import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
@@ -87,6 +87,7 @@ export default function LoginScreen() {
             <TranslatedText tx="LoginScreen.platform" style={styles.platform} />
           </View>
           <LanguagePicker
+            hasArrow
             tx="LoginScreen.chooseLanguage"
             isOpen={isPickerOpen}
             onToggle={togglePicker}
@@ -163,7 +164,16 @@ const styles = StyleSheet.create({
     fontSize: normalize(14),
     textAlign: 'center',
   },
-  language: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  language: {
+    alignItems: 'center',
+    borderColor: Colors.neutral_40,
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    height: 48,
+    paddingHorizontal: 12,
+  },
   chooseLanguage: {
     color: getColor('black-text'),
     flex: 1,

@@ -5,25 +5,52 @@ import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import PatientAddScreen from './PatientAddScreen';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const alerts = () => alert.mock.calls.map(([title]) => title);
 
-it('keeps what was typed when the back end refuses, and adds the patient once', async () => {
-  await changeLanguage('en');
-  const postNewPatient = jest.fn().mockRejectedValueOnce(refusal(422));
-  const { openRoute } = await openScreen(PatientAddScreen, { postNewPatient });
-  const add = () => fireEvent.press(screen.getByRole('button', { name: 'Add contact' }));
+const add = () => fireEvent.press(screen.getByRole('button', { name: 'Add contact' }));
+const fillIn = () => {
   fireEvent.changeText(screen.getByLabelText('Fullname'), 'Lý Thị Mơ');
   fireEvent.changeText(screen.getByLabelText('Phone Number'), '0912345678');
+};
+const patient = { id: 20100, name: 'Lý Thị Mơ', gender: 1, phone: '0912345678' };
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+});
+
+it('keeps what was typed when the back end refuses, and adds the patient once', async () => {
+  const postNewPatient = jest.fn().mockRejectedValueOnce(refusal(422));
+  const { openRoute } = await openScreen(PatientAddScreen, { postNewPatient });
   await act(async () => add());
-  expect(alert.mock.calls).toEqual([
-    ['Alert', expect.stringContaining('try again'), undefined, undefined],
-  ]);
+  expect(alerts()).toEqual(['Remind']);
+  fillIn();
+  await act(async () => add());
+  expect(alerts()).toEqual(['Remind', 'Alert']);
   expect(screen.getByLabelText('Fullname').props.value).toBe('Lý Thị Mơ');
 
-  postNewPatient.mockResolvedValue(envelope({ id: 20100, name: 'Lý Thị Mơ' }));
+  postNewPatient.mockResolvedValue(envelope(patient));
   await act(async () => {
     add();
     add();
   });
   expect(postNewPatient).toHaveBeenCalledTimes(2);
+  expect(openRoute()).toBe('Before');
+});
+
+it.each([
+  ['is there already', [{ ...patient, id: 1, birthday: '1990-01-01' }, patient], 1],
+  ['never arrived', [{ ...patient, id: 1, name: 'Lý Thị Mận' }], 2],
+])('after a lost answer, a patient who %s is there once', async (_, newest, sent) => {
+  const postNewPatient = jest.fn().mockRejectedValueOnce({ message: 'Network Error' });
+  const getPersonInClinic = async () => envelope({ data: newest, current_page: 1, last_page: 1 });
+  const { openRoute } = await openScreen(PatientAddScreen, { postNewPatient, getPersonInClinic });
+  fillIn();
+  await act(async () => add());
+  expect(openRoute()).toBe('Screen');
+
+  postNewPatient.mockResolvedValue(envelope(patient));
+  await act(async () => add());
+  expect(postNewPatient).toHaveBeenCalledTimes(sent);
   expect(openRoute()).toBe('Before');
 });

@@ -20,6 +20,7 @@ export default function PatientAddScreen() {
     initial: emptyForm,
     draft: 'new patient',
     check: mistakeIn,
+    mistakeTitle: 'common.remind',
     save: addPatient.mutateAsync,
     onSaved: (_, leave) => {
       const text = [t('PatientAddScreen.title2'), values.name, t('PatientAddScreen.successfully')];

@@ -1,4 +1,4 @@
-import type { NewPersonBody } from '../../api/records/appointments';
+import type { NewPersonBody, Person } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 import { moment } from '../../utils/dates';
@@ -28,6 +28,8 @@ export const mistakeIn = ({ name, phone }: PatientForm): TextKey | undefined => 
   return isNumeric(phone) ? undefined : 'PatientAddScreen.alertPhoneNumber';
 };
 
+const dayOf = (date: Date | string) => moment(date).format('YYYY/MM/DD');
+
 export const newPatientOf = (
   { name, gender, phone, birthday }: PatientForm,
   workspaceId: Id,
@@ -37,5 +39,12 @@ export const newPatientOf = (
   identify_card: '',
   phone,
   workspace_id: workspaceId,
-  ...(birthday && { birthday: moment(birthday).format('YYYY/MM/DD') }),
+  ...(birthday && { birthday: dayOf(birthday) }),
 });
+
+/** Whether the back end keeps a patient just as he was typed. */
+export const isSamePatient = (person: Person, { name, phone, gender, birthday }: NewPersonBody) =>
+  person.name.trim() === name.trim() &&
+  person.phone === phone &&
+  person.gender === gender &&
+  (person.birthday ? dayOf(person.birthday) : undefined) === birthday;

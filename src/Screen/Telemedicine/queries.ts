@@ -3,10 +3,9 @@ import { usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import { useAppSelector } from '../../store/store';
+import { useSession } from '../../session/useSession';
 
-export const useDoctorId = () =>
-  useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
+export const useDoctorId = () => useSession()?.doctorID;
 
 /** What the key of the list begins with. */
 export const UPCOMING = 'getWorkspaceAppointmentIncomming';

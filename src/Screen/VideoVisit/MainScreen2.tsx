@@ -17,6 +17,7 @@ import { showAlert } from '../../utils/showAlert';
 import { holdBackButton } from './holdBackButton';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
+import { Notice } from './parts/RoomNotice';
 import { RoundButton } from './parts/RoundButton';
 import { stageColors } from './parts/stageColors';
 import type { VideoTrackEntry } from './records';
@@ -82,7 +83,12 @@ export default function MainScreen2() {
     navigation.goBack();
   };
 
-  if (roomState === 'disconnected') return <View style={styles.screen} />;
+  if (roomState === 'disconnected')
+    return (
+      <View style={styles.screen}>
+        <LoadingOverlay />
+      </View>
+    );
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -91,9 +97,6 @@ export default function MainScreen2() {
       </Text>
       {isReconnecting ? (
         <TranslatedText role="status" tx="VideoVisit.reconnecting" style={styles.notice} />
-      ) : null}
-      {isOnPhone ? (
-        <TranslatedText role="status" tx="VideoVisit.onPhone" style={styles.notice} />
       ) : null}
       <View style={styles.video}>
         {roomState === 'connecting' ? (
@@ -126,6 +129,12 @@ export default function MainScreen2() {
           </>
         )}
       </View>
+      {/* The panel of the phone call lies over the top of the screen. */}
+      {isOnPhone ? (
+        <View style={styles.phone}>
+          <Notice tx="VideoVisit.onPhone" />
+        </View>
+      ) : null}
       <View style={styles.buttons}>
         <RoundButton
           label={t('CallScreen2.endCall')}
@@ -176,6 +185,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   video: { flex: 1 },
+  phone: { paddingHorizontal: 16, paddingTop: 16 },
   strip: { flexGrow: 0 },
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center', paddingVertical: 16 },
 });

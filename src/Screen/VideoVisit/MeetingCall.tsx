@@ -52,7 +52,6 @@ export default function MeetingCall() {
   return (
     <SafeAreaView style={styles.screen}>
       {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinRoom} /> : null}
-      {isOnPhone ? <Notice tx="VideoVisit.onPhone" /> : null}
       <FlatList
         data={peerTrackNodes}
         keyExtractor={({ id: nodeId }) => nodeId}
@@ -60,6 +59,8 @@ export default function MeetingCall() {
         ListEmptyComponent={trouble ? undefined : Welcome}
         contentContainerStyle={styles.tiles}
       />
+      {/* The panel of the phone call lies over the top of the screen. */}
+      {isOnPhone ? <Notice tx="VideoVisit.onPhone" /> : null}
       <View style={styles.buttons}>
         <RoundButton
           {...buttonColors}

@@ -33,12 +33,10 @@ const isOut: RoomEvent = {
 
 describe('the tiles of a visit', () => {
   const tilesAfter = (...changes: RoomEvent[]) =>
-    changes
-      .reduce<Nodes>(nodesAfter, [])
-      .map(({ id, track, peer: { isAway } }) => {
-        const isSeen = track?.isMuted === false;
-        return `${id} ${isAway ? 'away' : isSeen ? 'seen' : 'hidden'}`;
-      });
+    changes.reduce<Nodes>(nodesAfter, []).map(({ id, track, peer: { isAway } }) => {
+      const isSeen = track?.isMuted === false;
+      return `${id} ${isAway ? 'away' : isSeen ? 'seen' : 'hidden'}`;
+    });
   const anh = peer('anh', { videoTrack: video('a') });
 
   test('the doctor comes first; others have a tile once they have a camera', () => {

@@ -3,6 +3,7 @@ import { backEnd } from '../../api/backEnd';
 import { RoomClient } from '../../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
 import { restCameraInBackground } from '../../platform/videoRooms/restCameraInBackground';
+import { currentSession } from '../../session/currentSession';
 import { store } from '../../store/store';
 import { askForDevices } from './askForDevices';
 import { type Participants, participantsAfter } from './records';
@@ -44,7 +45,7 @@ export const useConsultRoom = (options: Options) => {
       room.join({
         pass: token,
         roomName,
-        name: store.getState().authStackReducer.auth_stack?.name ?? '',
+        name: currentSession()?.name ?? '',
         isAudioMuted: !isAudioEnabled,
         isVideoMuted: !isVideoEnabled,
       });

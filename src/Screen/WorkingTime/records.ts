@@ -1,6 +1,7 @@
 import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import type { DoctorWorkingTime, DoctorWorkingTimeBody } from '../../api/records/workspaces';
+import { translate } from '../../i18n/i18n';
 import { padNumber } from '../../utils/padNumber';
 
 const weekdayNames = [
@@ -157,10 +158,10 @@ export const CheckTimeOverLap = (week: WeekdaySlots[], pending: PendingSlot) => 
   return !slots.some((slot) => slot !== current && overlap(slot, pending) && !isTwin(slot));
 };
 
-/** Why the slot can't be set, in the same words in every language. */
+/** Why the slot can't be set. Two of the reasons read the same in every language. */
 export const slotFault = (week: WeekdaySlots[], pending: PendingSlot) => {
   const minutes = minutesOf(pending.End) - minutesOf(pending.Start);
-  if (minutes <= 0) return 'Giờ kết thúc phải sau giờ bắt đầu';
+  if (minutes <= 0) return translate('SetupWorkingTimeSlot.endBeforeStart');
   if (minutes < SHORTEST_SLOT) return `Khoảng thời gian tối thiểu là ${SHORTEST_SLOT} phút`;
   return CheckTimeOverLap(week, pending) ? undefined : 'Khoảng thời gian không được trùng';
 };

@@ -7,7 +7,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
 import { useText } from '../../i18n/useText';
-import { useAppSelector } from '../../store/store';
+import { useSession } from '../../session/useSession';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { callDoctor } from './callDoctor';
@@ -53,7 +53,7 @@ type Props = { doctor: DoctorProfile; onChat: () => void; onCall: () => void };
 
 const Profile = ({ doctor, onChat, onCall }: Props) => {
   const t = useText();
-  const userID = useAppSelector((state) => state.authStackReducer.auth_stack?.userID);
+  const userID = useSession()?.userID;
   const { work, chuc_vu, majors, exps, edus } = doctor;
   const lastingUntil = t('WorkspaceMemberDetail.toNow');
   return (

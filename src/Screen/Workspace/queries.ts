@@ -11,6 +11,7 @@ import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { pushClient } from '../../platform/push/pushClient';
 import { openMarket } from '../../session/openMarket';
+import { useSession } from '../../session/useSession';
 import {
   SetWorkspaceAction,
   setEcomSupplier,
@@ -107,7 +108,7 @@ export const useJoinWorkspace = () =>
 /** The doctors of the current workspace, without the one who is signed in. */
 export const useColleagues = (search: string) => {
   const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
-  const doctorID = useAppSelector((state) => state.authStackReducer.auth_stack?.doctorID);
+  const doctorID = useSession()?.doctorID;
   const pages = usePages({
     queryKey: ['get_doctors_data', wsID, search],
     load: (page) =>

@@ -1,95 +1,191 @@
-import axios from 'axios';
-import { ChatLine } from './ChatLine';
-import { Listenable } from './Listenable';
-import type { ChatEvent, ChatUser, OwnUser } from './records';
+import { ChatChannel } from './ChatChannel';
+import { ChatSession } from './ChatSession';
+import { messageToSend } from './messageToSend';
+import type {
+  ChannelData,
+  ChannelFilters,
+  ChannelListOptions,
+  ChannelQueryResult,
+  ChatAppSettings,
+  ChatEvent,
+  ChatMessage,
+  ChatUser,
+  MessageToSend,
+  NewChannelData,
+  OwnUser,
+  UserFilter,
+} from './records';
 
-/** The app's side of the chat service. */
-export class ChatClient extends Listenable {
-  user?: OwnUser;
-  projectKey = '';
-  /** Milliseconds that the service has to answer. */
-  timeout = 10_000;
+type MessageAnswer = { message: ChatMessage };
+type MessageFilter = { pinned: true } | { 'attachments.type': { $in: string[] } };
 
-  private token = '';
-  private line?: ChatLine;
-  private readonly address: () => string;
+/** So many messages come with each channel of a list: enough for the first screen. */
+const LIST_PAGE = 15;
 
-  constructor(address: () => string) {
-    super();
-    this.address = address;
+const ENDS = ['channel.deleted', 'notification.removed_from_channel'];
+
+/** The app's side of the chat service. It stores nothing on the phone. */
+export class ChatClient extends ChatSession {
+  /** By cid */
+  activeChannels: Record<string, ChatChannel> = {};
+
+  /** No request is made. The same channel is always the same object. */
+  channel(type: string, id?: string, data?: NewChannelData): ChatChannel;
+  /** The channel of exactly these members, which the service may not have made yet. */
+  channel(type: string, data: NewChannelData): ChatChannel;
+  channel(type: string, first?: string | NewChannelData, data?: NewChannelData) {
+    const [id, newData] = typeof first === 'string' ? [first, data] : [undefined, first];
+    const channel = new ChatChannel(this, type, id, newData);
+    const held = this.activeChannels[channel.cid];
+    if (!held) this.activeChannels = { ...this.activeChannels, [channel.cid]: channel };
+    return held ?? channel;
   }
 
-  /** Repeated for the same user it opens no second connection. */
-  async connect(user: ChatUser, token: string): Promise<{ me: OwnUser }> {
-    this.signIn(user, token);
-    this.line ??= this.createLine();
-    const { line } = this;
-    try {
-      await line.open(this.timeout);
-    } catch (failure) {
-      if (line === this.line && !line.wasOpen) this.disconnect();
-      throw failure;
+  /** For a channel that the service has just named. */
+  renameChannel({ cid }: ChatChannel, newCid: string) {
+    const { [cid]: channel, ...others } = this.activeChannels;
+    if (channel) this.activeChannels = { [newCid]: channel, ...others };
+  }
+
+  async queryChannels(
+    filter_conditions: ChannelFilters,
+    sort: { last_updated?: 1 | -1 } = {},
+    options: ChannelListOptions = {},
+    _more?: { skipInitialization?: string[] },
+  ): Promise<ChatChannel[]> {
+    const { channels } = await this.rest.request<{ channels: ChannelQueryResult[] }>(
+      'POST',
+      'channels/query',
+      { filter_conditions, sort, ...options, message_limit: LIST_PAGE },
+    );
+    const listed = channels.map((result) => {
+      const channel = this.channelOf(result.channel);
+      channel.load(result, { limit: LIST_PAGE });
+      if (options.watch) channel.initialized = true;
+      return channel;
+    });
+    const isLatestMessageSet = true;
+    for (const [index, channel] of listed.entries()) {
+      const queriedChannels = { channels: channels.slice(index, index + 1) };
+      channel.hear({ type: 'channels.queried', queriedChannels, isLatestMessageSet });
     }
-    return { me: this.user ?? user };
+    const queriedChannels = { channels };
+    this.dispatch({ type: 'channels.queried', queriedChannels, isLatestMessageSet });
+    return listed;
   }
 
-  /** Loads the user's record without a lasting connection. */
-  async setUser(user: ChatUser, token: string) {
-    this.signIn(user, token);
-    const me = await this.request<OwnUser>('GET', 'me');
-    if (this.user?.id === me.id) this.user = me;
+  /** Fills channels that have never been loaded with what the phone has stored. */
+  hydrateActiveChannels(
+    stored: ChannelQueryResult[],
+    { offlineMode }: { offlineMode: boolean; skipInitialization?: string[] },
+  ) {
+    return stored.map((result) => {
+      const channel = this.channelOf(result.channel);
+      if (!channel.isLoaded) channel.hydrate(result, offlineMode);
+      return channel;
+    });
   }
 
-  disconnect() {
-    this.line?.close();
-    this.line = undefined;
-    this.user = undefined;
-    this.token = '';
+  queryUsers(
+    filter_conditions: UserFilter,
+    sort: { name: 1 },
+    options: { limit: number; offset: number; presence: boolean },
+  ) {
+    const query = { filter_conditions, sort, ...options };
+    return this.rest.request<{ users: ChatUser[] }>('POST', 'users/query', query);
+  }
+
+  search(
+    filter_conditions: { cid: { $in: string[] } },
+    message_filter_conditions: MessageFilter,
+    options: { limit: number; offset: number },
+  ) {
+    const query = { filter_conditions, message_filter_conditions, ...options };
+    return this.rest.request<{ results: MessageAnswer[] }>('POST', 'search', query);
+  }
+
+  /** What was missed since then, in order. Nobody else is told of it. */
+  sync(channel_cids: string[], last_sync_at: string) {
+    const missed = { channel_cids, last_sync_at };
+    return this.rest.request<{ events: ChatEvent[] }>('POST', 'sync', missed, { timeout: 0 });
+  }
+
+  getAppSettings() {
+    return this.rest.request<ChatAppSettings>('GET', 'app-settings');
   }
 
   registerDevice(id: string, push_provider: 'firebase', user_id: string, name: string) {
     const device = { id, push_provider, user_id, push_provider_name: name };
-    return this.request<void>('POST', 'devices', device);
+    return this.rest.request<void>('POST', 'devices', device);
   }
 
-  private signIn(user: ChatUser, token: string) {
-    if (this.user?.id !== user.id) this.disconnect();
-    this.user ??= user;
-    this.token = token;
+  updateMessage(message: (MessageToSend | ChatMessage) & { id: string }) {
+    const body = { message: messageToSend(message) };
+    return this.rest.request<MessageAnswer>('PATCH', pathOf(message.id), body);
   }
 
-  private createLine() {
-    const credentials = () => ({ token: this.token, project_key: this.projectKey });
-    return new ChatLine(`${this.address()}/chat`, credentials, {
-      onOpen: (me) => {
-        this.user = me;
-        // Messages may have come while the line was lost.
-        const { total_unread_count } = me;
-        this.dispatch({ type: 'connection.changed', online: true, total_unread_count });
-      },
-      onLost: () => this.dispatch({ type: 'connection.changed', online: false }),
-      onEvent: (event) => this.dispatch(event),
-    });
+  /** The message stays, without its content. */
+  deleteMessage(id: string) {
+    return this.rest.request<MessageAnswer>('DELETE', pathOf(id));
   }
 
-  /** First into the client's own records, then to the listeners. */
-  private dispatch(event: ChatEvent) {
-    const { total_unread_count } = event;
-    if (this.user && total_unread_count !== undefined)
-      this.user = { ...this.user, total_unread_count };
-    this.tell(event);
+  pinMessage({ id }: ChatMessage, _expiry: null = null) {
+    return this.rest.request<MessageAnswer>('PATCH', pathOf(id), { pinned: true });
   }
 
-  /** Failures carry the `response` of the service, if there was one. */
-  private async request<Reply>(method: string, path: string, data?: object) {
-    const reply = await axios.request<Reply>({
-      method,
-      url: `${this.address()}/api/chat/${path}`,
-      data,
-      params: { project_key: this.projectKey },
-      headers: { Authorization: `Bearer ${this.token}` },
-      timeout: this.timeout,
-    });
-    return reply.data;
+  unpinMessage({ id }: ChatMessage) {
+    return this.rest.request<MessageAnswer>('PATCH', pathOf(id), { pinned: false });
+  }
+
+  banUser(id: string) {
+    return this.rest.request('PUT', `users/${id}/ban`);
+  }
+
+  unbanUser(id: string) {
+    return this.rest.request('DELETE', `users/${id}/ban`);
+  }
+
+  async muteUser(id: string) {
+    this.learn((await this.rest.request<{ me: Partial<OwnUser> }>('PUT', `users/${id}/mute`)).me);
+  }
+
+  async unmuteUser(id: string) {
+    this.learn(
+      (await this.rest.request<{ me: Partial<OwnUser> }>('DELETE', `users/${id}/mute`)).me,
+    );
+  }
+
+  override async disconnect() {
+    for (const channel of Object.values(this.activeChannels)) channel.end();
+    this.activeChannels = {};
+    await super.disconnect();
+  }
+
+  override dispatch(event: ChatEvent) {
+    const cid = event.cid ?? event.channel?.cid;
+    const channel = cid && this.activeChannels[cid];
+    if (channel) {
+      if (ENDS.includes(event.type)) this.forgetChannel(channel);
+      channel.hear(event);
+    } else if (event.type.startsWith('user.')) {
+      for (const other of Object.values(this.activeChannels)) other.hearOfUser(event);
+    }
+    super.dispatch(event);
+  }
+
+  protected override onLineLost() {
+    for (const channel of Object.values(this.activeChannels)) channel.state.loseLine();
+  }
+
+  private channelOf({ type, id }: ChannelData) {
+    return this.channel(type, id);
+  }
+
+  /** He may be let in again: then it is loaded anew. */
+  private forgetChannel({ cid }: ChatChannel) {
+    const { [cid]: _gone, ...others } = this.activeChannels;
+    this.activeChannels = others;
   }
 }
+
+const pathOf = (id: string) => `messages/${encodeURIComponent(id)}`;

@@ -1,21 +1,34 @@
 import type { Socket } from 'socket.io-client';
-import type { ChatEvent, ChatRequestError, ChatServerEvents, OwnUser } from './records';
+import type {
+  ChatClientEvents,
+  ChatEvent,
+  ChatRequestError,
+  ChatServerEvents,
+  OwnUser,
+} from './records';
 
 type Listeners = {
-  onOpen(me: OwnUser): void;
+  /** `isBack` after a loss */
+  onOpen(me: OwnUser, isBack: boolean): void;
   onLost(): void;
   onEvent(event: ChatEvent): void;
 };
 
+type ChatSocket = Socket<ChatServerEvents, ChatClientEvents>;
+
 /** What the service says when it doesn't take the token. */
 type Refusal = Error & { data?: { code: number; message: string } };
 
+const PING_PAUSE = 20_000;
+const PING_TIME = 10_000;
+
 /** The socket of one user. Once open it comes back by itself after a loss. */
 export class ChatLine {
-  wasOpen = false;
-  private isOpen = false;
-  private isClosed = false;
-  private socket?: Socket<ChatServerEvents>;
+  isHealthy = false;
+  private isLost = false;
+  private socket?: ChatSocket;
+  private pings?: ReturnType<typeof setInterval>;
+  private attempt = 0;
   private opening?: Promise<void>;
   private settle: (failure?: Error) => void = () => {};
   private readonly address: string;
@@ -29,22 +42,38 @@ export class ChatLine {
   }
 
   async open(timeout: number) {
-    if (this.isOpen) return;
-    this.opening ??= this.connect(timeout).finally(() => {
-      this.opening = undefined;
-    });
-    await this.opening;
+    if (this.isHealthy) return;
+    this.opening ??= this.connect(timeout);
+    const { opening } = this;
+    try {
+      await opening;
+    } finally {
+      if (this.opening === opening) this.opening = undefined;
+    }
   }
 
+  /** Until it is opened again. */
   close() {
-    this.isClosed = true;
+    this.attempt += 1;
+    this.opening = undefined;
+    this.isHealthy = false;
+    this.isLost = false;
+    clearInterval(this.pings);
     this.socket?.disconnect();
     this.settle(new Error('Disconnected'));
   }
 
+  /** What the phone says of its network, which a line may well outlive. */
+  setNetwork(isOnline: boolean) {
+    if (!isOnline) this.ping();
+    else if (this.isLost) this.connectNow();
+  }
+
   private async connect(timeout: number) {
+    this.attempt += 1;
+    const { attempt } = this;
     const { io } = await import('socket.io-client');
-    if (this.isClosed) throw new Error('Disconnected');
+    if (attempt !== this.attempt) throw new Error('Disconnected');
     const opened = new Promise<void>((resolve, reject) => {
       const timer = setTimeout(() => this.settle(new Error('No answer')), timeout);
       this.settle = (failure) => {
@@ -53,30 +82,49 @@ export class ChatLine {
         else resolve();
       };
     });
-    // Anew, so as not to sit out the pause between two tries.
-    if (this.socket) this.socket.disconnect().connect();
+    if (this.socket) this.connectNow();
     else this.socket = this.createSocket(io);
     await opened;
   }
 
+  /** Without sitting out the pause between two tries. */
+  private connectNow() {
+    this.socket?.disconnect().connect();
+  }
+
+  private async ping() {
+    const { socket } = this;
+    if (!this.isHealthy || !socket) return;
+    try {
+      await socket.timeout(PING_TIME).emitWithAck('ping');
+    } catch {
+      if (this.isHealthy) socket.io.engine.close();
+    }
+  }
+
   private createSocket(io: typeof import('socket.io-client').io) {
-    const socket: Socket<ChatServerEvents> = io(this.address, {
+    const socket: ChatSocket = io(this.address, {
       auth: (send) => send(this.credentials()),
       forceNew: true,
       reconnectionDelay: 500,
       reconnectionDelayMax: 10_000,
     });
     socket.on('me', (me) => {
-      this.isOpen = true;
-      this.wasOpen = true;
-      this.listeners.onOpen(me);
+      const isBack = this.isLost;
+      this.isHealthy = true;
+      this.isLost = false;
+      clearInterval(this.pings);
+      this.pings = setInterval(() => this.ping(), PING_PAUSE);
+      this.listeners.onOpen(me, isBack);
       this.settle();
     });
     socket.on('event', this.listeners.onEvent);
     socket.on('disconnect', () => {
-      const wasLost = this.isOpen && !this.isClosed;
-      this.isOpen = false;
-      if (wasLost) this.listeners.onLost();
+      if (!this.isHealthy) return;
+      this.isHealthy = false;
+      this.isLost = true;
+      clearInterval(this.pings);
+      this.listeners.onLost();
     });
     socket.on('connect_error', (failure: Refusal) => {
       // Anything but a refusal is tried again.

@@ -5,7 +5,11 @@ export type Subscription = { unsubscribe(): void };
 
 /** Something that chat events happen to. */
 export class Listenable {
-  private readonly listeners = new Set<{ type?: string; handler: Handler }>();
+  private listeners: { type?: string; handler: Handler }[] = [];
+
+  get listenerCount() {
+    return this.listeners.length;
+  }
 
   /** Every event, or those of one type. */
   on(handler: Handler): Subscription;
@@ -13,13 +17,17 @@ export class Listenable {
   on(...[first, second]: [Handler] | [string, Handler]): Subscription {
     const listener =
       typeof first === 'string' ? { type: first, handler: second as Handler } : { handler: first };
-    this.listeners.add(listener);
-    return { unsubscribe: () => void this.listeners.delete(listener) };
+    this.listeners = [...this.listeners, listener];
+    return { unsubscribe: () => this.keep((held) => held !== listener) };
+  }
+
+  off(type: string, handler: Handler) {
+    this.keep((held) => held.type !== type || held.handler !== handler);
   }
 
   /** A listener that fails keeps no other from hearing. */
   protected tell(event: ChatEvent) {
-    for (const { type, handler } of [...this.listeners]) {
+    for (const { type, handler } of this.listeners) {
       if (type && type !== event.type) continue;
       try {
         handler(event);
@@ -27,5 +35,9 @@ export class Listenable {
         console.warn(`A listener failed on ${event.type}:`, (failure as Error).message);
       }
     }
+  }
+
+  private keep(isKept: (listener: { type?: string; handler: Handler }) => boolean) {
+    this.listeners = this.listeners.filter(isKept);
   }
 }

@@ -10,7 +10,7 @@ export const getChatClient = async (
 ): Promise<ChatClient> => {
   const { ChatClient } = await import('./ChatClient');
   client ??= new ChatClient(chatHost.address);
-  client.projectKey = projectKey;
-  if (timeout) client.timeout = timeout;
+  client.rest.projectKey = projectKey;
+  if (timeout) client.rest.timeout = timeout;
   return client;
 };

@@ -170,6 +170,7 @@ export type MessagePaging = {
   limit?: number;
   id_lt?: string;
   id_gte?: string;
+  id_around?: string;
   created_at_around?: Time;
 };
 
@@ -215,6 +216,11 @@ export type ChatServerEvents = {
   /** The first word of every connection. */
   me(user: OwnUser): void;
   event(event: ChatEvent): void;
+};
+
+export type ChatClientEvents = {
+  /** Asks whether the line still carries. */
+  ping(answer: () => void): void;
 };
 
 /** Whom the chat signs in. */

@@ -43,7 +43,15 @@ test('each tap is reported once, to the one whose notice it was', async () => {
   expect(localNotices.takeStartingPush()).toBeNull();
   tap(first);
   expect(onNotice.mock.calls).toEqual([
-    [{ data: { appt_id: '1' }, title: 'Hoa', message: 'text', bigText: undefined, userInteraction: true }],
+    [
+      {
+        data: { appt_id: '1' },
+        title: 'Hoa',
+        message: 'text',
+        bigText: undefined,
+        userInteraction: true,
+      },
+    ],
   ]);
 
   localNotices.showPush(push);

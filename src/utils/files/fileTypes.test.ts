@@ -1,4 +1,5 @@
 import {
+  checkFile,
   getExtensionFromLocalFile,
   getExtensionFromRemoteFile,
   getExtention,
@@ -47,6 +48,15 @@ it('tells the kind of a picked file and of a link', () => {
     letter: null,
   };
   expect(Object.keys(links).map(getExtensionFromRemoteFile)).toEqual(Object.values(links));
+});
+
+it.each([
+  ['a.b.PDF', 'pdf'],
+  ['https://zeva.vn/a.pdf?x=1', 'link'],
+  ['pdf', 'link'],
+  ['a.docx', 'link'],
+])('opens %s as a %s', (name, kind) => {
+  expect(checkFile(name)).toBe(kind);
 });
 
 it('takes names apart', () => {

@@ -45,4 +45,8 @@ export const getFileExtention = (name: string) => name.slice(name.lastIndexOf('.
 /** The same as a match, which is missing when there is no dot. */
 export const getExtention = (name: string) => name.match(/(?<=\.)[^.]*$/);
 
+/** Whether a document opens as a PDF or as a web page. */
+export const checkFile = (name: string) =>
+  getExtention(name)?.[0].toLowerCase() === 'pdf' ? 'pdf' : 'link';
+
 export const getFileName = (path: string) => path.replace(/^.*[\\/]/s, '');

@@ -1,5 +1,4 @@
-import { translate } from '../../i18n/i18n';
-import { alert } from '../alert';
+import { showAlert } from '../showAlert';
 
 /** The word for a file that is no photo, or of a kind that this device can't read. */
-export const refusePhoto = () => alert(translate('common.remind'), translate('utils.alertImage'));
+export const refusePhoto = () => showAlert('utils.alertImage', 'common.remind');

@@ -1,16 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { ScrollView, StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
 import { AddTodoButton } from './parts/AddTodoButton';
-import { DoctorAdviceCreateModal } from './parts/DoctorAdviceCreateModal';
-import { SaveBar } from './parts/SaveBar';
+import { AdviceFrame } from './parts/AdviceFrame';
 import { TodoList } from './parts/TodoList';
 import { useAdviceEditor } from './useAdviceEditor';
 
@@ -22,31 +19,21 @@ export default function AddDoctorAdvice() {
   const editor = useAdviceEditor(id, () => refetch());
 
   return (
-    <ScreenFrame>
-      <HeaderCustom showBack />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
-      >
-        <TextInput
-          multiline
-          scrollEnabled={false}
-          aria-label={TITLE}
-          placeholder={TITLE}
-          placeholderTextColor={PLACEHOLDER_COLOR}
-          editable={!editor.isTextStored}
-          value={editor.content}
-          onChangeText={editor.setContent}
-          style={styles.title}
-        />
-        <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
-        <AddTodoButton onPress={editor.openSheet} />
-      </ScrollView>
-      <SaveBar canSave={editor.canSave} onSave={editor.save} />
-      <DoctorAdviceCreateModal {...editor.sheet} />
-      {editor.isSending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    <AdviceFrame editor={editor} header={<HeaderCustom showBack />}>
+      <TextInput
+        multiline
+        scrollEnabled={false}
+        aria-label={TITLE}
+        placeholder={TITLE}
+        placeholderTextColor={PLACEHOLDER_COLOR}
+        editable={!editor.isTextStored}
+        value={editor.content}
+        onChangeText={editor.setContent}
+        style={styles.title}
+      />
+      <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
+      <AddTodoButton onPress={editor.openSheet} />
+    </AdviceFrame>
   );
 }
 
@@ -54,7 +41,6 @@ export default function AddDoctorAdvice() {
 const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({
-  page: { gap: 20, padding: 16 },
   title: {
     ...growing,
     color: Colors.neutral_90,

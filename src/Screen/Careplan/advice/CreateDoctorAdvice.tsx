@@ -1,8 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { Image, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Image, Pressable, StyleSheet } from 'react-native';
 import { TextInputMultiline } from '../../../Components/forms/FormTextInput';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -12,8 +10,7 @@ import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
 import { AddTodoButton } from './parts/AddTodoButton';
-import { DoctorAdviceCreateModal } from './parts/DoctorAdviceCreateModal';
-import { SaveBar } from './parts/SaveBar';
+import { AdviceFrame } from './parts/AdviceFrame';
 import { TitleCloseHeader } from './parts/TitleCloseHeader';
 import { TodoList } from './parts/TodoList';
 import { useAdviceEditor } from './useAdviceEditor';
@@ -24,38 +21,30 @@ export default function CreateDoctorAdvice() {
   const editor = useAdviceEditor(id, (isSaved) => isSaved && fetchData(true));
 
   return (
-    <ScreenFrame>
-      <TitleCloseHeader tx="DoctorAdvice.title" onClose={goBack} />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.page}
-      >
-        <TextInputMultiline
-          placeHolder={t('DoctorAdvice.contentPlaceholder')}
-          isActive={!editor.isTextStored}
-          value={editor.content}
-          onTextChange={editor.setContent}
-        />
-        <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
-        {editor.todos.length > 0 ? (
-          <Pressable role="button" onPress={editor.openSheet} style={styles.add}>
-            <Image source={Images.ADD} style={styles.addIcon} />
-            <TranslatedText tx="common.add" style={styles.addText} />
-          </Pressable>
-        ) : (
-          <AddTodoButton onPress={editor.openSheet} />
-        )}
-      </ScrollView>
-      <SaveBar canSave={editor.canSave} onSave={editor.save} />
-      <DoctorAdviceCreateModal {...editor.sheet} />
-      {editor.isSending ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    <AdviceFrame
+      editor={editor}
+      header={<TitleCloseHeader tx="DoctorAdvice.title" onClose={goBack} />}
+    >
+      <TextInputMultiline
+        placeHolder={t('DoctorAdvice.contentPlaceholder')}
+        isActive={!editor.isTextStored}
+        value={editor.content}
+        onTextChange={editor.setContent}
+      />
+      <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
+      {editor.todos.length > 0 ? (
+        <Pressable role="button" onPress={editor.openSheet} style={styles.add}>
+          <Image source={Images.ADD} style={styles.addIcon} />
+          <TranslatedText tx="common.add" style={styles.addText} />
+        </Pressable>
+      ) : (
+        <AddTodoButton onPress={editor.openSheet} />
+      )}
+    </AdviceFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 16 },
   add: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
   addIcon: { height: 20, tintColor: getColor('main-color'), width: 20 },
   addText: {

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { showToast } from '../../../utils/showToast';
 import AddDoctorAdvice from './AddDoctorAdvice';
 import CreateDoctorAdvice from './CreateDoctorAdvice';
@@ -33,6 +35,7 @@ const todo = (content: string, frequency_unit: string) => ({
 beforeEach(async () => {
   jest.clearAllMocks();
   await changeLanguage('en');
+  store.dispatch(setAuthStack({ jwtToken: 'token' } as never));
 });
 
 it('sends an advice once, also when its to-dos fail at first', async () => {
@@ -88,4 +91,24 @@ it('tells its opener of a saved advice without to-dos', async () => {
   expect(createAdvice).toHaveBeenCalledWith(9, { content: 'Drink water' });
   expect(fetchData).toHaveBeenCalledWith(true);
   expect(openRoute()).toBe('Before');
+});
+
+it('goes on after an expired session where it had come to', async () => {
+  const createAdvice = jest.fn().mockResolvedValue(envelope({ id: 31 }));
+  const createTodo = jest.fn().mockRejectedValueOnce(refusal(401)).mockResolvedValue(envelope([]));
+  const open = () =>
+    openScreen(AddDoctorAdvice, { createAdvice, createTodo }, { id: 9, refetch: () => {} });
+  await open();
+  fireEvent.changeText(screen.getByLabelText('Tiêu đề'), 'Walk more');
+  await addTodo('Walk', 'Day');
+  await press('Save');
+  store.dispatch(setAuthStack(null));
+  screen.unmount();
+
+  store.dispatch(setAuthStack({ jwtToken: 'another' } as never));
+  await open();
+  expect(screen.getByLabelText('Tiêu đề').props.value).toBe('Walk more');
+  await press('Save');
+  expect(createAdvice).toHaveBeenCalledTimes(1);
+  expect(createTodo).toHaveBeenLastCalledWith(31, { todos: [todo('Walk', 'ngày')] });
 });

@@ -1,5 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
@@ -19,22 +17,16 @@ export const useAdvice = (planId: GivenId | undefined) =>
     enabled: !!planId,
   });
 
-type NewAdvice = { content: string; todos: AdviceTodo[] };
+/** The server has the text of an advice once there is an `id`; nobody can change it any more. */
+export type NewAdvice = { content: string; todos: AdviceTodo[]; id?: Id };
 
-/** Advice and to-dos go out apart: after a failure between them, only the to-dos are sent again. */
-export const useSendAdvice = (planId: GivenId) => {
-  const [storedId, setStoredId] = useState<Id>();
-  const sending = useMutation({
-    mutationFn: async ({ content, todos }: NewAdvice) => {
-      const id = storedId ?? (await backEnd().createAdvice(planId, { content })).id;
-      setStoredId(id);
-      if (todos.length > 0) await backEnd().createTodo(id, { todos });
-    },
-  });
-  return {
-    send: sending.mutateAsync,
-    isSending: sending.isPending,
-    /** The server has the text, which nobody can change any more. */
-    isTextStored: storedId !== undefined,
-  };
+/** Text and to-dos go out apart: after a failure between them, only the to-dos are sent again. */
+export const sendAdvice = async (
+  planId: GivenId,
+  { content, todos, id }: NewAdvice,
+  onStored: (id: Id) => void,
+) => {
+  const storedId = id ?? (await backEnd().createAdvice(planId, { content })).id;
+  onStored(storedId);
+  if (todos.length > 0) await backEnd().createTodo(storedId, { todos });
 };

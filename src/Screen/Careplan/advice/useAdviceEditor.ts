@@ -1,54 +1,58 @@
 import { useState } from 'react';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
+import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import type { NewTodo } from './parts/DoctorAdviceCreateModal';
-import { useSendAdvice } from './queries';
+import { type NewAdvice, sendAdvice } from './queries';
+
+const emptyAdvice: NewAdvice = { content: '', todos: [] };
 
 /** A new advice until the server has it; only a saved one lets go of its screen. */
 export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
-  const [content, setContent] = useState('');
-  const [todos, setTodos] = useState<AdviceTodo[]>([]);
   const [isAddingTodo, setAddingTodo] = useState(false);
-  const { send, isSending, isTextStored } = useSendAdvice(planId);
-  const leaveSaved = useUnsavedGuard(content !== '' || todos.length > 0 || isAddingTodo);
 
-  const save = useOneAtATime(async () => {
-    try {
-      await send({ content, todos });
+  const fail = () => {
+    showAlert('DoctorAdvice.alertError');
+    onSent(false);
+  };
+
+  const { values, change, submit, isSaving } = useForm({
+    initial: emptyAdvice,
+    draft: `advice on ${planId}`,
+    hasMore: isAddingTodo,
+    save: (advice) => sendAdvice(planId, advice, (id) => change({ id })),
+    onSaved: (_, leave) => {
       showToast(true, 'success', translate('DoctorAdvice.addAdviceSuccessfully'));
-      leaveSaved();
+      leave();
       onSent(true);
-    } catch {
-      showAlert('DoctorAdvice.alertError');
-      onSent(false);
-    }
+    },
+    onRefused: fail,
+    onLost: fail,
   });
+  const { content, todos } = values;
 
   return {
     content,
-    setContent,
+    setContent: (text: string) => change({ content: text }),
     todos,
-    removeTodo: (todo: AdviceTodo) => setTodos((former) => former.filter((one) => one !== todo)),
+    removeTodo: (todo: AdviceTodo) => change({ todos: todos.filter((one) => one !== todo) }),
     openSheet: () => setAddingTodo(true),
     sheet: {
       visible: isAddingTodo,
       onClose: () => setAddingTodo(false),
-      onAddTodo: ({ content, value, unit }: NewTodo) => {
+      onAddTodo: ({ content: text, value, unit }: NewTodo) => {
         setAddingTodo(false);
-        setTodos((former) => [
-          ...former,
-          { content, frequency_value: value, frequency_unit: unit },
-        ]);
+        change({
+          todos: [...todos, { content: text, frequency_value: value, frequency_unit: unit }],
+        });
       },
     },
-    save,
+    save: submit,
     canSave: content.trim() !== '',
-    isSending,
-    isTextStored,
+    isSending: isSaving,
+    isTextStored: values.id !== undefined,
   };
 };

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import type { PersonDocument } from '../../../api/records/carePlans';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { downloadFile } from '../../../utils/files/downloadFile';
@@ -22,7 +22,6 @@ export default function BaseDocument() {
     useRoute<RouteProp<CareplanParams, 'BaseDocument'>>().params;
   const isOnServer = !given?.length && !!place.person_id && !!place.person_diseases_id;
   const query = usePersonDocuments(place, isOnServer);
-  const documents = isOnServer ? query.data : given;
   const [zoomed, setZoomed] = useState<{ uri: string } | null>(null);
   const download = useOneAtATime((url: string) => downloadFile(url, true));
 
@@ -40,15 +39,15 @@ export default function BaseDocument() {
   return (
     <ScreenFrame>
       <BackTitleHeader tx="BaseDocument.title" onClose={goBack} />
-      {isOnServer && !documents ? (
-        <LoadingOrFailed query={query} />
-      ) : (
-        <FlashList
-          data={documents}
-          keyExtractor={({ id }) => String(id)}
-          renderItem={({ item }) => <DocumentRow document={item} onPress={() => open(item)} />}
-        />
-      )}
+      <Loaded query={isOnServer ? query : { ...query, data: given ?? [] }}>
+        {(documents) => (
+          <FlashList
+            data={documents}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => <DocumentRow document={item} onPress={() => open(item)} />}
+          />
+        )}
+      </Loaded>
       <ZoomImageModal media={zoomed} visible={!!zoomed} closeImageModal={() => setZoomed(null)} />
     </ScreenFrame>
   );

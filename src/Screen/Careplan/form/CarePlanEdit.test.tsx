@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
-import type { PersonDisease } from '../../../api/records/carePlans';
+import type { CareTeamDoctor, PersonDisease } from '../../../api/records/carePlans';
 import { changeLanguage } from '../../../i18n/i18n';
-import { openScreen, refusal } from '../../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { showToast } from '../../../utils/showToast';
 import CarePlanEdit from './CarePlanEdit';
 
@@ -10,30 +12,81 @@ jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
 
-const careplan = { id: 9, person_id: 7, diseases_name: 'Gout' } as PersonDisease;
+const DOCTOR = 501;
+const member = (id: number, role: CareTeamDoctor['role']) =>
+  ({ doctor_id: id, role, doctor: { id, name: `Doctor ${id}`, clinic_id: 301 } }) as CareTeamDoctor;
+const teamOf = (...care_team_doctor: CareTeamDoctor[]) => ({ care_team: { care_team_doctor } });
+const careplan = {
+  ...{ id: 9, person_id: 7, diseases_name: 'Gout', diseases_current_cure: 'Pain' },
+  ...teamOf(member(DOCTOR, 1)),
+} as PersonDisease;
+
+const update = () => fireEvent.press(screen.getByRole('button', { name: 'Update' }));
+const saved = { status: 200, data: {} };
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: DOCTOR, jwtToken: 'token' } as never));
+});
 
 it('keeps what was typed when saving fails, and saves once', async () => {
-  await changeLanguage('en');
   const updateCarePlan = jest.fn().mockRejectedValueOnce(refusal(500));
-  const { openRoute } = await openScreen(CarePlanEdit, { updateCarePlan }, { careplan });
+  const getCarePlanDetail = async () => envelope(careplan);
+  const { openRoute } = await openScreen(
+    CarePlanEdit,
+    { getCarePlanDetail, updateCarePlan },
+    { careplan },
+  );
   const treatment = () => screen.getByLabelText('Treatment');
-  const update = () => fireEvent.press(screen.getByRole('button', { name: 'Update' }));
 
   fireEvent.changeText(treatment(), 'Allopurinol');
   await act(async () => update());
   expect(toasts()).toEqual(['Health record update failed']);
   expect(treatment().props.value).toBe('Allopurinol');
 
-  updateCarePlan.mockResolvedValue({ status: 200, data: {} });
+  updateCarePlan.mockResolvedValue(saved);
   await act(async () => {
     update();
     update();
   });
   expect(updateCarePlan).toHaveBeenCalledTimes(2);
-  expect(updateCarePlan).toHaveBeenLastCalledWith(
-    expect.objectContaining({ id: 9, person_id: 7, diseases_previous_cure: 'Allopurinol' }),
-  );
   expect(toasts().at(-1)).toBe('Health record updated successfully');
   expect(alert).not.toHaveBeenCalled();
   expect(openRoute()).toBe('Before');
+});
+
+it('leaves alone what a colleague has written meanwhile', async () => {
+  const updateCarePlan = jest.fn().mockResolvedValue(saved);
+  const team = teamOf(member(DOCTOR, 1), member(502, 4));
+  const getCarePlanDetail = async () =>
+    envelope({ ...careplan, diseases_current_cure: 'Free of pain', ...team });
+  await openScreen(CarePlanEdit, { getCarePlanDetail, updateCarePlan }, { careplan });
+  fireEvent.changeText(screen.getByLabelText('Treatment'), 'Allopurinol');
+  await act(async () => update());
+  expect(updateCarePlan).toHaveBeenCalledWith(
+    expect.objectContaining({
+      ...{ id: 9, person_id: 7, diseases_previous_cure: 'Allopurinol' },
+      diseases_current_cure: 'Free of pain',
+      follow_doctors: [expect.objectContaining({ doctor_id: 502 })],
+    }),
+  );
+});
+
+it('asks a doctor who would lock himself out', async () => {
+  const updateCarePlan = jest.fn().mockResolvedValue(saved);
+  const others = { ...careplan, ...teamOf(member(502, 1)) };
+  const getCarePlanDetail = async () => envelope(others);
+  await openScreen(CarePlanEdit, { getCarePlanDetail, updateCarePlan }, { careplan: others });
+  const answer = (choice: string) =>
+    act(async () => {
+      update();
+      update();
+      alert.mock.lastCall?.[2]?.find(({ text }) => text === choice)?.onPress?.();
+    });
+  await answer('Stay');
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/no role/)]);
+  expect(updateCarePlan).not.toHaveBeenCalled();
+  await answer('Save');
+  expect(updateCarePlan).toHaveBeenCalledTimes(1);
 });

@@ -1,38 +1,35 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import type { CareplanParams } from '../routes';
-import { FormFrame } from './parts/FormFrame';
 import { PlanFields } from './parts/PlanFields';
-import { useWorkspaceId } from './queries';
-import { formOfPlan, type PlanForm, planBodyOf } from './records';
-import { useSavePlan } from './useSavePlan';
+import { PlanFormScreen } from './parts/PlanFormScreen';
+import { readPlan, useWorkspaceId } from './queries';
+import { formOfPlan, mergeChanges, planBodyOf } from './records';
+import { usePlanForm } from './usePlanForm';
 
 export default function CarePlanEdit() {
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CarePlanEdit'>>().params;
-  const [storedForm] = useState(() => formOfPlan(careplan));
-  const [form, setForm] = useState(storedForm);
-  const change = (values: Partial<PlanForm>) => setForm((former) => ({ ...former, ...values }));
-
+  const { id } = careplan;
+  const [initial] = useState(() => formOfPlan(careplan));
   const workspace = useWorkspaceId();
-  const leaveSaved = useUnsavedGuard(form !== storedForm);
-  const { save, isSaving } = useSavePlan({
-    success: 'CarePlanEdit.alertSuccess',
-    fail: 'CarePlanEdit.alertFail',
-    leave: leaveSaved,
+  const { values, change, submit, isSaving } = usePlanForm({
+    initial,
+    draft: `care plan ${id}`,
+    bodyOf: async (form) => {
+      const plan = await readPlan(id);
+      const merged = mergeChanges(formOfPlan(plan), initial, form);
+      return { ...planBodyOf(merged, plan, workspace), id };
+    },
+    texts: { saved: 'CarePlanEdit.alertSuccess', failed: 'CarePlanEdit.alertFail' },
   });
 
   return (
-    <FormFrame
+    <PlanFormScreen
       tx="CareplanEdit.title"
-      button={{
-        tx: 'common.update',
-        onPress: () => save({ ...planBodyOf(form, careplan, workspace), id: careplan.id }),
-      }}
-      overlay={isSaving ? <LoadingOverlay /> : null}
+      button={{ tx: 'common.update', onPress: submit }}
+      isSaving={isSaving}
     >
-      <PlanFields form={form} onChange={change} />
-    </FormFrame>
+      <PlanFields form={values} onChange={change} />
+    </PlanFormScreen>
   );
 }

@@ -7,8 +7,8 @@ import { FormPicker } from '../../../Components/forms/FormPicker';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
 import type { CareplanParams } from '../routes';
-import { FormFrame } from './parts/FormFrame';
 import { FormSection } from './parts/FormSection';
+import { PlanFormScreen } from './parts/PlanFormScreen';
 
 /** For whom a new plan is, and what it is filled in with. */
 export default function CareplanCreateStep1() {
@@ -25,7 +25,7 @@ export default function CareplanCreateStep1() {
       : alert(t('common.alert'), 'Vui lòng chọn bệnh nhân');
 
   return (
-    <FormFrame tx="CareplanCreate.title" button={{ text: 'Tiếp tục', onPress: goOn }}>
+    <PlanFormScreen tx="CareplanCreate.title" button={{ text: 'Tiếp tục', onPress: goOn }}>
       <FormSection tx="common.patient">
         <FormPicker
           require
@@ -45,6 +45,6 @@ export default function CareplanCreateStep1() {
           }
         />
       </FormSection>
-    </FormFrame>
+    </PlanFormScreen>
   );
 }

@@ -1,52 +1,49 @@
 import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import type { CareplanParams } from '../routes';
-import { FormFrame } from './parts/FormFrame';
 import { PlanFields } from './parts/PlanFields';
+import { PlanFormScreen } from './parts/PlanFormScreen';
 import { useWorkspaceId } from './queries';
-import { newPlanForm, type PlanForm, planBodyOf } from './records';
-import { useSavePlan } from './useSavePlan';
+import { newPlanForm, planBodyOf } from './records';
+import { usePlanForm } from './usePlanForm';
 
 /** The team and the texts of a new plan. */
 export default function CareplanCreateStep2() {
   const { patient, diseasesTemplates } =
     useRoute<RouteProp<CareplanParams, 'CareplanCreateStep2'>>().params.formDataStep1;
-  const [firstForm] = useState(() => newPlanForm(diseasesTemplates));
-  const [form, setForm] = useState(firstForm);
-  const change = (values: Partial<PlanForm>) => setForm((former) => ({ ...former, ...values }));
-
+  const [initial] = useState(() => newPlanForm(diseasesTemplates));
   const workspace = useWorkspaceId();
-  const leaveSteps = useLeaveSteps(form !== firstForm);
-  const { save, isSaving } = useSavePlan({
-    success: 'CareplanCreate.alertSuccess',
-    fail: 'CareplanCreate.alertFail',
-    leave: leaveSteps,
+  const { values, change, submit, isSaving } = usePlanForm({
+    initial,
+    draft: `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
+    isNew: true,
+    bodyOf: async (form) => planBodyOf(form, { person_id: patient.id }, workspace),
+    texts: { saved: 'CareplanCreate.alertSuccess', failed: 'CareplanCreate.alertFail' },
+    goOn: useWayOut(),
   });
 
   return (
-    <FormFrame
+    <PlanFormScreen
       tx="CareplanCreate.title"
       button={{
         tx: isSaving ? 'CareplanCreate.creating' : 'CareplanCreate.create',
         disabled: isSaving,
-        onPress: () => save(planBodyOf(form, { person_id: patient.id }, workspace)),
+        onPress: submit,
       }}
     >
-      <PlanFields form={form} onChange={change} isActive={!isSaving} />
-    </FormFrame>
+      <PlanFields form={values} onChange={change} isActive={!isSaving} />
+    </PlanFormScreen>
   );
 }
 
 /** Leaves both steps for the screen from which the doctor began. */
-const useLeaveSteps = (isUnsaved: boolean) => {
+const useWayOut = () => {
   const navigation = useNavigation();
-  const leaveSaved = useUnsavedGuard(isUnsaved);
   return () => {
     navigation.dispatch((state) => {
       const routes = state.routes.filter(({ name }) => name !== 'CareplanCreateStep1');
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
-    leaveSaved();
+    navigation.goBack();
   };
 };

@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { backEnd } from '../../../api/backEnd';
+import { backEnd, openAnswer } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
@@ -44,13 +44,21 @@ export const useWorkspaceDoctors = () => {
   });
 };
 
+export const readPlan = (id: Id) => backEnd().getCarePlanDetail(id);
+
 /** A new plan, or the changes to the one whose `id` is given. */
 export type SentPlan = PersonDiseaseBody & { id?: Id };
 
+/** Tells whether the plan stands already: the service may take its time. */
 export const useSendPlan = () =>
   useMutation({
-    mutationFn: ({ id, ...body }: SentPlan) =>
-      id ? request().updateCarePlan({ ...body, id }) : request().createCarePlan(body),
+    mutationFn: async ({ id, ...body }: SentPlan) => {
+      const answer = await (id
+        ? request().updateCarePlan({ ...body, id })
+        : request().createCarePlan(body));
+      openAnswer(answer);
+      return answer.status === 200;
+    },
     // Also after a failure: a plan may stand although the answer was lost.
     onSettled: useCareplanReload(),
   });

@@ -1,5 +1,5 @@
 import type { CareTeamDoctor, PersonDisease } from '../../../api/records/carePlans';
-import { doctorsText, formOfPlan, named, newPlanForm, planBodyOf } from './records';
+import { doctorsText, formOfPlan, locksOut, named, newPlanForm, planBodyOf } from './records';
 
 const doctor = (id: number, clinic_id = 301) => ({ id, name: `Doctor ${id}`, clinic_id });
 
@@ -50,4 +50,14 @@ test.each([
 ])('%i doctors read "%s"', (count, text) => {
   const doctors = [1, 2, 3].slice(0, count).map((id) => doctor(id));
   expect(doctorsText(doctors, 'người hỗ trợ')).toBe(text);
+});
+
+test.each([
+  ['the main doctor', { mainDoctor: doctor(1) }, false, false],
+  ['a supporter', { mainDoctor: doctor(2), supporter: [doctor(1)] }, false, false],
+  ['left out by name', { treatmentDoctor: [doctor(2)] }, true, true],
+  ['the author of a plan without a team', {}, true, false],
+  ['left out of a plan without a team', {}, false, true],
+])('a doctor who is %s', (_, team, isNew, isOut) => {
+  expect(locksOut({ ...newPlanForm(), ...team }, 1, isNew)).toBe(isOut);
 });

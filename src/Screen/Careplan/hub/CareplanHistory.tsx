@@ -14,7 +14,7 @@ import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
 import { useCareplanHistory } from './queries';
 
-/** The states that a plan has been in, by the day of the change. */
+/** The states that a plan has been in, by the time of the change. */
 export default function CareplanHistory() {
   const t = useText();
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanHistory'>>();
@@ -26,17 +26,19 @@ export default function CareplanHistory() {
       <PagedList
         pages={history}
         keyOf={({ id, created_at }) => `${id} ${created_at}`}
-        renderRow={(entry) => (
-          <PressableCard
-            onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}
-            style={styles.card}
-          >
-            <Text style={styles.day}>
-              {moment(entry.created_at).locale('vi').format('DD MMMM, YYYY')}
-            </Text>
-            <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
-          </PressableCard>
-        )}
+        renderRow={(entry) => {
+          const changedAt = moment(entry.created_at).locale('vi');
+          return (
+            <PressableCard
+              onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}
+              style={styles.card}
+            >
+              <Text style={styles.day}>{changedAt.format('DD MMMM, YYYY')}</Text>
+              <Text style={styles.time}>{changedAt.format('HH:mm')}</Text>
+              <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+            </PressableCard>
+          );
+        }}
         contentStyle={styles.list}
       />
     </ScreenFrame>
@@ -50,12 +52,18 @@ const styles = StyleSheet.create({
     backgroundColor: '#FCFCFD',
     borderColor: Colors.primary_50,
     flexDirection: 'row',
-    justifyContent: 'space-between',
+    gap: 8,
     marginBottom: 12,
     marginHorizontal: 16,
     minHeight: 56,
     paddingHorizontal: 16,
   },
   day: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  time: {
+    color: Colors.gray_500,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
   arrow: { height: 20, width: 20 },
 });

@@ -34,6 +34,7 @@ const plan = {
 const getCarePlanDetail = jest.fn();
 const getCarePlanDocument = jest.fn();
 const updateCareplanSign = jest.fn();
+const readPersonDiseases = jest.fn();
 const noRows = { data: [], current_page: 1, last_page: 1 };
 
 const open = (changes: object = {}, params: object = {}) => {
@@ -50,6 +51,7 @@ const openHub = (params: object = {}) =>
       getCarePlanDocument,
       getCarePlanDocumentOther: async () => ({ status: 200, data: noRows }),
       updateCareplanSign,
+      readPersonDiseases,
     },
     { person_diseases_id: 7001, ...params },
   );
@@ -64,6 +66,7 @@ beforeEach(async () => {
   AppUserStore.update('info', { user: { id: ACCOUNT } } as never);
   getCarePlanDocument.mockResolvedValue(envelope(noRows));
   updateCareplanSign.mockResolvedValue(envelope(plan.sign));
+  readPersonDiseases.mockResolvedValue(envelope(null));
 });
 
 it.each([
@@ -78,6 +81,18 @@ it.each([
   expect(updateCareplanSign.mock.calls).toEqual(seen);
   expect(getCarePlanDocument.mock.calls.map(([personId]) => personId)).toEqual([20001]);
 });
+
+it.each([
+  ['known', 1, 0, 0],
+  ['new', null, 0, 1],
+  ['known, with a new diary entry,', 1, 1, 1],
+])(
+  'a %s plan is marked as read, however it was opened',
+  async (_, doctor_read, diary_flag, times) => {
+    await open({ doctor_read, sign: { ...plan.sign, health_flag: 0, diary_flag } });
+    expect(readPersonDiseases).toHaveBeenCalledTimes(times);
+  },
+);
 
 it('calls only a patient who has an account', async () => {
   await open({ person: { ...plan.person, user: null } });
@@ -114,8 +129,10 @@ it('offers to load a plan again that did not come', async () => {
   await openHub();
   await press('button', 'Voice Call');
   expect(alerts()).toEqual(["Can't find the care-plan. Please try again later."]);
+  await press('tab', 'Documents');
 
-  getCarePlanDetail.mockResolvedValue(envelope(plan));
+  getCarePlanDetail.mockResolvedValue(envelope({ ...plan, diseases_name: '' }));
   await press('button', 'Reload');
   expect(screen.getByText('Hoa')).toBeTruthy();
+  expect(screen.getByRole('heading', { name: 'Not update yet' })).toBeTruthy();
 });

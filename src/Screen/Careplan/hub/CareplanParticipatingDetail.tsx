@@ -5,13 +5,16 @@ import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
+import { useReadMark } from '../queries';
+import { isUnread, planName } from '../records';
 import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
 import { HeaderItems } from './parts/HeaderItems';
@@ -33,27 +36,34 @@ type Params = CareplanParams['CareplanParticipatingDetail'];
 
 /** The doctor's desk for one patient. */
 export default function CareplanParticipatingDetail() {
+  const t = useText();
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanParticipatingDetail'>>();
   const planId = params.person_diseases_id;
   const [tab, setTab] = useTab(params);
 
-  const { data: plan, isPlaceholderData, isError, refetch } = useCarePlan(planId);
+  const { query, known: plan } = useCarePlan(planId);
   const personId = patientIdOf(plan, params.person_id);
   const topics = usePlanTopics(planId);
   const documents = usePlanDocuments(planId, personId);
   const otherDocuments = useOtherDocuments(planId);
-  useSeenMark(isPlaceholderData ? undefined : plan, tab);
+  useSeenMark(query.data, tab);
 
   const refresh = () =>
     Promise.all([topics, documents, otherDocuments].map((list) => list.refetch()));
 
   const content = () => {
-    if (!plan) return isError ? <LoadFailed onReload={() => void refetch()} /> : null;
-    if (tab === TABS.contact) return <ContactsTab carePlan={plan} />;
-    if (tab !== TABS.health) return null;
-    // The lists' copy may be old: changes are made to the plan as it is now.
-    if (isPlaceholderData) return <HealthInformationTab carePlan={plan} />;
-    return <HealthInformationTab carePlan={plan} showAction />;
+    if (plan && tab > TABS.contact) return null;
+    // What is known shows at once, but changes are made to the plan as it is now.
+    const isOld = !query.data && !query.isError;
+    return (
+      <Loaded isPart query={isOld ? { ...query, data: plan } : query}>
+        {(loaded) => {
+          if (tab === TABS.contact) return <ContactsTab carePlan={loaded} />;
+          if (isOld) return <HealthInformationTab carePlan={loaded} />;
+          return <HealthInformationTab carePlan={loaded} showAction />;
+        }}
+      </Loaded>
+    );
   };
 
   const header = (
@@ -78,6 +88,7 @@ export default function CareplanParticipatingDetail() {
 
   // The list stays the same one, so that the page keeps its place when the tab changes.
   const list = () => {
+    if (!plan) return <PagedList header={header} />;
     const shared = { header, onRefresh: refresh, contentStyle: styles.list };
     if (tab === TABS.topics)
       return (
@@ -132,7 +143,7 @@ export default function CareplanParticipatingDetail() {
     <ScreenFrame>
       <HeaderCustom
         showBack
-        title={plan?.diseases_name}
+        title={plan && planName(plan, t)}
         RightComponents={<HeaderItems carePlan={plan} />}
       />
       {list()}
@@ -149,9 +160,14 @@ const useTab = (params: Params) => {
   return [tab, (chosen: HubTab) => setChoice({ params, tab: chosen })] as const;
 };
 
-/** What the plan brings anew counts as seen on the tab that is open then, not on one chosen later. */
+/**
+ * A plan is read, whichever way led to it. What it brings anew counts as seen on the tab that is
+ * open then, not on one chosen later.
+ */
 const useSeenMark = (plan: PersonDisease | undefined, tab: HubTab) => {
+  const markRead = useReadMark();
   const onLoad = useEffectEvent((loaded: PersonDisease) => {
+    if (isUnread(loaded)) markRead(loaded.id);
     const flag = flagSeenOn[tab];
     if (flag) void markSeen(loaded, flag);
   });

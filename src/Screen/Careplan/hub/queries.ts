@@ -15,15 +15,20 @@ const listedPlan = (cache: QueryClient, id: GivenId) =>
     .flatMap(({ rows }) => rows)
     .find((plan) => String(plan.id) === String(id));
 
-/** Read anew whenever the doctor comes back to it. */
+/**
+ * Read anew whenever the doctor comes back to it. `known` is also what one of the lists says, which
+ * may be old.
+ */
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
-  return useScreenQuery({
+  const query = useScreenQuery({
     queryKey: ['get_care_plan_detail', String(id)],
-    queryFn: () => backEnd().getCarePlanDetail(id),
-    enabled: !!id,
-    placeholderData: () => listedPlan(cache, id),
+    queryFn: async () => {
+      if (!id) throw new Error('No care plan named');
+      return await backEnd().getCarePlanDetail(id);
+    },
   });
+  return { query, known: query.data ?? listedPlan(cache, id) };
 };
 
 const SHOWN_TOPICS: DoctorTopic['type'][] = [6, 7, 8, 10, 12];

@@ -1,10 +1,11 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PersonDisease } from '../../../api/records/carePlans';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { showAlert } from '../../../utils/showAlert';
@@ -25,8 +26,7 @@ export default function CareplanNewDetail() {
     useRoute<RouteProp<CareplanParams, 'CareplanNewDetail'>>().params;
   const doctorId = useDoctorId();
   const query = useInvitation(id);
-  const plan = query.data;
-  const message = inviteMessage(plan?.care_team, doctorId);
+  const { data: invitation, isError } = query;
 
   const { answer, isAnswering } = useInvitationAnswer((isAnswered) => {
     if (!navigation.isFocused()) return;
@@ -38,37 +38,47 @@ export default function CareplanNewDetail() {
     if (!id) showAlert('common.alertContent.alertCareplan');
   }, [id]);
 
-  const isLoading = !!id && !plan && !query.isError;
+  const isLoading = !!id && !invitation && !isError;
 
   return (
     <ScreenFrame>
       <BackTitleHeader tx="CareplanNewDetail.title" onClose={navigation.goBack} />
       <View style={styles.body}>
-        {plan ? (
-          <ScrollView contentContainerStyle={styles.page}>
-            <InvitePatientCard CarePlan={plan} />
-            {message ? (
-              <InvitationSection
-                tx="CareplanNewDetail.message"
-                icon={Images.MESSAGE_ICON}
-                fields={[{ value: message }]}
-              />
-            ) : null}
-            <InvitationSection
-              tx="CareplanNewDetail.title"
-              icon={Images.DOCTOR_NOTES}
-              fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
-            />
-          </ScrollView>
+        {id ? (
+          <Loaded query={query}>
+            {(plan) => <Invitation plan={plan} message={inviteMessage(plan.care_team, doctorId)} />}
+          </Loaded>
         ) : null}
-        {id && !plan ? <LoadingOrFailed query={query} /> : null}
       </View>
       {isLoading || isAnswering ? null : (
-        <AnswerBar onAccept={() => answer(plan, 'join')} onReject={() => answer(plan, 'decline')} />
+        <AnswerBar
+          onAccept={() => answer(invitation, 'join')}
+          onReject={() => answer(invitation, 'decline')}
+        />
       )}
       {isAnswering ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 }
+
+type Props = { plan: PersonDisease; message?: string | null };
+
+const Invitation = ({ plan, message }: Props) => (
+  <ScrollView contentContainerStyle={styles.page}>
+    <InvitePatientCard CarePlan={plan} />
+    {message ? (
+      <InvitationSection
+        tx="CareplanNewDetail.message"
+        icon={Images.MESSAGE_ICON}
+        fields={[{ value: message }]}
+      />
+    ) : null}
+    <InvitationSection
+      tx="CareplanNewDetail.title"
+      icon={Images.DOCTOR_NOTES}
+      fields={healthFields.map(({ tx, name }) => ({ tx, value: plan[name] }))}
+    />
+  </ScrollView>
+);
 
 const styles = StyleSheet.create({ body: { flex: 1 }, page: { gap: 16, padding: 16 } });

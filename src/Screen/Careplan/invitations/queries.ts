@@ -8,10 +8,11 @@ import { request } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useAppSelector } from '../../../store/store';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
+import { CAREPLANS } from '../queries';
 
 type Loaded = InfiniteData<Page<PersonDisease>>;
 
-const PENDING = ['careplans', 'careplan_pending'];
+const PENDING = [...CAREPLANS, 'careplan_pending'];
 
 /** The plans whose care teams wait for the doctor's answer. */
 export const useInvitations = () =>
@@ -76,7 +77,7 @@ export const useSendAnswer = () => {
     },
     // After a refusal, too: the invitation may have been answered or withdrawn elsewhere.
     onSettled: (_, failure) => {
-      if (!isNetworkFailure(failure)) void cache.invalidateQueries({ queryKey: ['careplans'] });
+      if (!isNetworkFailure(failure)) void cache.invalidateQueries({ queryKey: CAREPLANS });
     },
   });
 };

@@ -11,7 +11,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { markCareplanRead } from '../queries';
+import { useReadMark } from '../queries';
 import type { useListSearch } from '../useListSearch';
 import { CareplanListItem } from './CareplanListItem';
 
@@ -27,6 +27,7 @@ type Props = {
 
 export const CareplanList = ({ plans, search, showBack, headerButton, children }: Props) => {
   const t = useText();
+  const markRead = useReadMark();
   return (
     <ScreenFrame>
       {search.isOpen ? (
@@ -60,7 +61,7 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
       <PagedList
         pages={plans}
         keyOf={(plan) => plan.id}
-        renderRow={(plan) => <CareplanListItem item={plan} onPress={markCareplanRead} />}
+        renderRow={(plan) => <CareplanListItem item={plan} onPress={markRead} />}
         emptyComponent={
           <EmptyList
             label={t('CareplanListNew.noCareplan')}

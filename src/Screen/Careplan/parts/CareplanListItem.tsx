@@ -3,6 +3,7 @@ import type { PersonDisease } from '../../../api/records/carePlans';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -15,6 +16,7 @@ type Props = {
 };
 
 export const CareplanListItem = ({ item, onPress }: Props) => {
+  const t = useText();
   const { id, person_id, person } = item;
   const unread = isUnread(item);
 
@@ -35,7 +37,7 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
           {person.name}
         </Text>
         <Text numberOfLines={2} style={[styles.plan, unread && styles.unreadPlan]}>
-          {planTitle(item)}
+          {planTitle(item, t)}
         </Text>
       </View>
     </Pressable>

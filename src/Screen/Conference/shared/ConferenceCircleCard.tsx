@@ -77,7 +77,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   card: {
-    backgroundColor: '#F5F6F9',
+    backgroundColor: Colors.gray_100,
     borderRadius: 16,
     flexDirection: 'row',
     gap: 12,

@@ -4,7 +4,7 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors } from '../../../utils/colors';
+import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
 type ShortcutProps = {
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   },
   count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 10 },
   title: {
-    color: '#0B2559',
+    color: getColor('main-color'),
     fontFamily: FontPicker.bold,
     fontSize: normalize(12),
     textAlign: 'center',

@@ -103,11 +103,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 52,
   },
-  title: { color: '#3D2C0B', fontFamily: FontPicker.Inter.bold, fontSize: normalize(18) },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(18) },
   rows: { backgroundColor: '#3D3D3D', flexGrow: 1, paddingBottom: 24, paddingHorizontal: 24 },
   row: {
     alignItems: 'center',
-    borderBottomColor: '#6B6B6B',
+    borderBottomColor: Colors.neutral_60,
     borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 16,

@@ -4,7 +4,7 @@ import { TimedCard } from '../../../Components/lists/TimedCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { store } from '../../../store/store';
+import { currentSession } from '../../../session/currentSession';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
@@ -15,7 +15,7 @@ const DAILY = 1;
 const WEEKLY = 2;
 
 const logOpened = ({ id, title }: UpcomingMeeting) => {
-  const session = store.getState().authStackReducer.auth_stack;
+  const session = currentSession();
   $amp.logEvent('Open MTD room', {
     Screen: 'Home',
     'doctor id': session?.doctorID ?? 'no id',

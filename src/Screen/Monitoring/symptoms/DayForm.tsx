@@ -37,8 +37,18 @@ type Props = {
 };
 
 /** Whether the patient had each symptom on one day. Give it the day as `key`. */
-export const DayForm = ({ plan, day, onPickDay, renderPicker, other, ...look }: Props) => {
-  const { dayFormat, title, header, hasChoices, staysOpen } = look;
+export const DayForm = ({
+  plan,
+  day,
+  dayFormat,
+  onPickDay,
+  renderPicker,
+  title,
+  header,
+  other,
+  hasChoices,
+  staysOpen,
+}: Props) => {
   const t = useText();
   const { goBack } = useNavigation();
   const [dialog, setDialog] = useState<'day' | 'symptom'>();

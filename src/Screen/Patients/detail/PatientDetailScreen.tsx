@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import type { PatientParams } from '../routes';
 import { PatientCarePlanSection } from './parts/PatientCarePlanSection';
@@ -31,15 +31,15 @@ export default function PatientDetailScreen() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('PatientDetailScreen.title')} fontSizeTitle={24} />
-      {person ? (
-        <ScrollView contentContainerStyle={styles.page}>
-          <PatientInformationSection Person={person} />
-          <PatientCarePlanSection carePlan={careplans} />
-          <PatientFamilySection parentInfor={family} />
-        </ScrollView>
-      ) : (
-        <LoadingOrFailed query={query} />
-      )}
+      <Loaded query={query}>
+        {(patient) => (
+          <ScrollView contentContainerStyle={styles.page}>
+            <PatientInformationSection Person={patient} />
+            <PatientCarePlanSection carePlan={careplans} />
+            <PatientFamilySection parentInfor={family} />
+          </ScrollView>
+        )}
+      </Loaded>
     </ScreenFrame>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { SurveyAnswer } from '../../../api/records/appointments';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
-import { LoadingOrFailed } from '../../../Components/lists/LoadingOrFailed';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
@@ -16,35 +16,34 @@ export default function SurveyAnswerScreen() {
   const t = useText();
   const { goBack } = useNavigation();
   const { id, user_id } = useRoute<RouteProp<PatientParams, 'SurveyAnswerScreen'>>().params;
-  const query = useSurveyAnswers(id, user_id);
-  const answers = query.data;
 
   return (
     <ScreenFrame style={styles.frame}>
       <BackHeader title={t('SurveyAnswerScreen.title')} goback={goBack} />
-      {answers ? <AnswerList answers={answers} /> : <LoadingOrFailed query={query} />}
+      <Loaded
+        query={useSurveyAnswers(id, user_id)}
+        empty={<TranslatedText tx="SurveyAnswerScreen.noSurvey" style={styles.empty} />}
+      >
+        {(answers) => <AnswerList answers={answers} />}
+      </Loaded>
     </ScreenFrame>
   );
 }
 
 const AnswerList = ({ answers }: { answers: SurveyAnswer[] }) => (
   <ScrollView contentContainerStyle={styles.page}>
-    {answers.length > 0 ? (
-      <View style={styles.card}>
-        {answers.map(({ question, answer }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: answers have no ids and keep their order
-          <View key={index} style={[styles.item, index > 0 && styles.line]}>
-            <Text style={styles.number}>{index + 1}.</Text>
-            <View style={styles.texts}>
-              <Text style={styles.question}>{question?.content}</Text>
-              <Text style={styles.answer}>{answer}</Text>
-            </View>
+    <View style={styles.card}>
+      {answers.map(({ question, answer }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: answers have no ids and keep their order
+        <View key={index} style={[styles.item, index > 0 && styles.line]}>
+          <Text style={styles.number}>{index + 1}.</Text>
+          <View style={styles.texts}>
+            <Text style={styles.question}>{question?.content}</Text>
+            <Text style={styles.answer}>{answer}</Text>
           </View>
-        ))}
-      </View>
-    ) : (
-      <TranslatedText tx="SurveyAnswerScreen.noSurvey" style={styles.empty} />
-    )}
+        </View>
+      ))}
+    </View>
   </ScrollView>
 );
 
@@ -55,6 +54,7 @@ const styles = StyleSheet.create({
     color: getColor('gray-text'),
     fontFamily: FontPicker.normal,
     fontSize: 16,
+    padding: 20,
     textAlign: 'center',
   },
   card: {

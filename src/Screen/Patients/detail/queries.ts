@@ -1,6 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { CAREPLANS } from '../../Careplan/queries';
 
 // Read anew whenever their screen comes to the front.
 
@@ -13,17 +14,17 @@ export const usePatient = (id: GivenId) =>
 /** All that the doctor may read, also without belonging to their care teams. */
 export const usePatientCareplans = (person_id: GivenId) =>
   useScreenQuery({
-    queryKey: ['careplans', 'patient', String(person_id)],
+    queryKey: [...CAREPLANS, 'patient', String(person_id)],
     queryFn: async () =>
       (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,
   });
 
-/** The others whom the patient's account holds. */
+/** The others whom the patient's account holds; nobody without one. */
 export const useFamily = (accountId: Id | null | undefined) =>
   useScreenQuery({
     queryKey: ['patient', 'family', accountId],
-    queryFn: async () => (await backEnd().getPatientFamily({ user_id: accountId ?? 0 })).data,
-    enabled: !!accountId,
+    queryFn: async () =>
+      accountId ? (await backEnd().getPatientFamily({ user_id: accountId })).data : [],
   });
 
 export const useSurveyAnswers = (groupId: GivenId, user_id: GivenId) =>

@@ -15,12 +15,6 @@ type Props = {
 
 export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDate }: Props) => {
   const t = useText();
-
-  const turn = (date: Date) => {
-    // A browser's field also takes a day to come when it is typed.
-    if (date <= new Date()) setDate(date);
-  };
-
   return (
     <DialogBox
       visible={modalStatus}
@@ -33,7 +27,7 @@ export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDat
         mode="date"
         label={t('common.birthday')}
         value={DatePick}
-        onChange={turn}
+        onChange={setDate}
         maximumDate={new Date()}
       />
       <PrimaryButton tx="components.done" onPress={onHideModal} />

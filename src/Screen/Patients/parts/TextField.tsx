@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { getColor } from '../../../utils/colors';
 import { fieldStyles } from './fieldStyles';
 
 type Props = TextInputProps & { tx: TextKey; value: string };
@@ -14,7 +15,7 @@ export const TextField = ({ tx, value, ...input }: Props) => {
       <FieldLabel isRequired tx={tx} />
       <TextInput
         aria-label={t(tx)}
-        placeholderTextColor="#B6C2CF"
+        placeholderTextColor={getColor('text-muted')}
         value={value}
         {...input}
         style={[fieldStyles.box, !!value && fieldStyles.filled, fieldStyles.text, styles.input]}

@@ -7,6 +7,7 @@ import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import TopicDetail from './TopicDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({
@@ -132,6 +133,23 @@ it('shows what others write meanwhile', async () => {
     expect(screen.getByText('Comment 1')).toBeOnTheScreen();
     // What came in before the doctor's eyes isn't unread on his home.
     expect(readTopic).toHaveBeenCalledTimes(2);
+  } finally {
+    jest.useRealTimers();
+  }
+});
+
+it('doesn’t complain of a lost connection every three seconds', async () => {
+  jest.useFakeTimers();
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  try {
+    await open();
+    getTopicComments.mockRejectedValue({ message: NETWORK_ERROR });
+    await wait(3100);
+    const asked = getTopicComments.mock.calls.length;
+    await wait(20_000);
+    expect(getTopicComments).toHaveBeenCalledTimes(asked);
+    await wait(10_000);
+    expect(getTopicComments).toHaveBeenCalledTimes(asked + 1);
   } finally {
     jest.useRealTimers();
   }

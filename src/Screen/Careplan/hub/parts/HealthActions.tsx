@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
-import { translate } from '../../../../i18n/i18n';
 import { navigate } from '../../../../navigation/navigationService';
-import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
+import { showAlert } from '../../../../utils/showAlert';
 import { useDoctorId } from '../../../Telemedicine/queries';
 import { placeInTeam } from '../records';
 
@@ -15,11 +14,7 @@ export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
   const update = () => {
     const place = placeInTeam(carePlan.care_team, doctorId);
     if (place) navigate('CarePlanEdit', { careplan: carePlan, isMain: place.role !== 2 });
-    else
-      alert(
-        translate('common.remind'),
-        translate('CareplanParticipatingDetail.TabCareplan.alertCareplan'),
-      );
+    else showAlert('CareplanParticipatingDetail.TabCareplan.alertCareplan', 'common.remind');
   };
 
   return (

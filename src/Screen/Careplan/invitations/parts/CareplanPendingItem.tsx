@@ -4,6 +4,7 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
@@ -18,6 +19,7 @@ type Props = {
 };
 
 export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject }: Props) => {
+  const t = useText();
   const { person, created_at, updated_at } = plan;
   return (
     <View role="group" aria-label={person?.name} style={styles.card}>
@@ -35,7 +37,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
             {person?.name}
           </Text>
           <Text numberOfLines={2} style={styles.disease}>
-            {planTitle(plan)}
+            {planTitle(plan, t)}
           </Text>
           {message ? (
             <Text numberOfLines={2} style={styles.message}>

@@ -1,21 +1,15 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import { Fragment, type ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { StyleSheet, View } from 'react-native';
+import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors, getColor } from '../../../../utils/colors';
 
-/** A list of the server's, which loads and may fail on its own. */
-export type LoadedList<Row> = Pick<
-  UseQueryResult<Row[]>,
-  'data' | 'isPending' | 'fetchStatus' | 'isError' | 'refetch'
->;
-
 type Props<Row> = {
   tx: TextKey;
-  list: LoadedList<Row>;
+  /** Loads and may fail on its own. */
+  list: Loading<Row[]>;
   renderRow: (row: Row) => ReactElement;
   /** Stands in for the rows when there are none. */
   empty?: TextKey;
@@ -26,25 +20,14 @@ export const DetailList = <Row extends { id: number }>({
   list,
   renderRow,
   empty,
-}: Props<Row>) => {
-  const { data, isError, isPending, fetchStatus, refetch } = list;
-
-  const content = () => {
-    if (data?.length) return data.map((row) => <Fragment key={row.id}>{renderRow(row)}</Fragment>);
-    if (isError && !data) return <LoadFailed onReload={() => void refetch()} />;
-    // One that nobody asks for is idle.
-    if (isPending && fetchStatus !== 'idle')
-      return <ActivityIndicator color={getColor('main-color')} />;
-    return empty ? <TranslatedText tx={empty} style={styles.empty} /> : null;
-  };
-
-  return (
-    <View style={styles.card}>
-      <TranslatedText role="heading" tx={tx} style={styles.title} />
-      {content()}
-    </View>
-  );
-};
+}: Props<Row>) => (
+  <View style={styles.card}>
+    <TranslatedText role="heading" tx={tx} style={styles.title} />
+    <Loaded isPart query={list} empty={empty && <TranslatedText tx={empty} style={styles.empty} />}>
+      {(rows) => rows.map((row) => <Fragment key={row.id}>{renderRow(row)}</Fragment>)}
+    </Loaded>
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: {

@@ -1,40 +1,45 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
+import type { Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { push } from '../../../../navigation/navigationService';
 import { Colors, getColor } from '../../../../utils/colors';
-import { DetailList, type LoadedList } from './DetailList';
+import { planName } from '../../../Careplan/records';
+import { DetailList } from './DetailList';
 
-type Props = { carePlan: LoadedList<PersonDisease> };
+type Props = { carePlan: Loading<PersonDisease[]> };
 
 export const PatientCarePlanSection = ({ carePlan }: Props) => (
-  <DetailList
-    tx="common.careplan"
-    list={carePlan}
-    renderRow={({ id, diseases_name, diseases_current_cure }) => (
-      <View role="group" aria-label={diseases_name} style={styles.row}>
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.name}>
-            {diseases_name}
-          </Text>
-          <Text numberOfLines={2} style={styles.state}>
-            {diseases_current_cure}
-          </Text>
-        </View>
-        <Pressable
-          role="button"
-          onPress={() => push('CareplanParticipatingDetail', { person_diseases_id: id })}
-          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-        >
-          <TranslatedText tx="PatientDetailScreen.detail" style={styles.buttonText} />
-          <Image source={Images.ARROW_RIGHT_BLUE} resizeMode="contain" style={styles.arrow} />
-        </Pressable>
-      </View>
-    )}
-  />
+  <DetailList tx="common.careplan" list={carePlan} renderRow={(plan) => <PlanRow plan={plan} />} />
 );
+
+const PlanRow = ({ plan }: { plan: PersonDisease }) => {
+  const t = useText();
+  const name = planName(plan, t);
+  return (
+    <View role="group" aria-label={name} style={styles.row}>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={2} style={styles.state}>
+          {plan.diseases_current_cure}
+        </Text>
+      </View>
+      <Pressable
+        role="button"
+        onPress={() => push('CareplanParticipatingDetail', { person_diseases_id: plan.id })}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <TranslatedText tx="PatientDetailScreen.detail" style={styles.buttonText} />
+        <Image source={Images.ARROW_RIGHT_BLUE} resizeMode="contain" style={styles.arrow} />
+      </Pressable>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },

@@ -1,13 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
+import type { Loading } from '../../../../Components/lists/Loaded';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
-import { DetailList, type LoadedList } from './DetailList';
+import { DetailList } from './DetailList';
 
-type Props = { parentInfor: LoadedList<Person> };
+type Props = { parentInfor: Loading<Person[]> };
 
 export const PatientFamilySection = ({ parentInfor }: Props) => (
   <DetailList

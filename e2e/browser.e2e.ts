@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, signInOn } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control, address } = journeys();
+
+const openTab = async (page: Page) => {
+  const tab = await page.context().newPage();
+  await tab.goto(address());
+  await tab.getByRole('tablist').waitFor();
+  return tab;
+};
+
+const signOut = async (page: Page) => {
+  await openRoute(page, 'AccountScreen');
+  await page.getByRole('button', { name: 'Đăng xuất' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  await page.getByLabel('Địa chỉ email').waitFor();
+};
+
+test('all tabs of a browser sign out and in together, whatever stands in their forms', async () => {
+  const page = await signIn('doctor@zeva.test');
+  const other = await openTab(page);
+  const questions: string[] = [];
+  other.on('dialog', (dialog) => {
+    questions.push(dialog.type());
+    dialog.accept();
+  });
+  await openRoute(other, 'WorkspaceAttendScreen');
+  await other.getByRole('textbox').fill('KHOA01');
+
+  await signOut(page);
+  await other.getByLabel('Địa chỉ email').waitFor();
+  assert.deepEqual(questions, []);
+
+  await signInOn(page, 'conference@zeva.test');
+  await other.getByRole('tab', { name: 'Tài khoản' }).waitFor();
+});
+
+test('after an expired session the same doctor finds what he was writing', async () => {
+  const page = await signIn('doctor@zeva.test');
+  await openRoute(page, 'WorkspaceAttendScreen');
+  await page.getByRole('textbox').fill('KHOA01');
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await page.keyboard.press('Enter');
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
+  await alert.getByRole('button').click();
+  await signInOn(page, 'doctor@zeva.test');
+  await openRoute(page, 'WorkspaceAttendScreen');
+  assert.equal(await page.getByRole('textbox').inputValue(), 'KHOA01');
+});
+
+test('whoever comes back to a list finds it where he left it', async () => {
+  const page = await signIn('doctor@zeva.test');
+  await openRoute(page, 'AppointmentScreen');
+  const day = page.getByRole('heading', { name: /Thứ|Chủ nhật/ });
+  await day.first().waitFor();
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, 1500);
+  await page.waitForTimeout(500);
+  const place = async () => (await day.last().boundingBox())?.y;
+  const before = await place();
+  await openRoute(page, 'NotificationTypeScreen');
+  await opens(page, 'NotificationTypeScreen');
+  await page.goBack();
+  await opens(page, 'AppointmentScreen');
+  assert.equal(await place(), before);
+});
+
+test('a server that never answers holds up nobody who is signed in', async () => {
+  const page = await signIn('doctor@zeva.test');
+  await page.route('**/api/**', () => {});
+  await page.reload();
+  await page.getByRole('tablist').waitFor();
+});

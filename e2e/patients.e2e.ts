@@ -1,0 +1,43 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+
+const { signIn } = journeys();
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+test('a patient is added once, with the birthday that was typed', async () => {
+  const page = await signIn();
+  await openRoute(page, 'SelectPatient');
+  await button(page, 'Thêm bệnh nhân').click();
+  await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
+  await button(page, /^Ngày sinh/).click();
+  await page
+    .getByLabel('Ngày sinh')
+    .locator('input')
+    .click({ position: { x: 24, y: 24 } });
+  // The same in browsers that begin with the month
+  await page.keyboard.type('05051968', { delay: 50 });
+  await button(page, 'Xong').click();
+  await button(page, 'Ngày sinh: 05 - 05 - 1968').waitFor();
+  await page.getByLabel('Số điện thoại').fill('0912345678');
+
+  // It arrives, but its answer doesn't.
+  await page.route(
+    '**/patients/persons',
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await button(page, 'Thêm mới bệnh nhân').click();
+  await page.getByText('Kết nối của bạn không ổn định').waitFor();
+  await button(page, 'Thêm mới bệnh nhân').click();
+  await page.getByText('Thêm mới bệnh nhân Lý Thị Mơ thành công').waitFor();
+  const added = button(page, /^Lý Thị Mơ/);
+  await added.waitFor();
+  assert.equal(await added.count(), 1);
+});

@@ -1,0 +1,20 @@
+import { type Call, refusal } from '../router.ts';
+import { channels } from './channels.ts';
+import { NOT_ALLOWED, refuse } from './refusals.ts';
+import { userOfToken, type Viewer } from './users.ts';
+
+/** The chat service knows its own tokens, not the session's. */
+export const viewerOf = ({ request }: Call): Viewer => {
+  const user = userOfToken(request.headers.authorization?.replace(/^Bearer /, ''));
+  if (!user) throw refusal(401, { code: 40, message: 'The token is not valid' });
+  return { id: user.id, host: request.headers.host ?? '' };
+};
+
+/** The channel that a path names, for its members */
+export const channelOf = (call: Call) => {
+  const { id } = viewerOf(call);
+  const channel = channels.get(call.params.cid ?? '');
+  if (!channel) throw refuse(16, 'No such channel', 404);
+  if (!channel.members.has(id)) throw refuse(NOT_ALLOWED, 'You are no member of the channel', 403);
+  return channel;
+};

@@ -1,0 +1,207 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { ChatRequestError } from '../../src/platform/chat/records.ts';
+import { drawingOf } from '../papers/drawings.ts';
+import { until } from '../testServer.ts';
+import { idOf, listChannels, testPhones } from './testPhones.ts';
+
+const { address, connect, openKeys, control, colleague, signIn } = testPhones();
+
+const [ANH, HUY, LAN, THU] = ['doctor', 'partner', 'lan.pham', 'thu.quach'].map(idOf) as [
+  string,
+  string,
+  string,
+  string,
+];
+
+const refusedWith = (status: number) => (failure: ChatRequestError) =>
+  failure.response?.status === status;
+
+const become = (state: string, wanted: string) =>
+  control('chat-state', { email: 'doctor@zeva.test', in: wanted, state });
+
+test('a new direct chat gets its id from the service, and its keys from whoever writes first', async () => {
+  const [anh, thu] = [await connect('doctor'), await connect('thu.quach')];
+  const distinct = { distinct: true, members: [ANH, THU] } as const;
+  assert.deepEqual(await anh.client.queryChannels({ ...distinct, members: [ANH, THU] }), []);
+
+  const channel = anh.client.channel('messaging', { members: [THU, ANH] });
+  assert.equal(channel, anh.client.channel('messaging', { members: [ANH, THU] }));
+  await Promise.all([channel.loadMessages('latest'), channel.markRead(), channel.keystroke()]);
+  assert.deepEqual([channel.id, channel.initialized], [undefined, false]);
+
+  const keys = await openKeys('doctor');
+  const cards = await keys.findUsers([ANH, THU]);
+  await assert.rejects(keys.createGroup(`group_${channel.cid}`, cards), /NotAllowed/);
+  await channel.query({});
+  assert.match(channel.id ?? '', /^!members-/);
+  assert.equal(anh.client.activeChannels[channel.cid], channel);
+  assert.equal(channel.state.membership?.role, 'owner');
+  const group = await keys.createGroup(`group_${channel.cid}`, cards);
+
+  await until(() => thu.types().includes('notification.added_to_channel'));
+  const [ofThu] = await thu.client.queryChannels({ ...distinct, members: [THU, ANH] });
+  assert.equal(ofThu?.cid, channel.cid);
+  await channel.watch();
+  await colleague('thu.quach', 'doctor@zeva.test', 'write', 'Chào chị');
+  await until(() => !!channel.lastMessage());
+  const text = channel.lastMessage()?.text ?? '';
+  assert.equal(await group.decrypt(text, await keys.findUsers(THU)), 'Chào chị');
+});
+
+test('who joins a group sees it, who leaves it is let in no more', async () => {
+  const [anh, huy] = [await connect('doctor'), await connect('partner')];
+  const members = [ANH, LAN];
+  const channel = anh.client.channel('messaging', 'nhom-moi', { members, name: 'Nhóm mới' });
+  await channel.watch();
+  assert.deepEqual([channel.data.name, channel.data.member_count], ['Nhóm mới', 2]);
+  const { state } = channel;
+
+  await channel.addMembers([HUY]);
+  await until(() => !!channel.state.members[HUY] && huy.heard.length > 2);
+  assert.notEqual(channel.state, state);
+  assert.equal(channel.state.read[HUY]?.unread_messages, 0);
+  assert.ok(huy.types().includes('notification.added_to_channel'));
+  const ofHuy = huy.client.channel('messaging', 'nhom-moi');
+  await ofHuy.watch();
+  await assert.rejects(ofHuy.removeMembers([LAN]), refusedWith(403));
+
+  await channel.update({ ...channel.data, name: 'Tên khác', cid: 'x', frozen: true });
+  await until(() => ofHuy.data.name === 'Tên khác');
+  assert.deepEqual([ofHuy.data.frozen, ofHuy.cid], [false, 'messaging:nhom-moi']);
+  assert.ok(ofHuy.data.own_capabilities?.includes('send-message'));
+
+  await channel.removeMembers([HUY]);
+  await until(() => huy.types().includes('notification.removed_from_channel'));
+  assert.deepEqual(huy.client.activeChannels, {});
+  await assert.rejects(ofHuy.watch(), refusedWith(403));
+  await assert.rejects(ofHuy.sendMessage({ text: 'vẫn còn đây' }), refusedWith(403));
+  const { events } = await huy.client.sync([ofHuy.cid], new Date().toISOString());
+  assert.deepEqual(
+    events.map(({ type }) => type),
+    ['notification.removed_from_channel'],
+  );
+});
+
+test('a channel is frozen, slowed down, hidden, emptied and closed', async () => {
+  const { client, types } = await connect('doctor');
+  const channels = await listChannels(client);
+  const channel = channels.find(({ id }) => id === 'truc-dem');
+  assert.ok(channel);
+
+  await become('frozen', 'truc-dem');
+  await until(() => channel.data.frozen === true);
+  await assert.rejects(channel.sendMessage({ text: 'x' }), refusedWith(403));
+  await become('thawed', 'truc-dem');
+  await become('slow', 'truc-dem');
+  await until(() => channel.data.cooldown === 30);
+  await channel.sendMessage({ text: 'một' });
+  await assert.rejects(channel.sendMessage({ text: 'hai' }), refusedWith(403));
+
+  await become('hidden', 'truc-dem');
+  await until(() => types().includes('channel.hidden'));
+  assert.ok(!(await listChannels(client)).includes(channel));
+  await colleague('son.duong', 'truc-dem', 'write', 'Ai trực tối nay?');
+  await until(() => types().includes('channel.visible'));
+  assert.ok((await listChannels(client)).includes(channel));
+
+  const before = client.user?.total_unread_count ?? 0;
+  const unread = channel.countUnread();
+  assert.ok(unread > 0);
+  await become('emptied', 'truc-dem');
+  await until(() => channel.state.messages.length === 0);
+  assert.deepEqual([channel.countUnread(), channel.lastMessage()], [0, undefined]);
+  await until(() => client.user?.total_unread_count === before - unread);
+  assert.equal(client.user?.total_unread_count, before - unread);
+  await become('deleted', 'truc-dem');
+  await until(() => types().includes('channel.deleted'));
+  assert.equal(client.activeChannels[channel.cid], undefined);
+});
+
+test('a channel of 100,000 messages opens anywhere and leaves none out', async () => {
+  const { client } = await connect('doctor');
+  const channel = client.channel('messaging', 'toan-vien');
+  const numbers = () => channel.state.messages.map(({ id }) => Number(id.split('-').at(-1)));
+  const from = (first: number, count: number) => Array.from({ length: count }, (_, i) => first + i);
+
+  await channel.watch();
+  assert.deepEqual([numbers(), channel.isUpToDate], [from(99_970, 30), true]);
+  await channel.loadMessages('toan-vien-5000');
+  assert.deepEqual([numbers(), channel.isUpToDate], [from(4985, 30), false]);
+  await colleague('lan.pham', 'toan-vien', 'write', 'Mới nhất');
+  await until(() => channel.countUnread() === 1);
+  assert.deepEqual([channel.countUnread(), numbers().length], [1, 30]);
+  assert.equal(channel.lastMessage()?.user?.id, LAN);
+
+  await Promise.all([
+    channel.query({ messages: { id_lt: 'toan-vien-4985', limit: 20 } }),
+    channel.query({ messages: { id_gte: 'toan-vien-5014', limit: 20 } }),
+  ]);
+  assert.deepEqual(numbers(), from(4965, 69));
+  const middle = channel.state.messages[30]?.created_at;
+  await channel.query({ messages: { created_at_around: middle, limit: 30 } }, 'new');
+  assert.deepEqual(numbers(), from(4980, 30));
+  await channel.loadMessages('latest');
+  assert.deepEqual([numbers().length, channel.isUpToDate], [30, true]);
+  await channel.query({ messages: { id_lt: 'toan-vien-4980' } });
+  assert.equal(numbers().length, 30);
+});
+
+test('pictures tell their size, come smaller on request and are found again', async () => {
+  const { client } = await connect('doctor');
+  const channel = client.channel('messaging', 'cau-long');
+  await channel.watch();
+  const draw = drawingOf(640, 320, '<rect width="640" height="320" fill="red"/>');
+  const picture = `data:image/png;base64,${Buffer.from(draw()).toString('base64')}`;
+  const { file } = await channel.sendImage(picture, 'sân.png', 'image/png');
+  assert.match(file, /oh=320&ow=640$/);
+  const small = await (await fetch(`${file}&w=100&h=100&resize=clip`)).arrayBuffer();
+  const sizes = [16, 20].map((place) => new DataView(small).getUint32(place));
+  assert.deepEqual(sizes, [100, 50]);
+
+  const stop = new AbortController();
+  const stopped = channel.sendFile(picture, 'a.pdf', 'application/pdf', { signal: stop.signal });
+  stop.abort();
+  await assert.rejects(stopped, { name: 'AbortError' });
+  const blocked = /File extension \.exe is not supported/;
+  await assert.rejects(channel.sendFile(picture, 'virus.exe'), blocked);
+
+  await channel.sendMessage({ attachments: [{ type: 'image', image_url: file }] });
+  const cids = { cid: { $in: [channel.cid] } };
+  const images = { 'attachments.type': { $in: ['image'] } };
+  const { results } = await client.search(cids, images, { limit: 10, offset: 0 });
+  assert.deepEqual([results.length, results[0]?.message.attachments?.[0]?.image_url], [2, file]);
+  const initials = await fetch(`${address()}/files/random_png/?name=N%20A&size=40`);
+  assert.equal(initials.headers.get('content-type'), 'image/png');
+});
+
+test('a colleague with a new phone is noticed, and his old texts stay readable', async () => {
+  const { client } = await connect('doctor');
+  const keys = await openKeys('doctor');
+  const [channel] = await client.queryChannels({ distinct: true, members: [ANH, LAN] });
+  assert.ok(channel);
+  const group = await keys.loadGroup(`group_${channel.cid}`, await keys.findUsers(LAN));
+  const old = channel.state.messages.find(({ user }) => user?.id === LAN)?.text ?? '';
+
+  await control('chat-new-phone', { email: 'lan.pham@zeva.test' });
+  const changed = await keys.findUsers(LAN);
+  assert.equal(changed.changed, true);
+  assert.equal(await group.decrypt(old, changed), 'Em đọc bản thảo phác đồ chưa?');
+  await group.add({ [LAN]: changed });
+  await channel.watch();
+  await colleague('lan.pham', 'doctor@zeva.test', 'write', 'Máy mới');
+  await until(() => channel.countUnread() > 1);
+  assert.equal(await group.decrypt(channel.lastMessage()?.text ?? '', changed), 'Máy mới');
+});
+
+test('the back end lists users from page 0 and moves groups to ids of their own', async () => {
+  const { get } = await signIn('doctor');
+  const names = new Set<string>();
+  for (let page = 0, last = 1; page <= last; page += 1) {
+    const { body } = await get(`api/go/getStream/users?page_size=10&page_num=${page}`);
+    last = body.page.total_page;
+    for (const { name } of body.data) names.add(name);
+    assert.ok(body.data.length > 0);
+  }
+  assert.ok(names.size > 50 && !names.has('Nguyễn Minh Anh'));
+});

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { ChatRequestError } from '../../src/platform/chat/records.ts';
+import { until } from '../testServer.ts';
+import { testPhones } from './testPhones.ts';
+
+const { control, colleague, credentials, connect, newClient } = testPhones();
+
+const total = (client: { user?: { total_unread_count?: number } }) =>
+  client.user?.total_unread_count ?? 0;
+
+test('one connection per user tells his unread messages, also those of a gap', async () => {
+  const { client, heard, types } = await connect('doctor');
+  const first = total(client);
+  const { user, token } = await credentials('doctor');
+  const answers = await Promise.all([client.connect(user, token), client.connect(user, token)]);
+  assert.deepEqual(
+    answers.map(({ me }) => [me.id, me.total_unread_count]),
+    [1, 2].map(() => [user.id, first]),
+  );
+  await colleague('lan.pham', 'doctor@zeva.test', 'write', 'Một');
+  await until(() => total(client) > first);
+
+  heard.splice(0);
+  await control('chat-drop', { email: 'doctor@zeva.test', seconds: 0.5 });
+  await until(() => heard.length > 0);
+  await colleague('lan.pham', 'doctor@zeva.test', 'write', 'Hai');
+  assert.equal(total(client), first + 1);
+  await until(() => types().includes('connection.recovered'));
+  assert.deepEqual(
+    heard.filter(({ type }) => type === 'connection.changed').map(({ online }) => online),
+    [false, true],
+  );
+  assert.equal(total(client), first + 2);
+
+  heard.splice(0);
+  await client.closeConnection();
+  assert.equal(client.connection?.isHealthy, false);
+  await Promise.all([client.openConnection(), client.openConnection()]);
+  assert.deepEqual(types(), ['connection.changed']);
+});
+
+test('another user takes the place of the first, who is heard of no more', async () => {
+  const { client, heard } = await connect('doctor');
+  const partner = await credentials('partner');
+  const former = client.channel('messaging', 'noi-tiet');
+  const late = former.watch();
+  late.catch(() => {});
+  await client.connect(partner.user, partner.token);
+  await assert.rejects(late, /Disconnected/);
+  assert.deepEqual([former.disconnected, Object.keys(client.activeChannels)], [true, []]);
+
+  heard.splice(0);
+  await colleague('lan.pham', 'doctor@zeva.test', 'write', 'Cho Minh Anh');
+  await colleague('lan.pham', 'partner@zeva.test', 'write', 'Cho Huy');
+  await until(() => heard.some(({ type }) => type === 'notification.message_new'));
+  assert.equal(heard.filter(({ type }) => type === 'notification.message_new').length, 1);
+
+  await client.registerDevice('phone', 'firebase', partner.user.id, 'zeva-notification');
+  await client.disconnect();
+  await client.setUser(partner.user, partner.token);
+  assert.deepEqual(client.user?.devices, [{ id: 'phone' }]);
+});
+
+test('a failed sign-in tells a refusal from a lost network, and keeps the user if told to', async () => {
+  const { user, token } = await credentials('doctor');
+  const isRefusal = ({ response }: ChatRequestError) => response?.status === 401;
+  const client = newClient();
+  await assert.rejects(client.connect(user, 'nonsense'), isRefusal);
+  assert.equal(client.user, undefined);
+  await assert.rejects(client.setUser(user, 'nonsense'), isRefusal);
+
+  const lost = newClient(() => 'http://localhost:9');
+  lost.rest.timeout = 100;
+  lost.configure({ keepUserOnConnectFailure: true });
+  await assert.rejects(lost.connect(user, token), (failure) => !isRefusal(failure as Error));
+  assert.equal(lost.userID, user.id);
+});

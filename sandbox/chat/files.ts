@@ -1,0 +1,158 @@
+import { randomBytes } from 'node:crypto';
+import { extname } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import { drawingOf, paperPhotoOf } from '../papers/drawings.ts';
+import { type Call, open, Reply, type Requests, refusal } from '../router.ts';
+import { typeOf } from '../staticFiles.ts';
+import { channelOf } from './access.ts';
+import { LASTING, refuse } from './refusals.ts';
+
+const BLOCKED = ['.apk', '.bat', '.cmd', '.exe', '.js', '.msi', '.sh'];
+const rules = {
+  blocked_file_extensions: BLOCKED,
+  blocked_mime_types: ['application/x-msdownload'],
+};
+
+export const appSettings = { app: { file_upload_config: rules, image_upload_config: rules } };
+
+type Stored = { content: Uint8Array; type: string };
+const files = new Map<string, Stored | (() => Stored)>();
+
+const refuseBlocked = ({ name, type }: File) => {
+  const ending = extname(name).toLowerCase();
+  if (BLOCKED.includes(ending)) throw refuse(LASTING, `File extension ${ending} is not supported`);
+  if (rules.blocked_mime_types.includes(type))
+    throw refuse(LASTING, `File type ${type} is not supported`);
+};
+
+const draw = (content: string, size = '') =>
+  new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${content}</svg>`);
+
+const imageOf = ({ content, type }: Stored, size = '') =>
+  `<image href="data:${type};base64,${Buffer.from(content).toString('base64')}" ${size}/>`;
+
+/** In pixels; nothing for what can't be drawn. */
+const sizeOf = (file: Stored) => {
+  if (!file.type.startsWith('image/')) return undefined;
+  const box = draw(imageOf(file), 'width="9" height="9"').getBBox();
+  return box && { width: Math.round(box.width), height: Math.round(box.height) };
+};
+
+/** Puts a file at an address of this server. Pictures tell their size there. */
+const keep = (file: Stored, name: string) => {
+  const path = `chat/${randomBytes(12).toString('hex')}${extname(name).toLowerCase()}`;
+  files.set(path, file);
+  const size = sizeOf(file);
+  return size ? `/files/${path}?oh=${size.height}&ow=${size.width}` : `/files/${path}`;
+};
+
+/** A drawing of the sample talk, made when somebody first looks at it. */
+export const sampleFile = (
+  name: string,
+  content: () => Uint8Array,
+  size?: { width: number; height: number },
+) => {
+  files.set(`samples/${name}`, () => ({ content: content(), type: typeOf(name) }));
+  return `/files/samples/${name}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
+};
+
+/** What a colleague takes a photo of */
+export const samplePicture = () => {
+  const [width, height] = [900, 1000];
+  const photo = paperPhotoOf(
+    'Kết quả xét nghiệm',
+    'HbA1c: 7,1 %',
+    'Glucose: 6,4 mmol/L',
+    'eGFR: 78',
+  );
+  return {
+    type: 'image',
+    fallback: 'ket-qua.png',
+    mime_type: 'image/png',
+    image_url: sampleFile('ket-qua.png', photo, { width, height }),
+    original_width: width,
+    original_height: height,
+  };
+};
+
+const film = drawingOf(
+  480,
+  270,
+  '<rect width="480" height="270" fill="#1D2939"/><path d="M205 90L290 135L205 180Z" fill="#FFF"/>',
+);
+
+const upload = async (call: Call) => {
+  channelOf(call);
+  const { file } = call.files;
+  if (!file) throw refuse(LASTING, 'The file is missing');
+  refuseBlocked(file);
+  const content = new Uint8Array(await file.arrayBuffer());
+  const type = file.type || typeOf(file.name);
+  const host = `http://${call.request.headers.host}`;
+  return {
+    file: host + keep({ content, type }, file.name),
+    thumb_url: type.startsWith('video/')
+      ? host + keep({ content: film(), type: 'image/png' }, 'film.png')
+      : undefined,
+  };
+};
+
+const findFile = (path: string) => {
+  const found = files.get(path);
+  if (!found) throw refusal(404, { message: `No file ${path}` });
+  const file = typeof found === 'function' ? found() : found;
+  files.set(path, file);
+  return file;
+};
+
+/** Fits the picture into the asked size and keeps its shape. */
+const resized = (file: Stored, query: URLSearchParams): Stored => {
+  const size = sizeOf(file);
+  if (!size || !query.has('resize')) return file;
+  const asked = (name: string, own: number) => (Number(query.get(name)) || own) / own;
+  const scale = Math.min(asked('w', size.width), asked('h', size.height), 1);
+  if (scale === 1) return file;
+  const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * scale));
+  const box = `width="${width}" height="${height}"`;
+  return { content: draw(imageOf(file, box), box).render().asPng(), type: 'image/png' };
+};
+
+/** Players of sound and film ask for a part at a time. */
+const partOf = ({ content, type }: Stored, range = '') => {
+  const headers = {
+    'Content-Type': type,
+    'Accept-Ranges': 'bytes',
+    'Cache-Control': 'public, max-age=86400',
+  };
+  const [, from, to] = range.match(/^bytes=(\d+)-(\d*)$/) ?? [];
+  if (!from) return new Reply(200, content, headers);
+  const part = content.subarray(Number(from), to ? Number(to) + 1 : undefined);
+  const end = Number(from) + part.length - 1;
+  const place = `bytes ${from}-${end}/${content.length}`;
+  return new Reply(206, part, { ...headers, 'Content-Range': place });
+};
+
+const COLOURS = ['#20419B', '#2A8C82', '#B4533C', '#6A4FA3', '#2F7FB8', '#8A6A1F'];
+
+const initialsPicture = (name: string, size: number) => {
+  const colour = COLOURS[(name.codePointAt(0) ?? 0) % COLOURS.length];
+  const text = name.replace(/[<&]/g, '');
+  return drawingOf(
+    size,
+    size,
+    `<rect width="100%" height="100%" fill="${colour}"/>
+    <text x="50%" y="50%" dy=".36em" font-size="${size * 0.4}" text-anchor="middle" fill="#FFF">${text}</text>`,
+  )();
+};
+
+export const fileRequests: Requests = {
+  'POST api/chat/channels/:cid/files': open(upload),
+  'POST api/chat/channels/:cid/images': open(upload),
+  'GET files/random_png': open(({ query }) => {
+    const size = Math.min(Number(query.get('size')) || 100, 512);
+    return partOf({ content: initialsPicture(query.get('name') ?? '', size), type: 'image/png' });
+  }),
+  'GET files/*path': open(({ params, query, request }) =>
+    partOf(resized(findFile(params.path ?? ''), query), request.headers.range),
+  ),
+};

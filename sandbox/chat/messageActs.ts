@@ -1,0 +1,219 @@
+import type { MessageToSend } from '../../src/platform/chat/records.ts';
+import { show } from './channelActs.ts';
+import { type Channel, channels, unreadOf } from './channels.ts';
+import { isNews, type Message, newMessage } from './messages.ts';
+import { pushMessage } from './pushes.ts';
+import { check, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
+import { hasLine, tellChannel, tellUser, watchersOf } from './service.ts';
+import { isBanned, userView, type Viewer } from './users.ts';
+import { channelView, MAX_LENGTH, mayDo, messageView } from './views.ts';
+
+// What anybody does with messages: a phone by a request, a colleague of the sandbox by himself.
+
+const showMessage = (channel: Channel, type: string, message: Message) =>
+  tellChannel(channel, type, (viewer) => ({ message: messageView(message, viewer) }), {
+    messages: [message],
+  });
+
+const announce = (channel: Channel, message: Message) => {
+  const { cid } = channel;
+  tellChannel(
+    channel,
+    'message.new',
+    (viewer) => ({
+      message: messageView(message, viewer),
+      user: message.author ? userView(message.author, viewer) : undefined,
+      total_unread_count: unreadOf(viewer.id),
+    }),
+    { time: message.created_at, messages: [message] },
+  );
+  if (!isNews(message)) return;
+  const watchers = watchersOf(channel);
+  for (const member of channel.members.keys()) {
+    if (channel.hiddenFor.has(member)) show(channel, member);
+    if (!watchers.includes(member))
+      tellUser(member, 'notification.message_new', (viewer) => ({
+        cid,
+        channel: channelView(channel, viewer),
+        message: messageView(message, viewer),
+        total_unread_count: unreadOf(member),
+      }));
+    if (member !== message.author && !hasLine(member)) pushMessage(channel, message, member);
+  }
+};
+
+const slowModeEnd = (channel: Channel, author: number) => {
+  const role = channel.members.get(author)?.role ?? 'member';
+  if (!channel.cooldown || role === 'admin' || role === 'channel_moderator') return 0;
+  const [last] = channel.history.findLast((message) => message.author === author, 1);
+  return last ? last.created_at.getTime() + channel.cooldown * 1000 : 0;
+};
+
+const ownFiles = (host: string, attachments: MessageToSend['attachments'] = []) => {
+  const short = (address?: string) =>
+    address?.startsWith(`http://${host}/`) ? address.slice(`http://${host}`.length) : address;
+  return attachments.map(({ image_url, asset_url, thumb_url, ...rest }) => ({
+    ...rest,
+    image_url: short(image_url),
+    asset_url: short(asset_url),
+    thumb_url: short(thumb_url),
+  }));
+};
+
+const contentOf = (channel: Channel, sent: MessageToSend, { host }: Viewer) => {
+  const { text = '', attachments, mentioned_users = [], quoted_message_id } = sent;
+  if (text.length > MAX_LENGTH) throw refuse(LASTING, 'The text is too long');
+  return {
+    text,
+    attachments: ownFiles(host, attachments),
+    mentioned: mentioned_users.map((user) => Number(typeof user === 'string' ? user : user.id)),
+    quoted: quoted_message_id ? channel.find(quoted_message_id) : undefined,
+  };
+};
+
+export const write = (channel: Channel, sent: MessageToSend, writer: Viewer) => {
+  const known = sent.id ? channel.find(sent.id) : undefined;
+  if (known) {
+    if (known.author !== writer.id) throw refuse(LASTING, 'The id is taken');
+    return known;
+  }
+  if (isBanned(writer.id)) throw refuse(NOT_ALLOWED, 'You have been banned', 403);
+  if (channel.frozen) throw refuse(NOT_ALLOWED, 'The channel is frozen', 403);
+  const created_at = channel.tick();
+  if (created_at.getTime() < slowModeEnd(channel, writer.id))
+    throw refuse(60, 'Slow mode: wait before you write again', 403);
+  const { parent_id, show_in_channel } = sent;
+  if (parent_id && !channel.find(parent_id)) throw refuse(LASTING, 'No such message to answer');
+  const content = contentOf(channel, sent, writer);
+  if (!content.text && content.attachments.length === 0) throw refuse(LASTING, 'Nothing to send');
+
+  const { cid } = channel;
+  const id = sent.id ?? `${writer.id}-${crypto.randomUUID()}`;
+  const message = newMessage({
+    ...{ id, cid, created_at, author: writer.id, parent_id, show_in_channel },
+    ...content,
+  });
+  channel.add(message);
+  announce(channel, message);
+  const parent = parent_id && channel.find(parent_id);
+  if (parent) showMessage(channel, 'message.updated', parent);
+  return message;
+};
+
+/** The service's own word, which everybody may read */
+export const say = (channel: Channel, text: string) => {
+  const id = crypto.randomUUID();
+  const message = newMessage({
+    ...{ id, cid: channel.cid, text, type: 'system' as const },
+    created_at: channel.tick(),
+  });
+  channel.add(message);
+  announce(channel, message);
+};
+
+const touch = (channel: Channel, message: Message) => {
+  message.updated_at = channel.tick();
+};
+
+export const findMessage = (id: string, account: number) => {
+  for (const channel of channels.values()) {
+    const message = channel.members.has(account) ? channel.find(id) : undefined;
+    if (message) return { channel, message };
+  }
+  throw refuse(LASTING, 'No such message', 404);
+};
+
+export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
+  const { channel, message } = findMessage(id, editor.id);
+  const isOwn = message.author === editor.id;
+  check(mayDo(channel, editor.id, isOwn ? 'update-own-message' : 'update-any-message'));
+  if (message.type !== 'regular') throw refuse(LASTING, 'This message cannot be changed');
+  Object.assign(message, contentOf(channel, sent, editor));
+  touch(channel, message);
+  showMessage(channel, 'message.updated', message);
+  return message;
+};
+
+export const pin = (id: string, isPinned: boolean, { id: account }: Viewer) => {
+  const { channel, message } = findMessage(id, account);
+  check(mayDo(channel, account, 'pin-message'));
+  message.pinned_by = isPinned ? account : undefined;
+  channel.pinned = channel.pinned.filter((other) => other !== message);
+  if (isPinned) channel.pinned.push(message);
+  touch(channel, message);
+  showMessage(channel, 'message.updated', message);
+  return message;
+};
+
+export const remove = (id: string, { id: account }: Viewer) => {
+  const { channel, message } = findMessage(id, account);
+  const isOwn = message.author === account;
+  check(mayDo(channel, account, isOwn ? 'delete-own-message' : 'delete-any-message'));
+  if (message.type === 'deleted') throw refuse(LASTING, 'The message is deleted already');
+  Object.assign(message, { type: 'deleted', text: '', plain: undefined, attachments: [] });
+  message.deleted_at = channel.tick();
+  touch(channel, message);
+  channel.pinned = channel.pinned.filter((other) => other !== message);
+  showMessage(channel, 'message.deleted', message);
+  return message;
+};
+
+export const react = (id: string, type: string, isOnly: boolean, { id: user }: Viewer) => {
+  const { channel, message } = findMessage(id, user);
+  if (message.type === 'deleted') throw refuse(LASTING, 'The message is deleted');
+  const former = message.reactions.filter((reaction) => reaction.user === user);
+  const isSame = former.some((reaction) => reaction.type === type);
+  const reaction = { type, user, created_at: channel.tick() };
+  message.reactions = message.reactions.filter(
+    (other) => other.user !== user || (!isOnly && other.type !== type),
+  );
+  message.reactions.push(reaction);
+  touch(channel, message);
+  const hasReplaced = isOnly && former.length > 0 && !isSame;
+  tellReaction(channel, message, hasReplaced ? 'reaction.updated' : 'reaction.new', user, type);
+  return message;
+};
+
+export const unreact = (id: string, type: string, { id: user }: Viewer) => {
+  const { channel, message } = findMessage(id, user);
+  const others = message.reactions.filter((other) => other.user !== user || other.type !== type);
+  if (others.length === message.reactions.length) throw refuse(LASTING, 'No such reaction');
+  message.reactions = others;
+  touch(channel, message);
+  tellReaction(channel, message, 'reaction.deleted', user, type);
+  return message;
+};
+
+const tellReaction = (
+  channel: Channel,
+  message: Message,
+  event: string,
+  account: number,
+  type: string,
+) => {
+  const time = message.updated_at.toISOString();
+  const times = { created_at: time, updated_at: time };
+  tellChannel(
+    channel,
+    event,
+    (viewer) => {
+      const user = userView(account, viewer);
+      const reaction = { type, message_id: message.id, user_id: user.id, user, ...times };
+      return { user, reaction, message: messageView(message, viewer) };
+    },
+    { messages: [message] },
+  );
+};
+
+export const read = (channel: Channel, account: number) => {
+  const time = channel.tick();
+  if (!channel.markRead(account, time)) return;
+  tellChannel(channel, 'message.read', (viewer) => ({ user: userView(account, viewer) }), { time });
+  tellUser(account, 'notification.mark_read', () => ({
+    cid: channel.cid,
+    total_unread_count: unreadOf(account),
+  }));
+};
+
+export const type = (channel: Channel, account: number, event: string, parent_id?: string) =>
+  tellChannel(channel, event, (viewer) => ({ user: userView(account, viewer), parent_id }));

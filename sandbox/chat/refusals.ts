@@ -1,0 +1,13 @@
+import { refusal } from '../router.ts';
+
+/** Never again: whoever keeps the request for later may forget it. */
+export const LASTING = 4;
+export const NOT_ALLOWED = 17;
+
+export const refuse = (code: number, message: string, status = 400) =>
+  refusal(status, { code, message });
+
+/** For reactions and deletions as well: whoever isn't allowed will never be. */
+export const check = (isAllowed: boolean) => {
+  if (!isAllowed) throw refuse(LASTING, 'You are not allowed to do that', 403);
+};

@@ -1,0 +1,37 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { changeLanguage } from '../../i18n/i18n';
+import { navigate } from '../../navigation/navigationService';
+import { envelope, openScreen } from '../../navigation/openScreen';
+import CareplanListNewFromChat from './CareplanListNewFromChat';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+
+const plan = (id: number, name: string) => ({
+  ...{ id, person_id: 7, person: { name }, diseases_name: '', treatment_summary: '' },
+  ...{ doctor_read: null, sign: { id: 1, health_flag: 1, diary_flag: 0, document_flag: 0 } },
+});
+
+it('shows an opened plan as read at once, whatever becomes of the message to the server', async () => {
+  await changeLanguage('en');
+  const data = [plan(1, 'Hoa'), plan(2, 'An')];
+  const getCarePlanList = async () => envelope({ data, current_page: 1, last_page: 1 });
+  const readPersonDiseases = jest.fn().mockRejectedValue({ message: 'Network Error' });
+  await openScreen(
+    CareplanListNewFromChat,
+    { getCarePlanList, readPersonDiseases },
+    { person_id: '' },
+  );
+  expect(screen.getAllByText('Not update yet')).toHaveLength(2);
+
+  await act(async () => fireEvent.press(screen.getByText('Hoa')));
+  expect(readPersonDiseases).toHaveBeenCalledWith(1);
+  expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', {
+    person_diseases_id: 1,
+    person_id: 7,
+  });
+  expect(screen.getByText('Hoa')).toHaveStyle({ fontFamily: FontPicker.Inter.medium });
+  expect(screen.getByText('An')).toHaveStyle({ fontFamily: FontPicker.Inter.bold });
+});

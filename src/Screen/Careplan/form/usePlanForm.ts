@@ -1,0 +1,56 @@
+import { useForm } from '../../../Components/forms/useForm';
+import { translate } from '../../../i18n/i18n';
+import type { TextKey } from '../../../i18n/textKey';
+import { alert } from '../../../utils/alert';
+import { showToast } from '../../../utils/showToast';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { useDoctorId } from '../../Telemedicine/queries';
+import { type SentPlan, useSendPlan } from './queries';
+import { locksOut, type PlanForm } from './records';
+
+type Options = {
+  initial: PlanForm;
+  /** See `useForm`. */
+  draft: string;
+  isNew?: boolean;
+  bodyOf: (form: PlanForm) => Promise<SentPlan>;
+  texts: { saved: TextKey; failed: TextKey };
+  /** Goes back one screen when absent. */
+  goOn?: () => void;
+};
+
+/** The form of a new plan or of changes to one. */
+export const usePlanForm = ({ initial, draft, isNew = false, bodyOf, texts, goOn }: Options) => {
+  const doctorId = useDoctorId();
+  const { mutateAsync } = useSendPlan();
+  // At the top, clear of the button that tries again.
+  const sayFailed = () =>
+    showToast(true, 'success', translate(texts.failed), translate('common.tryAgain'));
+
+  const form = useForm({
+    initial,
+    draft,
+    save: async (values) => mutateAsync(await bodyOf(values)),
+    onSaved: (isDone, leave) => {
+      if (isDone) showToast(false, 'success', translate(texts.saved));
+      leave(goOn);
+    },
+    onRefused: sayFailed,
+    onLost: sayFailed,
+  });
+
+  const submit = useOneAtATime(async () => {
+    if (locksOut(form.values, doctorId, isNew) && !(await wantsToStayOut())) return;
+    await form.submit();
+  });
+
+  return { ...form, submit };
+};
+
+const wantsToStayOut = () =>
+  new Promise<boolean>((resolve) => {
+    alert(translate('common.alert'), translate('CareplanEdit.notInTeam'), [
+      { text: translate('common.stay'), style: 'cancel', onPress: () => resolve(false) },
+      { text: translate('common.save'), onPress: () => resolve(true) },
+    ]);
+  });

@@ -1,0 +1,64 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { ChannelList } from '../../chat-kit/channelList/ChannelList';
+import { useChatClient } from '../../chat-kit/root/ChatContext';
+import { navigate } from '../../navigation/navigationService';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { getColor } from '../../utils/colors';
+import { ChatScreenHeader } from './parts/ChatScreenHeader';
+import { ChatTabHeader } from './parts/ChatTabHeader';
+import { PartnerChatBanner } from './parts/PartnerChatBanner';
+import { SwipeableChannelPreview } from './parts/SwipeableChannelPreview';
+import { useChatStart } from './useChatStart';
+
+const openChannel = ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id });
+
+/** The header of the tab says already that the network is gone. */
+const Nothing = () => null;
+
+const Channels = () => {
+  const { userID = '' } = useChatClient();
+  const listRef = useRef<LegendListRef>(null);
+  useScrollToTop(listRef);
+  return (
+    <ChannelList
+      filters={{ type: 'messaging', members: { $in: [userID] } }}
+      sort={{ last_updated: -1 }}
+      options={{ presence: true, state: true, watch: true, limit: 20 }}
+      maxUnreadCount={99}
+      onSelect={openChannel}
+      listRef={listRef}
+      Preview={SwipeableChannelPreview}
+      HeaderNetworkDownIndicator={Nothing}
+    />
+  );
+};
+
+/** The chat tab: all encrypted chats of the doctor, the latest first. */
+export default function ChannelListScreen() {
+  const { isReady, hasFailed, retry } = useChatStart();
+  if (!isReady)
+    return (
+      <ScreenFrame>
+        <ChatScreenHeader />
+        {hasFailed ? (
+          <LoadFailed onReload={retry} />
+        ) : (
+          <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
+        )}
+      </ScreenFrame>
+    );
+  return (
+    <ScreenFrame>
+      <ChatTabHeader />
+      <PartnerChatBanner />
+      <Channels />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { flex: 1 } });

@@ -1,0 +1,22 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Spinner } from '../../../chat-kit/icons/Spinner';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+
+type Props = { titleSize?: 'small' | 'large' };
+
+/** Takes the place of a chat's title while there is no connection. */
+export const ChannelHeaderNetworkIndicator = ({ titleSize = 'small' }: Props) => (
+  <View role="status" style={styles.line}>
+    <Spinner size={12} />
+    <Text style={[styles[titleSize], { color: useTheme().theme.colors.black }]}>
+      Searching for Network
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', gap: 4 },
+  small: { fontFamily: FontPicker.normal, fontSize: 12 },
+  large: { fontFamily: FontPicker.Inter.bold, fontSize: 16 },
+});

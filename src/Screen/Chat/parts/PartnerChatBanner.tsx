@@ -1,0 +1,39 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { isMemberOf, OrganizationId } from '../../../store/OrganizationId';
+import { Colors } from '../../../utils/colors';
+
+/** Doctors of two hospitals write to their patients in another app. */
+export const PartnerChatBanner = () => {
+  const { org_member } = useDoctorInfo();
+  const { BV_ISKAR, BV_OMBRA_1 } = OrganizationId;
+  if (![BV_ISKAR, BV_OMBRA_1].some((hospital) => isMemberOf(org_member, hospital))) return null;
+  return (
+    <Pressable role="button" onPress={() => navigate('SendBirdChat')} style={styles.card}>
+      <View style={styles.name}>
+        <Image source={Images.chatIcon} style={styles.icon} />
+        <Text style={styles.title}>ZEVA Chat</Text>
+      </View>
+      <Text style={styles.text}>{'Trao đổi nhanh chóng hơn với bệnh nhân\nqua ZEVA Chat'}</Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundImage: 'linear-gradient(90deg, #20419B, #1A80FD)',
+    borderRadius: 16,
+    gap: 8,
+    height: 100,
+    justifyContent: 'center',
+    margin: 12,
+    paddingHorizontal: 16,
+  },
+  name: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  icon: { height: 24, width: 24 },
+  title: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 16 },
+  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20 },
+});

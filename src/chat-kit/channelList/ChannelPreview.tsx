@@ -1,0 +1,12 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useSlot } from '../root/slots';
+import { useHeard } from '../root/useHeard';
+import { useLatestMessagePreview } from './useLatestMessagePreview';
+
+/** Gives the row of a channel what it shows, as it changes. */
+export const ChannelPreview = ({ channel }: { channel: ChatChannel }) => {
+  const Preview = useSlot('Preview');
+  const unread = useHeard(channel, () => channel.countUnread());
+  const latestMessagePreview = useLatestMessagePreview(channel);
+  return <Preview channel={channel} latestMessagePreview={latestMessagePreview} unread={unread} />;
+};

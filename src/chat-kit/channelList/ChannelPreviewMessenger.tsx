@@ -1,0 +1,84 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { translate } from '../../i18n/i18n';
+import { useChatClient } from '../root/ChatContext';
+import { useSlot } from '../root/slots';
+import { useTheme } from '../root/theme';
+import { useHeard } from '../root/useHeard';
+import { useChannelListOptions } from './ChannelsContext';
+import { useChannelPreviewDisplayName } from './displayName';
+import type { ChannelPreviewProps } from './slots';
+
+/** A row of the list: whose channel, what was last said there, and what is unread. */
+export const ChannelPreviewMessenger = ({
+  channel,
+  latestMessagePreview,
+  unread,
+}: ChannelPreviewProps) => {
+  const { colors, channelPreview } = useTheme().theme;
+  const { onSelect } = useChannelListOptions();
+  const displayName = useChannelPreviewDisplayName(channel);
+  const isMuted = useHeard(useChatClient(), () => channel.muteStatus().muted);
+  const Avatar = useSlot('PreviewAvatar');
+  const Title = useSlot('PreviewTitle');
+  const MutedStatus = useSlot('PreviewMutedStatus');
+  const UnreadCount = useSlot('PreviewUnreadCount');
+  const Message = useSlot('PreviewMessage');
+  const Status = useSlot('PreviewStatus');
+
+  const line = latestMessagePreview.previews.map(({ text }) => text).join('');
+  const label = [
+    displayName,
+    unread > 0 && `${translate('Channel.unreadMessages')}: ${unread}`,
+    line,
+    latestMessagePreview.created_at,
+  ];
+  return (
+    <Pressable
+      role="button"
+      aria-label={label.filter(Boolean).join(', ')}
+      onPress={() => onSelect?.(channel)}
+      style={({ pressed }) => [
+        styles.row,
+        {
+          backgroundColor: pressed ? colors.white_smoke : colors.white_snow,
+          borderBottomColor: colors.border,
+          height: channelPreview.height,
+        },
+      ]}
+    >
+      <Avatar channel={channel} />
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <Title displayName={displayName} />
+          <View style={styles.marks}>
+            {isMuted ? <MutedStatus /> : null}
+            <UnreadCount unread={unread} />
+          </View>
+        </View>
+        <View style={styles.line}>
+          <Message latestMessagePreview={latestMessagePreview} />
+          <Status latestMessagePreview={latestMessagePreview} />
+        </View>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 12,
+  },
+  lines: { flex: 1, gap: 4 },
+  line: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'space-between',
+    minHeight: 20,
+  },
+  marks: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useTheme } from '../root/theme';
+import { useChannelListOptions } from './ChannelsContext';
+
+export const ChannelPreviewUnreadCount = ({ unread }: { unread: number }) => {
+  const { colors } = useTheme().theme;
+  const { maxUnreadCount = unread } = useChannelListOptions();
+  if (unread === 0) return null;
+  return (
+    <View style={[styles.badge, { backgroundColor: colors.accent_red }]}>
+      <Text numberOfLines={1} style={styles.count}>
+        {unread > maxUnreadCount ? `${maxUnreadCount}+` : unread}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  badge: { alignItems: 'center', borderRadius: 8, minWidth: 16, paddingHorizontal: 5 },
+  count: { color: '#FFFFFF', fontFamily: FontPicker.Inter.bold, fontSize: 11, lineHeight: 16 },
+});

@@ -1,0 +1,37 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import type { Ref } from 'react';
+import { useStore } from 'zustand';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { createKitContext, useProvided } from '../root/kitContext';
+import type { PagedChannels } from './PagedChannels';
+
+export type ChannelListOptions = {
+  /** Keep it the same function between redraws. */
+  onSelect?: (channel: ChatChannel) => void;
+  /** Above it the badge of a row shows this number and a plus. */
+  maxUnreadCount?: number;
+  listRef?: Ref<LegendListRef>;
+};
+
+/** Nothing in it changes while the list is shown. */
+export const ChannelsContext = createKitContext<ChannelListOptions & { paged: PagedChannels }>();
+
+export const useChannelListOptions = () =>
+  useProvided(ChannelsContext, 'ChannelsContext', 'ChannelList');
+
+/** The channels of the list around it and how they are being loaded. */
+export const useChannelsContext = () => {
+  const { paged } = useChannelListOptions();
+  const { channels, error, kind, hasNextPage } = useStore(paged.state);
+  return {
+    channels,
+    error,
+    hasNextPage,
+    loadingChannels: !channels && !error,
+    loadingNextPage: kind === 'loadChannels',
+    refreshing: kind === 'refresh',
+    loadNextPage: paged.loadNextPage,
+    refreshList: paged.refreshList,
+    reloadList: paged.reloadList,
+  };
+};

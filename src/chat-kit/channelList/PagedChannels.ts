@@ -1,0 +1,183 @@
+import { createStore } from 'zustand/vanilla';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatClient } from '../../platform/chat/ChatClient';
+import type { ChannelListOptions, ChatEvent, ChatMessage } from '../../platform/chat/records';
+import type { ChannelQuery, OfflineStore } from '../root/OfflineStore';
+
+type State = {
+  /** Absent until something is known. */
+  channels?: ChatChannel[];
+  error?: Error;
+  /** What is being loaded: all anew, all anew because the doctor wants it, or the next page. */
+  kind?: 'reload' | 'refresh' | 'loadChannels';
+  hasNextPage: boolean;
+  /** The channels are those that the phone had stored. */
+  staticChannelsActive: boolean;
+};
+
+export type ChannelListQuery = ChannelQuery & { options?: ChannelListOptions };
+
+const PAGE = 10;
+const TRIES = 4;
+const TRY_AGAIN_AFTER = 2000;
+const REFRESH_AGAIN_AFTER = 5000;
+
+const COMES = ['notification.added_to_channel', 'notification.message_new', 'channel.visible'];
+const GOES = ['notification.removed_from_channel', 'channel.deleted', 'channel.hidden'];
+
+/** Answers in threads and the service's own words don't bring a channel up. */
+const isNews = ({ type, parent_id, show_in_channel }: ChatMessage) =>
+  type !== 'system' && (!parent_id || show_in_channel);
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+const withFirst = (channels: ChatChannel[], channel: ChatChannel) => [
+  channel,
+  ...channels.filter((other) => other !== channel),
+];
+
+/** The channels that answer a query, page by page, kept current with the events of the service. */
+export class PagedChannels {
+  readonly state = createStore<State>(() => ({ hasNextPage: false, staticChannelsActive: false }));
+  private readonly client: ChatClient;
+  private readonly query: ChannelListQuery;
+  private readonly offlineStore?: OfflineStore;
+  private lastLoad = 0;
+  private lastRefresh = Date.now();
+  /** They have come up since the last load was begun, so its answer may not know it. */
+  private movedUp: ChatChannel[] = [];
+
+  constructor(client: ChatClient, query: ChannelListQuery, offlineStore?: OfflineStore) {
+    this.client = client;
+    this.query = query;
+    this.offlineStore = offlineStore;
+  }
+
+  /** Loads and listens until the returned function is called. */
+  start() {
+    const { client, offlineStore, query } = this;
+    const subscriptions = query.options?.watch ? [client.on((event) => this.hear(event))] : [];
+    if (offlineStore) {
+      subscriptions.push(
+        offlineStore.onSyncStatusChange((isSynced) => {
+          if (isSynced) this.reloadList();
+        }),
+      );
+      this.readStored(offlineStore).then((hasStored) => {
+        if (!hasStored || offlineStore.getSyncStatus()) this.reloadList();
+      });
+    } else this.reloadList();
+    return () => {
+      this.lastLoad += 1;
+      for (const subscription of subscriptions) subscription.unsubscribe();
+    };
+  }
+
+  readonly reloadList = () => this.load('reload');
+
+  readonly loadNextPage = async () => {
+    const { kind, hasNextPage } = this.state.getState();
+    if (hasNextPage && !kind) await this.load('loadChannels');
+  };
+
+  /** For the doctor's own wish, which may come often */
+  readonly refreshList = async () => {
+    const isTooSoon = Date.now() - this.lastRefresh < REFRESH_AGAIN_AFTER;
+    if (isTooSoon && !this.state.getState().error) return;
+    this.lastRefresh = Date.now();
+    await this.load('refresh');
+  };
+
+  private async load(kind: NonNullable<State['kind']>) {
+    this.lastLoad += 1;
+    const mine = this.lastLoad;
+    this.movedUp = [];
+    this.state.setState({ kind, error: undefined });
+    for (let tries = 1; ; tries += 1) {
+      try {
+        await this.ask(kind === 'loadChannels', () => mine === this.lastLoad);
+        return;
+      } catch (failure) {
+        await wait(TRY_AGAIN_AFTER);
+        if (mine !== this.lastLoad) return;
+        if (tries < TRIES) continue;
+        const { message } = failure as Error;
+        const error = new Error(
+          `Maximum number of retries reached in queryChannels. Last error message is: ${message}`,
+        );
+        console.warn(error.message);
+        this.state.setState({ kind: undefined, error });
+        return;
+      }
+    }
+  }
+
+  private async ask(isNextPage: boolean, isWanted: () => boolean) {
+    const { filters, sort, options } = this.query;
+    const { channels = [], staticChannelsActive } = this.state.getState();
+    const size = options?.limit ?? PAGE;
+    // Whoever has scrolled down stays where he is.
+    const limit = isNextPage || staticChannelsActive ? size : Math.max(size, channels.length);
+    const offset = isNextPage ? channels.length : 0;
+    const page = await this.client.queryChannels(filters, sort, { ...options, limit, offset });
+    if (!isWanted()) return;
+    const held = isNextPage ? (this.state.getState().channels ?? []) : [];
+    const loaded = [...new Set([...held, ...page])];
+    this.state.setState({
+      channels: this.movedUp.reduce(withFirst, loaded),
+      kind: undefined,
+      hasNextPage: page.length >= limit,
+      staticChannelsActive: false,
+    });
+  }
+
+  private hear(event: ChatEvent) {
+    const { type, message, online, cid = event.channel?.cid } = event;
+    if (type === 'message.new') {
+      const channel = this.client.activeChannels[cid ?? ''];
+      if (channel?.initialized && message && isNews(message)) this.moveUp(channel);
+    } else if (COMES.includes(type)) this.letIn(event).catch(() => {});
+    else if (GOES.includes(type)) this.remove(cid);
+    else if (type === 'channel.truncated') this.reloadList();
+    // Without a store that catches up, what was missed has to be asked for.
+    else if (type === 'connection.changed' && online && !this.offlineStore) this.reloadList();
+  }
+
+  private async letIn({ channel, channel_id, channel_type }: ChatEvent) {
+    const [id = channel_id, type = channel_type] = [channel?.id, channel?.type];
+    if (!id || !type) return;
+    const newcomer = this.client.channel(type, id);
+    if (!newcomer.initialized) await newcomer.watch();
+    // It may have gone again meanwhile.
+    if (this.client.activeChannels[newcomer.cid] === newcomer) this.moveUp(newcomer);
+  }
+
+  private moveUp(channel: ChatChannel) {
+    this.movedUp.push(channel);
+    const { channels } = this.state.getState();
+    if (channels && channels[0] !== channel)
+      this.state.setState({ channels: withFirst(channels, channel) });
+  }
+
+  private remove(cid?: string) {
+    const channels = this.state.getState().channels?.filter((listed) => listed.cid !== cid);
+    this.state.setState({ channels });
+  }
+
+  /** Tells whether there were any. */
+  private async readStored(store: OfflineStore) {
+    const { filters, sort } = this.query;
+    const currentUserId = this.client.userID;
+    if (!currentUserId) return false;
+    try {
+      const stored = await store.getChannelsForFilterSort({ currentUserId, filters, sort });
+      if (!stored) return false;
+      const channels = this.client.hydrateActiveChannels(stored, { offlineMode: true });
+      this.state.setState({ channels, staticChannelsActive: true });
+      return true;
+    } catch (failure) {
+      console.warn('Failed to get channels from database:', (failure as Error).message);
+      return false;
+    }
+  }
+}

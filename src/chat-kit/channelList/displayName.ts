@@ -1,0 +1,63 @@
+import { useWindowDimensions } from 'react-native';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMember } from '../../platform/chat/records';
+import { MAX_APP_WIDTH } from '../../utils/window';
+import { useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+import { kitText } from '../texts/kitText';
+
+type Naming = {
+  channelName?: string;
+  characterLimit: number;
+  currentUserId?: string;
+  members: Record<string, ChatMember>;
+};
+
+const labelOf = ({ user }: ChatMember) => user?.name || user?.id || kitText('Unknown User');
+
+const shortened = (label: string, length: number) =>
+  label.length > length ? `${label.slice(0, Math.max(length - 3, 0))}...` : label;
+
+/** The channel's own name, or the names of the others as far as there is room. */
+export const getChannelPreviewDisplayName = ({
+  channelName,
+  characterLimit,
+  currentUserId,
+  members,
+}: Naming) => {
+  if (channelName) return channelName;
+  const labels = Object.values(members)
+    .filter(({ user }) => user?.id !== currentUserId)
+    .sort((a, b) => (a.user?.name ?? '').localeCompare(b.user?.name ?? '', 'vi'))
+    .map(labelOf);
+  if (labels.length === 1) return shortened(labels[0] ?? '', characterLimit);
+
+  let text = '';
+  for (const [index, label] of labels.entries()) {
+    const separator = text && ', ';
+    if (text.length + label.length + 3 < characterLimit) {
+      text += separator + label;
+      continue;
+    }
+    const left = labels.length - index;
+    const part = label.slice(0, Math.max(characterLimit - 3 - text.length, 0));
+    return `${text}${separator}${part}${left === 1 ? '...' : `,...+${left}`}`;
+  }
+  return text;
+};
+
+/** About six points a letter; room for the edges. */
+const useDefaultLimit = () => (Math.min(useWindowDimensions().width, MAX_APP_WIDTH) - 16) / 6;
+
+export const useChannelPreviewDisplayName = (channel: ChatChannel, characterLimit?: number) => {
+  const { client } = useChatContext();
+  const limit = useDefaultLimit();
+  return useHeard(channel, () =>
+    getChannelPreviewDisplayName({
+      channelName: channel.data.name,
+      characterLimit: characterLimit ?? limit,
+      currentUserId: client?.userID,
+      members: channel.state.members,
+    }),
+  );
+};

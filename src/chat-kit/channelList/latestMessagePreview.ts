@@ -1,0 +1,88 @@
+import { translate } from '../../i18n/i18n';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { moment } from '../../utils/dates';
+import { removemarkdown } from '../../utils/text';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+
+export const MessageReadStatus = { NOT_SENT_BY_CURRENT_USER: 0, UNREAD: 1, READ: 2 } as const;
+
+export type Segment = { bold: boolean; text: string };
+
+export type LatestMessagePreview = {
+  /** The line in the order in which it is read */
+  previews: Segment[];
+  created_at: string;
+  messageObject?: ChatMessage;
+  status: (typeof MessageReadStatus)[keyof typeof MessageReadStatus];
+  /** While the text is being decrypted there is no line. */
+  isDecrypted: boolean;
+};
+
+const MAX_LENGTH = 100;
+
+/** The time of day for today, else the day */
+export const dateTextOf = (message?: ChatMessage) => {
+  if (!message) return '';
+  const time = moment(message.created_at);
+  return time.format(time.isSame(moment(), 'day') ? 'LT' : 'L');
+};
+
+/** Read by anybody else since it was written: a later reaction doesn't take that back. */
+export const readStatusOf = (
+  message: ChatMessage | undefined,
+  { data, state }: ChatChannel,
+  ownId?: string,
+) => {
+  if (!message || message.user?.id !== ownId || data.config?.read_events === false)
+    return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
+  const isRead = Object.entries(state.read).some(
+    ([id, { last_read }]) => id !== ownId && new Date(last_read) >= new Date(message.created_at),
+  );
+  return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
+};
+
+const senderOf = ({ user }: ChatMessage, memberCount: number, ownId?: string): Segment[] => {
+  if (!user) return [];
+  if (user.id === ownId) return [{ bold: false, text: `${translate('common.you')}: ` }];
+  const name = user.name || user.username || user.id;
+  return memberCount > 2 ? [{ bold: true, text: `@${name}: ` }] : [];
+};
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/** Mentions stand out. Of two names that begin alike the longer one counts. */
+const segmentsOf = (text: string, { mentioned_users = [] }: ChatMessage): Segment[] => {
+  const mentions = mentioned_users
+    .map(({ name, id }) => `@${name || id}`)
+    .sort((a, b) => b.length - a.length);
+  const pattern = mentions.map(escaped).join('|');
+  const parts = pattern ? text.split(new RegExp(`(${pattern})`)) : [text];
+  return parts
+    .map((part, index) => ({ bold: index % 2 === 1, text: removemarkdown(part) }))
+    .filter((part) => part.text);
+};
+
+const contentOf = (message: ChatMessage, text: string): Segment[] => {
+  const plain = (line: string) => [{ bold: false, text: line }];
+  if (text === SCREENSHOT_TEXT) return plain(translate('Channel.screenCaptureMessage'));
+  if (text) return segmentsOf(text.slice(0, MAX_LENGTH).replace(/\s*\n\s*/g, ' '), message);
+  if (message.command) return plain(`/${message.command}`);
+  const { attachments = [] } = message;
+  return plain(
+    translate(attachments.length > 0 ? 'Channel.mediaAttachment' : 'Channel.emptyMessage'),
+  );
+};
+
+/** The latest message of a channel in one line */
+export const lineOf = (
+  message: ChatMessage | undefined,
+  text: string,
+  memberCount: number,
+  ownId?: string,
+): Segment[] => {
+  if (!message) return [{ bold: false, text: translate('Channel.emptyMessage') }];
+  if (message.type === 'deleted')
+    return [{ bold: false, text: translate('Channel.messageDeleted') }];
+  return [...senderOf(message, memberCount, ownId), ...contentOf(message, text)];
+};

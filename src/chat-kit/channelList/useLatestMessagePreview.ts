@@ -1,0 +1,32 @@
+import { translate } from '../../i18n/i18n';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useDecryptedText } from '../message/useDecryptedText';
+import { useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+import {
+  dateTextOf,
+  type LatestMessagePreview,
+  lineOf,
+  readStatusOf,
+} from './latestMessagePreview';
+
+/** The newest message of a channel for its row. */
+export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePreview => {
+  const { client } = useChatContext();
+  const message = useHeard(channel, () => channel.lastMessage());
+  const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
+  const memberCount = useHeard(channel, () => Object.keys(channel.state.members).length);
+  const decrypted = useDecryptedText(channel, message);
+
+  const text =
+    decrypted && 'failure' in decrypted
+      ? translate('Channel.cantDecryptThisMessage')
+      : decrypted?.text;
+  return {
+    messageObject: message,
+    created_at: dateTextOf(message),
+    status,
+    isDecrypted: text !== undefined,
+    previews: text === undefined ? [] : lineOf(message, text, memberCount, client?.userID),
+  };
+};

@@ -1,0 +1,87 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { chatHost } from '../../platform/chat/chatHost';
+import { avatarUrl } from '../../utils/avatarUrl';
+import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { useChatContext } from '../root/ChatContext';
+import { useTheme } from '../root/theme';
+
+type Props = {
+  /** As the server stores it, or a full address */
+  image?: string;
+  /** Its initials stand in for a missing picture. */
+  name?: string;
+  size: number;
+  online?: boolean;
+};
+
+const initialsOf = (name: string) =>
+  name
+    .split(' ')
+    .slice(0, 2)
+    .map(([first = '']) => first)
+    .join(' ');
+
+const initialsPicture = (name = '', size: number) => {
+  const query = new URLSearchParams({ name: initialsOf(name), size: String(size) });
+  return `${chatHost.address()}/files/random_png/${name ? `?${query}` : ''}`;
+};
+
+const isInitialsPicture = (url: string) => /random_(png|svg)\//.test(url);
+
+const sourceOf = ({ image, name, size }: Props) => {
+  const url = image && avatarUrl(image).uri;
+  if (!url || isInitialsPicture(url)) return initialsPicture(name, size);
+  return getResizedImageUrl({ url, height: size, width: size });
+};
+
+/** The round picture of somebody in the chat */
+export const Avatar = (props: Props) => {
+  const { size, online } = props;
+  const { colors } = useTheme().theme;
+  const { isOnline } = useChatContext();
+  const source = sourceOf(props);
+  const [failed, setFailed] = useState<string>();
+
+  useEffect(() => {
+    if (isOnline) setFailed(undefined);
+  }, [isOnline]);
+
+  const disc = { borderRadius: size / 2, height: size, width: size };
+  return (
+    <View>
+      {failed === source ? (
+        <View style={[styles.ground, disc]} />
+      ) : (
+        <Image
+          source={source}
+          recyclingKey={source}
+          onError={() => setFailed(source)}
+          style={[styles.ground, disc]}
+        />
+      )}
+      {online ? (
+        <View
+          style={[
+            styles.online,
+            { backgroundColor: colors.accent_green, borderColor: colors.white },
+          ]}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: '#ececec' },
+  online: {
+    borderRadius: 6,
+    borderWidth: 2,
+    height: 12,
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    width: 12,
+  },
+});

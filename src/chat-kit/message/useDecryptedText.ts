@@ -1,0 +1,37 @@
+import { useEffect, useReducer } from 'react';
+import { langStr } from '../../i18n/language';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
+import { useChatContext } from '../root/ChatContext';
+
+/** The service's own messages can be read by everybody. */
+const plainTextOf = (message?: ChatMessage): DecryptedText | undefined => {
+  if (message?.text && message.user && message.type !== 'system') return undefined;
+  return { text: message?.i18n?.[`${langStr()}_text`] ?? message?.text ?? '' };
+};
+
+/**
+ * The readable text of a message, or the failure to decrypt it; nothing while that is under way.
+ * A failed one is tried again when the connection is back.
+ */
+export const useDecryptedText = (channel: ChatChannel, message?: ChatMessage) => {
+  const { decryptedTexts, isOnline } = useChatContext();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const plain = plainTextOf(message);
+  const encrypted = plain ? undefined : message;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that is back may help
+  useEffect(() => {
+    if (!encrypted || !decryptedTexts) return;
+    const known = decryptedTexts.read(encrypted);
+    if (known && 'text' in known) return;
+    let isShown = true;
+    decryptedTexts.decrypt(encrypted, channel).then(() => isShown && redraw());
+    return () => {
+      isShown = false;
+    };
+  }, [decryptedTexts, channel, encrypted?.id, encrypted?.text, isOnline]);
+
+  return plain ?? (encrypted && decryptedTexts?.read(encrypted));
+};

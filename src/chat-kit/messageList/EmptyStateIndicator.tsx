@@ -1,0 +1,37 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { MAX_APP_WIDTH } from '../../utils/window';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+import type { ListType } from './ListType';
+
+/** An empty conversation needs no word. */
+export const EmptyStateIndicator = ({ listType = 'other' }: { listType?: ListType }) => {
+  const { colors } = useTheme().theme;
+  const width = Math.min(useWindowDimensions().width, MAX_APP_WIDTH);
+  if (listType === 'message') return null;
+  if (listType === 'other') return <Text style={{ color: colors.black }}>No items exist</Text>;
+  return (
+    <View style={styles.panel}>
+      <Icon
+        name="MessageIcon"
+        width={width * 0.33}
+        height={width * 0.33}
+        pathFill={colors.grey_gainsboro}
+      />
+      <Text style={[styles.title, { color: colors.black }]}>
+        {kitText("Let's start chatting!")}
+      </Text>
+      <Text style={[styles.details, { color: colors.grey }]}>
+        {kitText('How about sending your first message to a friend?')}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  title: { fontFamily: FontPicker.normal, fontSize: 16, paddingBottom: 8, paddingTop: 16 },
+  details: { fontFamily: FontPicker.normal, fontSize: 14, textAlign: 'center', width: '66%' },
+});

@@ -1,0 +1,30 @@
+import type { ChatClient } from '../../platform/chat/ChatClient';
+import type { ChatAppSettings, UserMute } from '../../platform/chat/records';
+import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
+import { createKitContext, useProvided } from './kitContext';
+import type { OfflineStore } from './OfflineStore';
+
+export type ChatContextValue = {
+  /** Absent until the doctor is signed in to the chat. */
+  client?: ChatClient;
+  /** Absent until his encryption has started. */
+  decryptedTexts?: DecryptedTexts;
+  offlineStore?: OfflineStore;
+  appSettings: ChatAppSettings | null;
+  /** Null while it isn't known. */
+  isOnline: boolean | null;
+  connectionRecovering: boolean;
+  /** Whom the doctor has muted */
+  mutedUsers: UserMute[];
+};
+
+export const ChatContext = createKitContext<ChatContextValue>();
+
+export const useChatContext = () => useProvided(ChatContext, 'ChatContext', 'Chat');
+
+/** For what is shown only to a doctor who is signed in to the chat. */
+export const useChatClient = () => {
+  const { client } = useChatContext();
+  if (!client) throw new Error('The doctor is not signed in to the chat');
+  return client;
+};

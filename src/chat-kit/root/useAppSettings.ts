@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import type { ChatClient } from '../../platform/chat/ChatClient';
+import type { ChatAppSettings } from '../../platform/chat/records';
+import type { OfflineStore } from './OfflineStore';
+
+/** What the service allows, from the phone's store while there is no connection. */
+export const useAppSettings = (
+  client?: ChatClient,
+  isOnline?: boolean | null,
+  offlineStore?: OfflineStore,
+) => {
+  const [appSettings, setAppSettings] = useState<ChatAppSettings | null>(null);
+
+  useEffect(() => {
+    const currentUserId = client?.userID;
+    if (!currentUserId) return;
+    let isShown = true;
+
+    const load = async () => {
+      if (!isOnline && offlineStore) return offlineStore.getAppSettings({ currentUserId });
+      const loaded = await client.getAppSettings();
+      await offlineStore?.upsertAppSettings({ appSettings: loaded, currentUserId });
+      return loaded;
+    };
+
+    load().then(
+      (loaded) => isShown && setAppSettings(loaded),
+      (failure: Error) =>
+        console.warn('An error occurred while getting app settings:', failure.message),
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [client, isOnline, offlineStore]);
+
+  return appSettings;
+};

@@ -1,0 +1,179 @@
+import { formatMessage } from './formatMessage';
+import {
+  add,
+  arrive,
+  clear,
+  emptyWindow,
+  isUnsent,
+  lastOf,
+  loseLine,
+  type MessageWindow,
+  remove,
+  renew,
+  setUpToDate,
+  takePage,
+} from './messageWindow';
+import type {
+  ChannelQueryResult,
+  ChatEvent,
+  ChatMember,
+  ChatMessage,
+  ChatReadState,
+  ChatUser,
+  MessagePaging,
+} from './records';
+
+const isInChannel = ({ parent_id, show_in_channel }: ChatMessage) => !parent_id || show_in_channel;
+
+/** Threads lie at their newest end, so they need no more than a window that reaches it. */
+const inThread = (replies: ChatMessage[] = []): MessageWindow => ({
+  ...emptyWindow,
+  messages: replies,
+  reachesFirst: true,
+});
+
+const byUser = <Entry>(entries: Entry[], idOf: (entry: Entry) => string) =>
+  Object.fromEntries(entries.map((entry) => [idOf(entry), entry]));
+
+/**
+ * What is known of a channel. Lists and records are never changed in place: a changed one is another
+ * object, and what hasn't changed stays the same object.
+ */
+export class ChannelState {
+  pinnedMessages: ChatMessage[] = [];
+  /** Replies by the id of the message that they answer */
+  threads: Record<string, ChatMessage[]> = {};
+  members: Record<string, ChatMember> = {};
+  read: Record<string, ChatReadState> = {};
+  /** The latest "typing.start" of everybody else who types */
+  typing: Record<string, ChatEvent> = {};
+  watchers: Record<string, ChatUser> = {};
+  watcher_count = 0;
+  private window = emptyWindow;
+  private readonly ownId: () => string | undefined;
+
+  constructor(ownId: () => string | undefined) {
+    this.ownId = ownId;
+  }
+
+  copy() {
+    return Object.assign(new ChannelState(this.ownId), this);
+  }
+
+  /** The loaded part of the channel, oldest first; of the replies only those shown in the channel. */
+  get messages() {
+    return this.window.messages;
+  }
+
+  get membership(): ChatMember | undefined {
+    return this.members[this.ownId() ?? ''];
+  }
+
+  get isUpToDate() {
+    return this.window.reachesNewest;
+  }
+
+  set isUpToDate(isUpToDate) {
+    this.window = setUpToDate(this.window, isUpToDate);
+  }
+
+  get lastMessage() {
+    return lastOf(this.window);
+  }
+
+  /** Files messages where they belong; one with a held id takes the place of the held one. */
+  addMessages(list: ChatMessage[]) {
+    const messages = list.map(formatMessage);
+    this.window = add(this.window, messages.filter(isInChannel));
+    for (const message of messages) this.addReply(message);
+  }
+
+  addPinnedMessages(list: ChatMessage[]) {
+    this.pinnedMessages = add(inThread(this.pinnedMessages), list.map(formatMessage)).messages;
+  }
+
+  removeMessage({ id }: { id: string; parent_id?: string }) {
+    this.change((window) => remove(window, (message) => message.id === id));
+  }
+
+  clearMessages() {
+    this.window = clear(this.window);
+    this.pinnedMessages = [];
+  }
+
+  dropErrorMessages() {
+    this.change((window) => remove(window, ({ type }) => type === 'error'));
+  }
+
+  /** Whether it was news. */
+  arrive(raw: ChatMessage) {
+    const message = formatMessage(raw);
+    const lists = [this.messages, this.window.apart, this.threads[message.parent_id ?? '']];
+    const isKnown = lists.some((list) => list?.some(({ id }) => id === message.id));
+    if (isInChannel(message)) this.window = arrive(this.window, message);
+    this.addReply(message);
+    return !isKnown;
+  }
+
+  /** Nothing for a message that isn't held. */
+  renew(raw: ChatMessage) {
+    const message = formatMessage(raw);
+    this.change((window) => renew(window, message));
+    this.pinnedMessages = this.pinnedMessages.filter(({ id }) => id !== message.id);
+    if (message.pinned && message.type !== 'deleted') this.addPinnedMessages([message]);
+  }
+
+  /** Everything up to this moment is gone. */
+  truncate(time: Date) {
+    const isGone = ({ created_at }: ChatMessage) => created_at <= time;
+    this.change((window) => remove(window, isGone));
+    this.pinnedMessages = this.pinnedMessages.filter((message) => !isGone(message));
+  }
+
+  /** Replies that came while nobody heard would be missing in the middle of a thread. */
+  loseLine() {
+    this.window = loseLine(this.window);
+    this.changeThreads((replies) => replies.filter(isUnsent));
+    this.typing = {};
+  }
+
+  load(result: ChannelQueryResult, paging?: MessagePaging, isNewSet?: boolean) {
+    const { channel, messages, pinned_messages, members, read, watchers, watcher_count } = result;
+    if (channel.truncated_at) this.truncate(new Date(channel.truncated_at));
+    if (messages)
+      this.window = takePage(this.window, messages.map(formatMessage), paging, isNewSet);
+    if (pinned_messages) this.pinnedMessages = pinned_messages.map(formatMessage);
+    if (members) this.members = byUser(members, ({ user_id }) => user_id);
+    if (read) this.read = byUser(read, ({ user }) => user.id);
+    if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
+    this.watcher_count = watcher_count ?? this.watcher_count;
+  }
+
+  loadReplies(parentId: string, replies: ChatMessage[], paging: MessagePaging) {
+    const held = this.threads[parentId] ?? [];
+    const { messages } = takePage(inThread(held), replies.map(formatMessage), paging);
+    const unsent = held.filter(
+      (reply) => isUnsent(reply) && !messages.some(({ id }) => id === reply.id),
+    );
+    this.threads = { ...this.threads, [parentId]: add(inThread(messages), unsent).messages };
+  }
+
+  private addReply(message: ChatMessage) {
+    const { parent_id } = message;
+    if (!parent_id) return;
+    const { messages } = arrive(inThread(this.threads[parent_id]), message);
+    this.threads = { ...this.threads, [parent_id]: messages };
+  }
+
+  private change(change: (window: MessageWindow) => MessageWindow) {
+    this.window = change(this.window);
+    this.changeThreads((replies) => change(inThread(replies)).messages);
+  }
+
+  private changeThreads(change: (replies: ChatMessage[]) => ChatMessage[]) {
+    const threads = Object.entries(this.threads);
+    const changed = threads.map(([id, replies]) => [id, change(replies)] as const);
+    if (changed.some(([, replies], index) => replies !== threads[index]?.[1]))
+      this.threads = Object.fromEntries(changed);
+  }
+}

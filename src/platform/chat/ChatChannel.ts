@@ -1,0 +1,272 @@
+import { ChannelState } from './ChannelState';
+import type { ChatClient } from './ChatClient';
+import { followEvent } from './followEvent';
+import { KeyStrokes } from './KeyStrokes';
+import { Listenable } from './Listenable';
+import { messageToSend } from './messageToSend';
+import { isUnsent, PAGE } from './messageWindow';
+import type {
+  ChannelData,
+  ChannelQueryResult,
+  ChatEvent,
+  ChatMessage,
+  ChatReaction,
+  MessagePaging,
+  MessageToSend,
+  NewChannelData,
+  OwnUser,
+} from './records';
+import { upload } from './upload';
+
+type Signal = { signal?: AbortSignal };
+
+const directId = (members: string[]) =>
+  `!members-${members.toSorted((a, b) => Number(a) - Number(b)).join(',')}`;
+
+/** One channel as the signed-in user has it. */
+export class ChatChannel extends Listenable {
+  readonly type: string;
+  /** Absent on the channel of some members that the service hasn't made yet. */
+  id?: string;
+  cid: string;
+  data: ChannelData;
+  state: ChannelState;
+  /** Loaded and watched: its events come. */
+  initialized = false;
+  /** Filled from the phone's store and not loaded since */
+  offlineMode = false;
+  /** For good, after the sign-out */
+  disconnected = false;
+  /** Whether it has ever been filled, from the service or the phone's store. */
+  isLoaded = false;
+  private readonly client: ChatClient;
+  private readonly newData?: NewChannelData;
+  private readonly keys: KeyStrokes;
+
+  constructor(client: ChatClient, type: string, id?: string, newData?: NewChannelData) {
+    super();
+    this.client = client;
+    this.type = type;
+    this.id = id;
+    this.newData = newData;
+    this.cid = `${type}:${id ?? directId(newData?.members ?? [])}`;
+    this.data = { id: id ?? '', type, cid: this.cid, name: newData?.name };
+    this.state = new ChannelState(() => client.userID);
+    this.keys = new KeyStrokes((event, parent_id) => this.sendTyping(event, parent_id));
+  }
+
+  /** Whether the loaded messages reach the newest one; only then new ones join them. */
+  get isUpToDate() {
+    return this.state.isUpToDate;
+  }
+
+  set isUpToDate(isUpToDate) {
+    this.state.isUpToDate = isUpToDate;
+  }
+
+  /** Loads the newest messages and from then on hears of all that happens. Makes a missing channel. */
+  watch({ messages }: { messages?: { limit?: number } } = {}) {
+    return this.fetch({ messages, watch: true });
+  }
+
+  /** A page joins the loaded messages, or takes their place as a new set. Makes a missing channel. */
+  query({ messages, watch }: { messages?: MessagePaging; watch?: boolean }, set?: 'new') {
+    return this.fetch({ messages, watch }, set === 'new');
+  }
+
+  /** The newest messages, or those around one of them. */
+  async loadMessages(target: string) {
+    if (!this.id) return;
+    await this.fetch({ messages: target === 'latest' ? {} : { id_around: target } });
+  }
+
+  async getReplies(parentId: string, { limit, id_lt }: { limit: number; id_lt?: string }) {
+    const held = this.state.threads[parentId] ?? [];
+    const start = held.findIndex(({ id }) => id === id_lt);
+    // The service doesn't know a reply that couldn't be sent.
+    const before = start < 0 ? id_lt : held.slice(start).find((reply) => !isUnsent(reply))?.id;
+    const paging = { limit, ...(before && { id_lt: before }) };
+    const query = new URLSearchParams(
+      Object.entries(paging).map(([name, value]) => [name, String(value)]),
+    );
+    const path = `messages/${encodeURIComponent(parentId)}/replies?${query}`;
+    const answer = await this.client.rest.request<{ messages: ChatMessage[] }>('GET', path);
+    this.state.loadReplies(parentId, answer.messages, paging);
+    return answer;
+  }
+
+  getMessages(ids: string[]) {
+    return this.request<{ messages: ChatMessage[] }>('POST', 'messages/get', { ids });
+  }
+
+  getConfig() {
+    return this.data.config ?? null;
+  }
+
+  lastRead() {
+    const time = this.ownRead?.last_read;
+    return time ? new Date(time) : null;
+  }
+
+  countUnread() {
+    return this.ownRead?.unread_messages ?? 0;
+  }
+
+  /** The newest one that is known, also while an older part of the channel is loaded. */
+  lastMessage() {
+    return this.state.lastMessage;
+  }
+
+  muteStatus() {
+    return { muted: this.client.mutedChannels.some(({ channel }) => channel.id === this.id) };
+  }
+
+  /** The time for a message that is written now: behind the last one, whatever the phone's clock says. */
+  timeForNew() {
+    const last = new Date(this.lastMessage()?.created_at ?? 0);
+    return new Date(Math.max(Date.now(), last.getTime() + 1));
+  }
+
+  async sendMessage(message: MessageToSend | ChatMessage) {
+    this.keys.stop().catch(() => {});
+    const body = { message: messageToSend(message) };
+    return this.request<{ message?: ChatMessage }>('POST', 'messages', body);
+  }
+
+  sendImage(uri: string, name?: string, type?: string, { signal }: Signal = {}) {
+    return upload(this.client.rest, `${this.path}/images`, { uri, name, type }, signal);
+  }
+
+  sendFile(uri: string, name?: string, type?: string, { signal }: Signal = {}) {
+    return upload(this.client.rest, `${this.path}/files`, { uri, name, type }, signal);
+  }
+
+  sendReaction(
+    messageId: string,
+    reaction: { type: string },
+    { enforce_unique }: { enforce_unique?: boolean } = {},
+  ) {
+    return this.client.rest.request<{ message: ChatMessage; reaction: ChatReaction }>(
+      'POST',
+      `messages/${encodeURIComponent(messageId)}/reactions`,
+      { reaction, enforce_unique },
+    );
+  }
+
+  deleteReaction(messageId: string, type: string) {
+    const path = `messages/${encodeURIComponent(messageId)}/reactions/${encodeURIComponent(type)}`;
+    return this.client.rest.request<{ message: ChatMessage }>('DELETE', path);
+  }
+
+  sendAction(messageId: string, form_data: Record<string, string>) {
+    const path = `messages/${encodeURIComponent(messageId)}/action`;
+    return this.client.rest.request<{ message?: ChatMessage }>('POST', path, { form_data });
+  }
+
+  async markRead() {
+    if (!this.id || !this.getConfig()?.read_events) return;
+    await this.request('POST', 'read');
+  }
+
+  /** For every key that the doctor presses in the composer. */
+  async keystroke(parentId?: string) {
+    if (this.id) await this.keys.press(parentId);
+  }
+
+  async sendEvent(_event: { type: 'typing.stop'; parent_id?: string }) {
+    if (this.id) await this.keys.stop();
+  }
+
+  addMembers(add: string[]) {
+    return this.request('POST', 'members', { add });
+  }
+
+  removeMembers(remove: string[]) {
+    return this.request('POST', 'members', { remove });
+  }
+
+  update(data: Partial<ChannelData>) {
+    return this.client.rest.request<{ channel: ChannelData }>('PATCH', this.path, { data });
+  }
+
+  async mute() {
+    this.client.learn((await this.request<{ me: Partial<OwnUser> }>('PUT', 'mute')).me);
+  }
+
+  async unmute() {
+    this.client.learn((await this.request<{ me: Partial<OwnUser> }>('DELETE', 'mute')).me);
+  }
+
+  /** For the client: an event that concerns this channel. */
+  hear(event: ChatEvent) {
+    followEvent(this, event, this.client.userID);
+    this.tell(event);
+  }
+
+  /** For the client: somebody came, went or changed. */
+  hearOfUser(event: ChatEvent) {
+    if (event.user && this.state.members[event.user.id]) this.hear(event);
+  }
+
+  /** For the client: an answer of the service. */
+  load(result: ChannelQueryResult, paging?: MessagePaging, isNewSet?: boolean) {
+    this.data = result.channel;
+    this.state.load(result, paging, isNewSet);
+    this.isLoaded = true;
+    this.offlineMode = false;
+  }
+
+  /** For the client: what the phone has stored. Newer messages than these may be missing. */
+  hydrate(result: ChannelQueryResult, offlineMode: boolean) {
+    this.load(result);
+    this.state.loseLine();
+    this.offlineMode = offlineMode;
+  }
+
+  /** For the client: the user has signed out. */
+  end() {
+    this.disconnected = true;
+    this.keys.end();
+    this.state.typing = {};
+  }
+
+  private get ownRead() {
+    return this.state.read[this.client.userID ?? ''];
+  }
+
+  private get path() {
+    return `channels/${encodeURIComponent(this.cid)}`;
+  }
+
+  private request<Reply = unknown>(method: 'POST' | 'PUT' | 'DELETE', path: string, body?: object) {
+    return this.client.rest.request<Reply>(method, `${this.path}/${path}`, body);
+  }
+
+  private async sendTyping(type: string, parent_id?: string) {
+    await this.request('POST', 'typing', { type, parent_id });
+  }
+
+  private async fetch(query: { messages?: MessagePaging; watch?: boolean }, isNewSet?: boolean) {
+    const { client, type, newData } = this;
+    const messages = { limit: PAGE, ...query.messages };
+    const path = this.id ? `channels/${type}/${encodeURIComponent(this.id)}` : `channels/${type}`;
+    const body = { ...query, data: newData, messages };
+    const result = await client.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
+    if (!this.id) this.settle(result.channel);
+    this.load(result, messages, isNewSet);
+    if (query.watch) this.initialized = true;
+    const queriedChannels = { channels: [result] };
+    const isLatestMessageSet = this.isUpToDate;
+    const event = { type: 'channels.queried', queriedChannels, isLatestMessageSet };
+    this.hear(event);
+    client.dispatch(event);
+    return result;
+  }
+
+  /** The service has made the channel and named it. */
+  private settle({ id, cid }: ChannelData) {
+    this.client.renameChannel(this, cid);
+    this.id = id;
+    this.cid = cid;
+  }
+}

@@ -1,0 +1,71 @@
+import axios, { type AxiosError } from 'axios';
+import type { ChatRequestError } from './records';
+
+type Options = {
+  /** Milliseconds; 0 waits for ever. */
+  timeout?: number;
+  signal?: AbortSignal;
+  headers?: Record<string, string>;
+};
+
+/** Without the request, which holds the token and the text, so that nobody logs them. */
+const failureOf = ({ message, response, code }: AxiosError<{ message?: string } | undefined>) => {
+  const { status, data } = response ?? {};
+  const failure = new Error(data?.message ?? message);
+  if (code === 'ERR_CANCELED') failure.name = 'AbortError';
+  // An answer that broke off half-way is none.
+  const isRefusal = !!status && status >= 300;
+  return Object.assign(failure, isRefusal && { response: { status, data } }) as ChatRequestError;
+};
+
+/** The requests of one user to the chat service. */
+export class ChatRest {
+  projectKey = '';
+  token = '';
+  /** Milliseconds that the service has to answer. */
+  timeout = 10_000;
+  /** One for each run of the app: the service remembers by it which channels are watched. */
+  readonly clientId = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
+  readonly address: () => string;
+  private session = {};
+
+  constructor(address: () => string) {
+    this.address = address;
+  }
+
+  get credentials() {
+    return { token: this.token, project_key: this.projectKey, client_id: this.clientId };
+  }
+
+  /** Answers that are still on their way reach nobody. */
+  signOut() {
+    this.token = '';
+    this.session = {};
+  }
+
+  /** Failures carry the `response` of the service, if there was one. */
+  async request<Reply = unknown>(
+    method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
+    path: string,
+    data?: object,
+    { timeout = this.timeout, signal, headers }: Options = {},
+  ): Promise<Reply> {
+    const { token, ...params } = this.credentials;
+    const { session } = this;
+    try {
+      const reply = await axios.request<Reply>({
+        method,
+        url: `${this.address()}/api/chat/${path}`,
+        data,
+        params,
+        headers: { ...headers, Authorization: `Bearer ${token}` },
+        timeout,
+        signal,
+      });
+      if (session === this.session) return reply.data;
+    } catch (failure) {
+      throw failureOf(failure as AxiosError<{ message?: string }>);
+    }
+    throw new Error('Disconnected');
+  }
+}

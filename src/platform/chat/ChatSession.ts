@@ -1,0 +1,121 @@
+import { ChatLine } from './ChatLine';
+import { ChatRest } from './ChatRest';
+import { Listenable } from './Listenable';
+import type { ChatEvent, ChatUser, OwnUser } from './records';
+
+const NONE: never[] = [];
+
+/** Who is signed in to the chat service, and his connection. */
+export class ChatSession extends Listenable {
+  /** Kept current from events; each change gives another object. */
+  user?: OwnUser;
+  /** Absent before the first `connect`. */
+  connection?: ChatLine;
+  readonly rest: ChatRest;
+  private keepsUser = false;
+
+  constructor(address: () => string) {
+    super();
+    this.rest = new ChatRest(address);
+  }
+
+  get userID() {
+    return this.user?.id;
+  }
+
+  get clientID() {
+    return this.rest.clientId;
+  }
+
+  get mutedUsers() {
+    return this.user?.mutes ?? NONE;
+  }
+
+  get mutedChannels() {
+    return this.user?.channel_mutes ?? NONE;
+  }
+
+  /** With `keepUserOnConnectFailure` the user stays, and with him what the phone has stored. */
+  configure({ keepUserOnConnectFailure }: { keepUserOnConnectFailure?: boolean }) {
+    if (keepUserOnConnectFailure !== undefined) this.keepsUser = keepUserOnConnectFailure;
+  }
+
+  /** Repeated for the same user it opens no second connection. */
+  async connect(user: ChatUser, token: string): Promise<{ me: OwnUser }> {
+    this.signIn(user, token);
+    this.connection ??= this.createLine();
+    const { connection } = this;
+    try {
+      await connection.open(this.rest.timeout);
+    } catch (failure) {
+      if (connection === this.connection && !this.keepsUser) this.disconnect();
+      throw failure;
+    }
+    return { me: this.user ?? user };
+  }
+
+  /** Loads the user's record without a lasting connection. */
+  async setUser(user: ChatUser, token: string) {
+    this.signIn(user, token);
+    const me = await this.rest.request<OwnUser>('GET', 'me');
+    if (this.user?.id === me.id) this.user = me;
+  }
+
+  async disconnect() {
+    this.connection?.close();
+    this.connection = undefined;
+    this.user = undefined;
+    this.rest.signOut();
+  }
+
+  /** While the app is away. The user and what is known of his channels stay. */
+  async closeConnection() {
+    this.connection?.close();
+    this.onLineLost();
+  }
+
+  async openConnection() {
+    await this.connection?.open(this.rest.timeout);
+  }
+
+  /** What an answer tells of the user himself. */
+  learn(me?: Partial<OwnUser>) {
+    if (this.user && me) this.user = { ...this.user, ...me };
+  }
+
+  /** First into the client's own records, then to the listeners. */
+  dispatch(event: ChatEvent) {
+    const { type, me, user, total_unread_count } = event;
+    this.learn(me);
+    if (total_unread_count !== undefined) this.learn({ total_unread_count });
+    if (type === 'user.updated' && user?.id === this.userID) this.learn(user);
+    this.tell(event);
+  }
+
+  /** From now on events are missed. */
+  protected onLineLost() {}
+
+  private signIn(user: ChatUser, token: string) {
+    if (this.user?.id !== user.id) this.disconnect();
+    this.user ??= user;
+    this.rest.token = token;
+  }
+
+  private createLine() {
+    const { rest } = this;
+    return new ChatLine(`${rest.address()}/chat`, () => rest.credentials, {
+      onOpen: (me, isBack) => {
+        this.user = me;
+        // Messages may have come while the line was lost.
+        const { total_unread_count } = me;
+        this.dispatch({ type: 'connection.changed', online: true, total_unread_count });
+        if (isBack) this.dispatch({ type: 'connection.recovered' });
+      },
+      onLost: () => {
+        this.onLineLost();
+        this.dispatch({ type: 'connection.changed', online: false });
+      },
+      onEvent: (event) => this.dispatch(event),
+    });
+  }
+}

@@ -1,0 +1,140 @@
+import type { ChatChannel } from './ChatChannel';
+import type { ChatEvent, ChatMessage, ChatUser } from './records';
+
+type Follow = (channel: ChatChannel, event: ChatEvent, ownId?: string) => void;
+
+/** After its last sign somebody counts as typing for so long. */
+const TYPING_TIME = 8000;
+const typingEnds = new WeakMap<ChatEvent, ReturnType<typeof setTimeout>>();
+
+const without = <Value>(record: Record<string, Value>, id: string) => {
+  const { [id]: _gone, ...others } = record;
+  return others;
+};
+
+/** Counts as unread until it is read. */
+const isNews = ({ type, parent_id, show_in_channel }: ChatMessage) =>
+  type !== 'system' && (!parent_id || !!show_in_channel);
+
+const stopTyping = ({ state }: ChatChannel, userId = '') => {
+  const started = state.typing[userId];
+  if (!started) return;
+  clearTimeout(typingEnds.get(started));
+  state.typing = without(state.typing, userId);
+};
+
+const markRead = ({ state }: ChatChannel, user: ChatUser, time: string | Date | undefined) => {
+  const last_read = new Date(time ?? Date.now());
+  state.read = { ...state.read, [user.id]: { user, last_read, unread_messages: 0 } };
+};
+
+const hearMessage: Follow = (channel, { message }, ownId = '') => {
+  if (!message) return;
+  const { state } = channel;
+  const isNew = state.arrive(message);
+  const { user } = message;
+  stopTyping(channel, user?.id);
+  if (!isNews(message)) return;
+  channel.data = { ...channel.data, last_message_at: message.created_at };
+  if (user && state.read[user.id]) markRead(channel, user, message.created_at);
+  const own = state.read[ownId];
+  if (!isNew || !own || user?.id === ownId) return;
+  const unread_messages = own.unread_messages + 1;
+  state.read = { ...state.read, [ownId]: { ...own, unread_messages } };
+};
+
+const renewMessage: Follow = ({ state }, { message }) => {
+  if (message) state.renew(message);
+};
+
+/** Records in events don't say what the user himself may do, and needn't say what he has hidden. */
+const changeData: Follow = (channel, { channel: data }) => {
+  if (!data) return;
+  const { own_capabilities, hidden } = channel.data;
+  channel.data = { own_capabilities, hidden, ...data };
+};
+
+/** Another state tells whoever holds the former one that the members have changed. */
+const changeMembers = (channel: ChatChannel, change: (state: ChatChannel['state']) => void) => {
+  const state = channel.state.copy();
+  change(state);
+  channel.state = state;
+  channel.data = { ...channel.data, member_count: Object.keys(state.members).length };
+};
+
+const changeUser: Follow = ({ state }, { user }) => {
+  const member = user && state.members[user.id];
+  if (!member) return;
+  state.members = { ...state.members, [user.id]: { ...member, user } };
+  const read = state.read[user.id];
+  if (read) state.read = { ...state.read, [user.id]: { ...read, user } };
+};
+
+const follows: Record<string, Follow> = {
+  'message.new': hearMessage,
+  'message.updated': renewMessage,
+  'message.deleted': renewMessage,
+  'reaction.new': renewMessage,
+  'reaction.updated': renewMessage,
+  'reaction.deleted': renewMessage,
+
+  'message.read': (channel, { user, received_at }) => {
+    if (user) markRead(channel, user, received_at);
+  },
+
+  'typing.start': (channel, event, ownId) => {
+    const { user } = event;
+    if (!user || user.id === ownId) return;
+    stopTyping(channel, user.id);
+    const end = () => channel.hear({ ...event, type: 'typing.stop' });
+    typingEnds.set(event, setTimeout(end, TYPING_TIME));
+    channel.state.typing = { ...channel.state.typing, [user.id]: event };
+  },
+  'typing.stop': (channel, { user }) => stopTyping(channel, user?.id),
+
+  'watchers.changed': ({ state }, { user, online }) => {
+    if (!user) return;
+    const others = without(state.watchers, user.id);
+    state.watchers = online ? { ...others, [user.id]: user } : others;
+    state.watcher_count = Object.keys(state.watchers).length;
+  },
+
+  'member.added': (channel, { member }) => {
+    if (!member) return;
+    changeMembers(channel, (state) => {
+      const { user_id, user = { id: user_id }, created_at } = member;
+      const last_read = new Date(created_at ?? Date.now());
+      state.members = { ...state.members, [user_id]: member };
+      state.read = { [user_id]: { user, last_read, unread_messages: 0 }, ...state.read };
+    });
+  },
+  'member.updated': ({ state }, { member }) => {
+    if (member) state.members = { ...state.members, [member.user_id]: member };
+  },
+  'member.removed': (channel, { member }) => {
+    if (!member) return;
+    changeMembers(channel, (state) => {
+      state.members = without(state.members, member.user_id);
+      state.read = without(state.read, member.user_id);
+    });
+  },
+
+  'channel.updated': changeData,
+  'channel.hidden': changeData,
+  'channel.visible': changeData,
+  'channel.truncated': (channel, event, ownId) => {
+    changeData(channel, event, ownId);
+    const time = event.channel?.truncated_at ?? event.received_at;
+    channel.state.truncate(new Date(time ?? Date.now()));
+    const own = channel.state.read[ownId ?? ''];
+    if (own) markRead(channel, own.user, own.last_read);
+  },
+  'notification.message_new': changeData,
+
+  'user.presence.changed': changeUser,
+  'user.updated': changeUser,
+};
+
+/** Keeps what is known of a channel in step with what happens to it. */
+export const followEvent: Follow = (channel, event, ownId) =>
+  follows[event.type]?.(channel, event, ownId);

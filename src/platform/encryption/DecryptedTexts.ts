@@ -1,0 +1,94 @@
+import { E3KitGroupId } from './E3KitGroupId';
+import type { EThree } from './EThree';
+import type { EThreeGroup } from './EThreeGroup';
+import { initAndLoadGroup } from './groupOperations';
+import type { Cards } from './records';
+
+export type DecryptedText = { text: string } | { failure: Error };
+
+type Message = { id: string; text?: string; user?: { id: string } };
+type Channel = { cid: string; state: { members: Record<string, { role?: string }> } };
+
+/**
+ * The texts of messages, each decrypted once and remembered as long as the encryption of the
+ * signed-in doctor lives. Whoever draws a message only reads here.
+ */
+export class DecryptedTexts {
+  private readonly client: EThree;
+  private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
+  private readonly running = new Map<string, Promise<DecryptedText>>();
+  private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
+  private wanted = new Set<string>();
+  private answer?: Promise<Cards>;
+
+  constructor(client: EThree) {
+    this.client = client;
+  }
+
+  /** Nothing while it hasn't been tried. */
+  read({ id, text }: Message) {
+    const known = this.known.get(id);
+    return known?.ciphertext === text ? known?.result : undefined;
+  }
+
+  /** Never fails; what couldn't be decrypted before is tried again. */
+  decrypt(message: Message, channel: Channel) {
+    const held = this.read(message);
+    if (held && 'text' in held) return Promise.resolve(held);
+    const { id, text: ciphertext } = message;
+    const key = `${id} ${ciphertext}`;
+    const running = this.running.get(key) ?? this.open(message, channel);
+    this.running.set(key, running);
+    return running.then((result) => {
+      if (this.running.delete(key)) this.known.set(id, { ciphertext, result });
+      return result;
+    });
+  }
+
+  /** The channel's keys, loaded once for all who ask; they are made if nobody has done it yet. */
+  groupOf({ cid, state: { members } }: Channel) {
+    const held = this.groups.get(cid);
+    if (held) return held;
+    const owner = Object.keys(members).find((id) => members[id]?.role === 'owner');
+    const group = initAndLoadGroup(E3KitGroupId(cid), owner, members);
+    this.groups.set(cid, group);
+    const forget = () => this.groups.delete(cid);
+    group.then((loaded) => loaded ?? forget(), forget);
+    return group;
+  }
+
+  private async open({ text = '', user }: Message, channel: Channel): Promise<DecryptedText> {
+    try {
+      const group = await this.groupOf(channel);
+      if (!group || !user) throw new Error('The group or the sender is missing');
+      return { text: await this.decryptFrom(group, text, user.id) };
+    } catch (failure) {
+      return { failure: failure as Error };
+    }
+  }
+
+  /** The phone knows most people's keys; the server is asked about the others and about new keys. */
+  private async decryptFrom(group: EThreeGroup, text: string, identity: string) {
+    const key = this.client.keys.knownKeyOf(identity);
+    if (key) {
+      try {
+        return await group.decrypt(text, { identity, key, earlier: [] });
+      } catch {}
+    }
+    const card = (await this.findCards(identity))[identity];
+    if (!card) throw new Error('The sender has no key');
+    return group.decrypt(text, card);
+  }
+
+  /** One request for all who are asked about at the same time. */
+  private findCards(identity: string) {
+    this.wanted.add(identity);
+    this.answer ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
+      const identities = [...this.wanted];
+      this.wanted = new Set();
+      this.answer = undefined;
+      return this.client.findUsers(identities);
+    });
+    return this.answer;
+  }
+}
