@@ -1,6 +1,9 @@
-import type { Answer, HttpReply, Refusal } from './records/reply';
+import type { HttpReply, Refusal } from './records/reply';
 
-/** The endpoint object of the session in force. Ask for it when you send, not before. */
+/**
+ * The operations of `backEnd`, with answers as they come: for the few callers to whom a code beside
+ * the data means something.
+ */
 export const request = () => {
   const endpoints = $rf.getRequest('AuthRequest');
   if (!endpoints) throw new Error('Nobody is signed in');
@@ -18,15 +21,3 @@ export class Refused extends Error {
     this.response = { status, data: refusal };
   }
 }
-
-/** The payload of a request that answers with an envelope; throws when the back end refused. */
-export const dataOf = <Data>(answer: Answer<Data>): Data => {
-  if (answer.code === 200) return answer.data;
-  throw new Refused(answer);
-};
-
-/** The body of a request that answers without an envelope. */
-export const bodyOf = <Body>(reply: HttpReply<Body>): Body => {
-  if (reply.status === 200) return reply.data;
-  throw new Refused(reply);
-};

@@ -1,17 +1,24 @@
+import { backEnd } from '../api/backEnd';
 import type { Id } from '../api/records/values';
-import { bodyOf, dataOf, Refused, request } from '../api/request';
+import { request } from '../api/request';
 import { setEcomSupplier } from '../store/actions';
 import { store } from '../store/store';
+import { queryClient } from '../utils/queryClient';
 import { getToken } from './currentSession';
+import { workspaceQuery } from './workspaceQuery';
+
+/** The home has often asked for the workspace a moment ago. */
+const JUST_READ = 10_000;
 
 /** The supplier behind a workspace's shop, or null where the shop is switched off. */
-const findSupplier = async (workspace: Id) => {
-  const services = await request().getWSServices(workspace);
+const findSupplier = async (id: Id) => {
+  const services = await request().getWSServices(id);
   if (services.code !== 200 || Number(services.data?.ecomMk) !== 1) return null;
-  const { organization, org_id } = dataOf(await request().getClinicInfor(workspace));
-  const reply = await request().getEcomSupplier(organization?.id ?? org_id);
-  if (!bodyOf(reply)) throw new Refused(reply);
-  return reply.data;
+  const workspace = await queryClient.fetchQuery({ ...workspaceQuery(id), staleTime: JUST_READ });
+  if (!workspace) throw new Error('The workspace is not there');
+  const supplier = await backEnd().getEcomSupplier(workspace.organization?.id ?? workspace.org_id);
+  if (!supplier) throw new Error('The shop has no supplier');
+  return supplier;
 };
 
 /**

@@ -1,7 +1,7 @@
 import type { Service } from './Service';
 import { analytics } from './services/analytics';
 import { calls } from './services/calls';
-import { chat } from './services/chat';
+import { chat, storedChats } from './services/chat';
 import { encryption } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
 import { olderChat } from './services/olderChat';
@@ -18,6 +18,7 @@ export const services: Service[] = [
   sessionCopy,
   sharedSession,
   push,
+  storedChats,
   chat,
   olderChat,
   hospitalChat,

@@ -30,7 +30,7 @@ export default function ConferenceHome() {
       ) : (
         <CompleteProfileCard />
       )}
-      <ConferenceHomeList conference={conference} circles={circles} />
+      <ConferenceHomeList conference={conference} circles={{ ...circles, refetch: refresh }} />
     </HomePage>
   );
 }

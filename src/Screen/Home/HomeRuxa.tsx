@@ -28,7 +28,7 @@ export default function HomeRuxa() {
       <HomeHeader />
       <PartnerMemberCard {...doctor} />
       <PartnerShortcuts unreadTopics={statistic?.unReadTopicCount} />
-      <PartnerSpace members={members} />
+      <PartnerSpace members={{ ...members, refetch: refresh }} />
     </HomePage>
   );
 }

@@ -7,11 +7,11 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
 import { useSession } from '../../session/useSession';
+import { WORKSPACE } from '../../session/workspaceQuery';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
 import { moment, toServerDay } from '../../utils/dates';
-import { CURRENT_WORKSPACE } from '../Workspace/queries';
 import { shownCircles } from './records';
 
 const Keys = {
@@ -30,7 +30,7 @@ export const useHomeRefresh = () => {
   return () => void cache.refetchQueries({ type: 'active' }, { cancelRefetch: false });
 };
 
-const changing = [meQuery.queryKey, [CURRENT_WORKSPACE], Keys.statistic, Keys.services, Keys.beds];
+const changing = [meQuery.queryKey, [WORKSPACE], Keys.statistic, Keys.services, Keys.beds];
 
 /** The requests of the screen that opens go first. */
 const AFTER_LEAVING = 1000;

@@ -5,13 +5,14 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { GivenId, Id } from '../../api/records/values';
 import type { Workspace } from '../../api/records/workspaces';
-import { dataOf, request } from '../../api/request';
+import { request } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { pushClient } from '../../platform/push/pushClient';
 import { openMarket } from '../../session/openMarket';
 import { useSession } from '../../session/useSession';
+import { isHospitalWorkspace, workspaceQuery } from '../../session/workspaceQuery';
 import {
   SetWorkspaceAction,
   setEcomSupplier,
@@ -20,29 +21,13 @@ import {
 } from '../../store/actions';
 import { store, useAppSelector } from '../../store/store';
 import { showToast } from '../../utils/showToast';
-import { isHospitalWorkspace } from './records';
-
-export const CURRENT_WORKSPACE = 'get-clinic-info';
 
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
-/**
- * The workspace that the doctor works in, null when the server doesn't give it out any more.
- * Whether it hangs on a hospital's system is kept in the store, for the medical records.
- */
+/** The workspace that the doctor works in. */
 export const useCurrentWorkspace = () => {
   const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
-  return useScreenQuery({
-    queryKey: [CURRENT_WORKSPACE, wsID],
-    queryFn: async () => {
-      const { code, data } = await request().getClinicInfor(Number(wsID));
-      if (code !== 200 || !data) return null;
-      const isHospital = isHospitalWorkspace(data);
-      if (currentWorkspace() === wsID) store.dispatch(setWorkspaceConfig(isHospital));
-      return data;
-    },
-    enabled: !!wsID,
-  });
+  return useScreenQuery({ ...workspaceQuery(wsID), enabled: !!wsID });
 };
 
 /** The workspaces of the doctor, read anew whenever he comes back or is let into another one. */
@@ -88,8 +73,9 @@ export const useSwitchWorkspace = () => {
     scope: { id: 'workspace' },
     onMutate: (workspace: Workspace) => {
       enterWorkspace(workspace);
-      // The screens behind the list know the new one as soon as it.
-      cache.setQueryData([CURRENT_WORKSPACE, workspace.id], workspace);
+      // The screens behind the list know the new one at once, and read it anew.
+      const { queryKey } = workspaceQuery(workspace.id);
+      cache.setQueryData(queryKey, workspace, { updatedAt: 1 });
     },
     mutationFn: followWorkspace,
   });
@@ -100,7 +86,8 @@ export const useJoinWorkspace = () =>
   useMutation({
     mutationFn: async (code: string) => {
       const answer = await request().sendInvitationWs({ type: 'clinic', code });
-      if (!dataOf(answer) || answer.status !== 'success') throw new Error('Not accepted');
+      if (answer.code !== 200 || !answer.data || answer.status !== 'success')
+        throw new Error('Not accepted');
     },
     onSuccess: () => showToast(false, 'success', translate('WorkspaceAttendScreen.requestToJoin')),
   });

@@ -1,10 +1,5 @@
 import type { RequestFailure } from '../../api/records/reply';
-import type { Workspace } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
-
-/** Whether the workspace hangs on a hospital's own system; throws when its settings are no JSON. */
-export const isHospitalWorkspace = ({ settings }: Pick<Workspace, 'settings'>) =>
-  Boolean(JSON.parse(String(settings))?.ehc_config);
 
 /** The years of a job or a course; `now` stands for the end of one that still lasts. */
 export const yearsOf = (

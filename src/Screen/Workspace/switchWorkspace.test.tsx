@@ -1,11 +1,12 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { notifyManager, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import type { Workspace } from '../../api/records/workspaces';
 import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { SetDoctorInfoReducer, SetWorkspaceAction, setEcomSupplier } from '../../store/actions';
 import { store } from '../../store/store';
+import { queryClient } from '../../utils/queryClient';
 import { useSwitchWorkspace } from './queries';
 
 // So that `act` waits for what an answer changes.
@@ -34,9 +35,8 @@ const withMarket = {
 
 const switchHook = (endpoints: Partial<typeof withMarket>) => {
   globalThis.$rf = { getRequest: () => ({ ...withMarket, ...endpoints }) } as never;
-  const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Infinity } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={client}>{children}</QueryClientProvider>
+    <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
   );
   return renderHook(useSwitchWorkspace, { wrapper }).result;
 };
@@ -49,6 +49,7 @@ const state = () => {
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  queryClient.clear();
   store.dispatch(SetDoctorInfoReducer({ user_id: 1001 }));
   store.dispatch(SetWorkspaceAction(7));
   store.dispatch(setEcomSupplier(supplier(9)));
@@ -56,8 +57,12 @@ beforeEach(async () => {
 });
 
 it('takes settings, web chat, rooms and market along', async () => {
-  const hook = switchHook({});
-  await act(() => hook.current.mutateAsync(workspace(1, '{"ehc_config":1}')));
+  const hospital = workspace(1, '{"ehc_config":1}');
+  const organization = { id: 201 };
+  const hook = switchHook({
+    getClinicInfor: async () => envelope({ ...hospital, organization }),
+  });
+  await act(() => hook.current.mutateAsync(hospital));
   expect(state()).toEqual({ wsID: 1, org_id: 101, ehc_config: true, supplier: 201 });
   expect(updateMetadata).toHaveBeenCalledWith(1001, 1);
   expect(await AsyncStorage.getItem('selectedItemsCR')).toBeNull();

@@ -37,19 +37,23 @@ export type DoctorProfile = {
   chuc_vu: string | null;
   majors: string | null;
   /** Jobs; one without `end_year` still lasts. */
-  exps: {
-    noi_cong_tac: string;
-    chuc_vu: string;
-    start_year: number;
-    end_year: number | null;
-  }[] | null;
+  exps:
+    | {
+        noi_cong_tac: string;
+        chuc_vu: string;
+        start_year: number;
+        end_year: number | null;
+      }[]
+    | null;
   /** Schools and fields of study */
-  edus: {
-    noi_tu_nghiep: string;
-    chuyen_nganh: string;
-    start_year: number;
-    end_year: number | null;
-  }[] | null;
+  edus:
+    | {
+        noi_tu_nghiep: string;
+        chuyen_nganh: string;
+        start_year: number;
+        end_year: number | null;
+      }[]
+    | null;
 };
 
 /** A doctor of a workspace; `id` is the membership's. */

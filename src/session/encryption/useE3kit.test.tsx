@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { keyServiceOf } from '../../../sandbox/encryption/keyService';
+import { keyServiceOf, setChannelLookup } from '../../../sandbox/encryption/keyService';
 import { EThree } from '../../platform/encryption/EThree';
 import type { Card } from '../../platform/encryption/records';
 import { setAuthStack, setEthreeAction } from '../../store/actions';
@@ -33,6 +33,8 @@ const use = (client: EThree) =>
     store.dispatch(setEthreeAction(client));
   });
 
+// 666 has left since.
+setChannelLookup(() => ({ members: ['1', '2', '3', '11', '666'], hasMessages: false }));
 encryption.setUp?.();
 
 const { current: kit } = renderHook(useE3kit, {
