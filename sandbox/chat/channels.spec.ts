@@ -194,7 +194,7 @@ test('a colleague with a new phone is noticed, and his old texts stay readable',
   assert.equal(await group.decrypt(channel.lastMessage()?.text ?? '', changed), 'Máy mới');
 });
 
-test('the back end lists users from page 0 and moves groups to ids of their own', async () => {
+test('the back end lists its users from page 0', async () => {
   const { get } = await signIn('doctor');
   const names = new Set<string>();
   for (let page = 0, last = 1; page <= last; page += 1) {

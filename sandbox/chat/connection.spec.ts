@@ -37,7 +37,10 @@ test('one connection per user tells his unread messages, also those of a gap', a
   await client.closeConnection();
   assert.equal(client.connection?.isHealthy, false);
   await Promise.all([client.openConnection(), client.openConnection()]);
-  assert.deepEqual(types(), ['connection.changed']);
+  assert.deepEqual(
+    types().filter((type) => type.startsWith('connection')),
+    ['connection.changed'],
+  );
 });
 
 test('another user takes the place of the first, who is heard of no more', async () => {

@@ -5,7 +5,7 @@ import { change, close, empty, hide, join, leave, open, show, tellChanged } from
 import { type Channel, channels, directIdOf } from './channels.ts';
 import { comeOnline, setLively } from './colleagues.ts';
 import { samplePicture } from './files.ts';
-import { encrypt, loseKey } from './keys.ts';
+import { encrypt, groupForWriting, loseKey } from './keys.ts';
 import { edit, react, read, remove, say, type, write } from './messageActs.ts';
 import type { Message } from './messages.ts';
 import { dropLines } from './service.ts';
@@ -84,10 +84,9 @@ addControl({
   run: async ({ email, in: wanted, count }) => {
     const { id } = knownAccount(email);
     const channel = findChannel(id, wanted);
-    const texts: string[] = [];
+    const group = await groupForWriting(channel, id);
     for (let number = 1; number <= Number(count); number += 1)
-      texts.push(await encrypt(channel, id, `Tin nhắn số ${number}`));
-    for (const text of texts) write(channel, { text }, as(id));
+      write(channel, { text: await group.encrypt(`Tin nhắn số ${number}`) }, as(id));
   },
 });
 

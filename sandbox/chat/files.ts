@@ -56,24 +56,22 @@ export const sampleFile = (
   return `/files/samples/${name}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
 };
 
+const RESULT = { width: 900, height: 1000 };
+const result = sampleFile(
+  'ket-qua.png',
+  paperPhotoOf('Kết quả xét nghiệm', 'HbA1c: 7,1 %', 'Glucose: 6,4 mmol/L', 'eGFR: 78'),
+  RESULT,
+);
+
 /** What a colleague takes a photo of */
-export const samplePicture = () => {
-  const [width, height] = [900, 1000];
-  const photo = paperPhotoOf(
-    'Kết quả xét nghiệm',
-    'HbA1c: 7,1 %',
-    'Glucose: 6,4 mmol/L',
-    'eGFR: 78',
-  );
-  return {
-    type: 'image',
-    fallback: 'ket-qua.png',
-    mime_type: 'image/png',
-    image_url: sampleFile('ket-qua.png', photo, { width, height }),
-    original_width: width,
-    original_height: height,
-  };
-};
+export const samplePicture = () => ({
+  type: 'image',
+  fallback: 'ket-qua.png',
+  mime_type: 'image/png',
+  image_url: result,
+  original_width: RESULT.width,
+  original_height: RESULT.height,
+});
 
 const film = drawingOf(
   480,

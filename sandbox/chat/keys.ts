@@ -73,12 +73,16 @@ const openGroup = async (channel: Channel, account: number) => {
   return client.createGroup(id, await client.findUsers(identitiesOf(channel)));
 };
 
-/** What a colleague writes now */
-export const encrypt = async (channel: Channel, account: number, text: string) => {
+/** With the members of this moment */
+export const groupForWriting = async (channel: Channel, account: number) => {
   const group = await openGroup(channel, account);
   await group.update();
-  return group.encrypt(text);
+  return group;
 };
+
+/** What a colleague writes now */
+export const encrypt = async (channel: Channel, account: number, text: string) =>
+  (await groupForWriting(channel, account)).encrypt(text);
 
 /** What a colleague reads of a message */
 export const decrypt = async (channel: Channel, account: number, { text, author }: Message) => {

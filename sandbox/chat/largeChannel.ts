@@ -2,6 +2,7 @@ import { at } from '../clock.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { MINH_TAM } from '../doctors/samples.ts';
 import { addChannel } from './channels.ts';
+import { samplePicture } from './files.ts';
 import { newMessage } from './messages.ts';
 import { accountIdOf } from './talk.ts';
 
@@ -59,6 +60,7 @@ const make = (index: number) => {
     ...{ id: idOf(index), cid: `messaging:${ID}`, author: authorOf(index) },
     created_at: timeOf(index),
     plain: sentence?.(ward, index),
+    attachments: index % 50 === 7 ? [samplePicture()] : [],
   });
 };
 

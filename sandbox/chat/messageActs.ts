@@ -4,7 +4,7 @@ import { type Channel, channels, unreadOf } from './channels.ts';
 import { isNews, type Message, newMessage } from './messages.ts';
 import { pushMessage } from './pushes.ts';
 import { check, LASTING, NOT_ALLOWED, refuse } from './refusals.ts';
-import { hasLine, tellChannel, tellUser, watchersOf } from './service.ts';
+import { hasLine, tellChannel, tellOthers, tellUser } from './service.ts';
 import { isBanned, userView, type Viewer } from './users.ts';
 import { channelView, MAX_LENGTH, mayDo, messageView } from './views.ts';
 
@@ -28,18 +28,16 @@ const announce = (channel: Channel, message: Message) => {
     { time: message.created_at, messages: [message] },
   );
   if (!isNews(message)) return;
-  const watchers = watchersOf(channel);
   for (const member of channel.members.keys()) {
     if (channel.hiddenFor.has(member)) show(channel, member);
-    if (!watchers.includes(member))
-      tellUser(member, 'notification.message_new', (viewer) => ({
-        cid,
-        channel: channelView(channel, viewer),
-        message: messageView(message, viewer),
-        total_unread_count: unreadOf(member),
-      }));
     if (member !== message.author && !hasLine(member)) pushMessage(channel, message, member);
   }
+  tellOthers(channel, 'notification.message_new', (viewer) => ({
+    cid,
+    channel: channelView(channel, viewer),
+    message: messageView(message, viewer),
+    total_unread_count: unreadOf(viewer.id),
+  }));
 };
 
 const slowModeEnd = (channel: Channel, author: number) => {
@@ -128,7 +126,11 @@ export const edit = (id: string, sent: MessageToSend, editor: Viewer) => {
   const isOwn = message.author === editor.id;
   check(mayDo(channel, editor.id, isOwn ? 'update-own-message' : 'update-any-message'));
   if (message.type !== 'regular') throw refuse(LASTING, 'This message cannot be changed');
-  Object.assign(message, contentOf(channel, sent, editor));
+  const { text, attachments, mentioned, quoted } = contentOf(channel, sent, editor);
+  message.text = text;
+  if (sent.attachments) message.attachments = attachments;
+  if (sent.mentioned_users) message.mentioned = mentioned;
+  if (sent.quoted_message_id) message.quoted = quoted;
   touch(channel, message);
   showMessage(channel, 'message.updated', message);
   return message;

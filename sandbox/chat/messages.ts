@@ -68,12 +68,20 @@ export class History {
   }
 
   at(index: number): Message | undefined {
+    const message = this.look(index);
+    if (message) this.keep(index, message);
+    return message;
+  }
+
+  private keep(index: number, message: Message) {
+    if (index < this.made.count) this.held.set(index, message);
+  }
+
+  /** Without keeping what was made for it */
+  private look(index: number): Message | undefined {
     const { count, make } = this.made;
     if (index >= count) return this.written[index - count];
-    if (index < 0) return undefined;
-    const message = this.held.get(index) ?? make(index);
-    this.held.set(index, message);
-    return message;
+    return index < 0 ? undefined : (this.held.get(index) ?? make(index));
   }
 
   push(message: Message) {
@@ -93,7 +101,7 @@ export class History {
     let [low, high] = [0, this.length];
     while (low < high) {
       const middle = (low + high) >> 1;
-      const message = this.at(middle);
+      const message = this.look(middle);
       if (message && message.created_at < time) low = middle + 1;
       else high = middle;
     }
@@ -113,8 +121,10 @@ export class History {
   findLast(fits: (message: Message) => boolean, count: number) {
     const found: Message[] = [];
     for (let index = this.length - 1; index >= 0 && found.length < count; index -= 1) {
-      const message = this.at(index);
-      if (message && fits(message)) found.push(message);
+      const message = this.look(index);
+      if (!message || !fits(message)) continue;
+      this.keep(index, message);
+      found.push(message);
     }
     return found;
   }

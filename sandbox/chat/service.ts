@@ -43,6 +43,13 @@ export const tellUser = (account: number, type: string, happening: Happening = (
     if (line.data.id === account) line.emit('event', { type, ...happening(line.data) });
 };
 
+/** To those phones of the members that don't watch the channel */
+export const tellOthers = (channel: Channel, type: string, happening: Happening) => {
+  for (const line of lines())
+    if (channel.members.has(line.data.id) && !isWatching(line.data, channel))
+      line.emit('event', { type, ...happening(line.data) });
+};
+
 const tellPresence = (account: number) => {
   for (const line of lines()) {
     const user = userView(account, line.data);

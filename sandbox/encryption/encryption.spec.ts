@@ -229,14 +229,14 @@ test('a doctor finds colleagues who have never signed in, and they find their ke
   const doctor = await openDoctor('doctor');
   assert.equal(doctor.identity, String(accountOf(doctors.anh).id));
   await doctor.register();
-  const group = await doctor.createGroup('group_messaging:2', await doctor.findUsers([colleague]));
+  const group = await doctor.createGroup('a room of two', await doctor.findUsers([colleague]));
   const text = await group.encrypt(TEXT);
 
   const lan = await openDoctor('lan.pham');
   await assert.rejects(lan.register(), named('IdentityAlreadyExistsError'));
   await lan.restorePrivateKey(backupPassword);
   const card = await lan.findUsers(doctor.identity);
-  const sameGroup = await lan.loadGroup('group_messaging:2', card);
+  const sameGroup = await lan.loadGroup('a room of two', card);
   assert.equal(await sameGroup.decrypt(text, card), TEXT);
   await assert.rejects(
     EThree.initialize(async () => '', { storage: newStorage(), address: address() }),

@@ -1,4 +1,5 @@
 import { formatMessage } from './formatMessage';
+import { isNews } from './isNews';
 import {
   add,
   arrive,
@@ -11,6 +12,7 @@ import {
   remove,
   renew,
   setUpToDate,
+  sizeOf,
   takePage,
 } from './messageWindow';
 import type {
@@ -105,14 +107,13 @@ export class ChannelState {
     this.change((window) => remove(window, ({ type }) => type === 'error'));
   }
 
-  /** Whether it was news. */
+  /** Whether it wasn't known yet. */
   arrive(raw: ChatMessage) {
     const message = formatMessage(raw);
-    const lists = [this.messages, this.window.apart, this.threads[message.parent_id ?? '']];
-    const isKnown = lists.some((list) => list?.some(({ id }) => id === message.id));
+    const size = sizeOf(this.window);
     if (isInChannel(message)) this.window = arrive(this.window, message);
     this.addReply(message);
-    return !isKnown;
+    return sizeOf(this.window) > size;
   }
 
   /** Nothing for a message that isn't held. */
@@ -123,9 +124,9 @@ export class ChannelState {
     if (message.pinned && message.type !== 'deleted') this.addPinnedMessages([message]);
   }
 
-  /** Everything up to this moment is gone. */
+  /** Everything up to this moment is gone, but for what the doctor has yet to send. */
   truncate(time: Date) {
-    const isGone = ({ created_at }: ChatMessage) => created_at <= time;
+    const isGone = (message: ChatMessage) => message.created_at <= time && !isUnsent(message);
     this.change((window) => remove(window, isGone));
     this.pinnedMessages = this.pinnedMessages.filter((message) => !isGone(message));
   }
@@ -145,6 +146,7 @@ export class ChannelState {
     if (pinned_messages) this.pinnedMessages = pinned_messages.map(formatMessage);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
     if (read) this.read = byUser(read, ({ user }) => user.id);
+    if (channel.last_message_at) this.countArrivals(new Date(channel.last_message_at));
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
     this.watcher_count = watcher_count ?? this.watcher_count;
   }
@@ -156,6 +158,18 @@ export class ChannelState {
       (reply) => isUnsent(reply) && !messages.some(({ id }) => id === reply.id),
     );
     this.threads = { ...this.threads, [parentId]: add(inThread(messages), unsent).messages };
+  }
+
+  /** What has come since the service wrote its answer */
+  private countArrivals(since: Date) {
+    const id = this.ownId() ?? '';
+    const own = this.read[id];
+    const isUnread = (message: ChatMessage) =>
+      message.created_at > since && message.user?.id !== id && isNews(message);
+    const arrivals = [...this.messages, ...this.window.apart].filter(isUnread).length;
+    if (!own || !arrivals) return;
+    const unread_messages = own.unread_messages + arrivals;
+    this.read = { ...this.read, [id]: { ...own, unread_messages } };
   }
 
   private addReply(message: ChatMessage) {

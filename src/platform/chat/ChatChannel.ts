@@ -1,8 +1,8 @@
+import { ChannelCalls } from './ChannelCalls';
 import { ChannelState } from './ChannelState';
 import type { ChatClient } from './ChatClient';
 import { followEvent } from './followEvent';
 import { KeyStrokes } from './KeyStrokes';
-import { Listenable } from './Listenable';
 import { messageToSend } from './messageToSend';
 import { isUnsent, PAGE } from './messageWindow';
 import type {
@@ -10,21 +10,17 @@ import type {
   ChannelQueryResult,
   ChatEvent,
   ChatMessage,
-  ChatReaction,
   MessagePaging,
   MessageToSend,
   NewChannelData,
   OwnUser,
 } from './records';
-import { upload } from './upload';
-
-type Signal = { signal?: AbortSignal };
 
 const directId = (members: string[]) =>
   `!members-${members.toSorted((a, b) => Number(a) - Number(b)).join(',')}`;
 
 /** One channel as the signed-in user has it. */
-export class ChatChannel extends Listenable {
+export class ChatChannel extends ChannelCalls {
   readonly type: string;
   /** Absent on the channel of some members that the service hasn't made yet. */
   id?: string;
@@ -44,7 +40,7 @@ export class ChatChannel extends Listenable {
   private readonly keys: KeyStrokes;
 
   constructor(client: ChatClient, type: string, id?: string, newData?: NewChannelData) {
-    super();
+    super(client.rest);
     this.client = client;
     this.type = type;
     this.id = id;
@@ -90,13 +86,9 @@ export class ChatChannel extends Listenable {
       Object.entries(paging).map(([name, value]) => [name, String(value)]),
     );
     const path = `messages/${encodeURIComponent(parentId)}/replies?${query}`;
-    const answer = await this.client.rest.request<{ messages: ChatMessage[] }>('GET', path);
+    const answer = await this.rest.request<{ messages: ChatMessage[] }>('GET', path);
     this.state.loadReplies(parentId, answer.messages, paging);
     return answer;
-  }
-
-  getMessages(ids: string[]) {
-    return this.request<{ messages: ChatMessage[] }>('POST', 'messages/get', { ids });
   }
 
   getConfig() {
@@ -133,36 +125,6 @@ export class ChatChannel extends Listenable {
     return this.request<{ message?: ChatMessage }>('POST', 'messages', body);
   }
 
-  sendImage(uri: string, name?: string, type?: string, { signal }: Signal = {}) {
-    return upload(this.client.rest, `${this.path}/images`, { uri, name, type }, signal);
-  }
-
-  sendFile(uri: string, name?: string, type?: string, { signal }: Signal = {}) {
-    return upload(this.client.rest, `${this.path}/files`, { uri, name, type }, signal);
-  }
-
-  sendReaction(
-    messageId: string,
-    reaction: { type: string },
-    { enforce_unique }: { enforce_unique?: boolean } = {},
-  ) {
-    return this.client.rest.request<{ message: ChatMessage; reaction: ChatReaction }>(
-      'POST',
-      `messages/${encodeURIComponent(messageId)}/reactions`,
-      { reaction, enforce_unique },
-    );
-  }
-
-  deleteReaction(messageId: string, type: string) {
-    const path = `messages/${encodeURIComponent(messageId)}/reactions/${encodeURIComponent(type)}`;
-    return this.client.rest.request<{ message: ChatMessage }>('DELETE', path);
-  }
-
-  sendAction(messageId: string, form_data: Record<string, string>) {
-    const path = `messages/${encodeURIComponent(messageId)}/action`;
-    return this.client.rest.request<{ message?: ChatMessage }>('POST', path, { form_data });
-  }
-
   async markRead() {
     if (!this.id || !this.getConfig()?.read_events) return;
     await this.request('POST', 'read');
@@ -175,18 +137,6 @@ export class ChatChannel extends Listenable {
 
   async sendEvent(_event: { type: 'typing.stop'; parent_id?: string }) {
     if (this.id) await this.keys.stop();
-  }
-
-  addMembers(add: string[]) {
-    return this.request('POST', 'members', { add });
-  }
-
-  removeMembers(remove: string[]) {
-    return this.request('POST', 'members', { remove });
-  }
-
-  update(data: Partial<ChannelData>) {
-    return this.client.rest.request<{ channel: ChannelData }>('PATCH', this.path, { data });
   }
 
   async mute() {
@@ -218,7 +168,7 @@ export class ChatChannel extends Listenable {
 
   /** For the client: what the phone has stored. Newer messages than these may be missing. */
   hydrate(result: ChannelQueryResult, offlineMode: boolean) {
-    this.load(result);
+    this.load(result, { limit: 0 });
     this.state.loseLine();
     this.offlineMode = offlineMode;
   }
@@ -234,14 +184,6 @@ export class ChatChannel extends Listenable {
     return this.state.read[this.client.userID ?? ''];
   }
 
-  private get path() {
-    return `channels/${encodeURIComponent(this.cid)}`;
-  }
-
-  private request<Reply = unknown>(method: 'POST' | 'PUT' | 'DELETE', path: string, body?: object) {
-    return this.client.rest.request<Reply>(method, `${this.path}/${path}`, body);
-  }
-
   private async sendTyping(type: string, parent_id?: string) {
     await this.request('POST', 'typing', { type, parent_id });
   }
@@ -251,7 +193,7 @@ export class ChatChannel extends Listenable {
     const messages = { limit: PAGE, ...query.messages };
     const path = this.id ? `channels/${type}/${encodeURIComponent(this.id)}` : `channels/${type}`;
     const body = { ...query, data: newData, messages };
-    const result = await client.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
+    const result = await this.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
     if (!this.id) this.settle(result.channel);
     this.load(result, messages, isNewSet);
     if (query.watch) this.initialized = true;

@@ -22,6 +22,9 @@ type MessageFilter = { pinned: true } | { 'attachments.type': { $in: string[] } 
 /** So many messages come with each channel of a list: enough for the first screen. */
 const LIST_PAGE = 15;
 
+/** Thousands of missed events take their time. */
+const SYNC_TIME = 60_000;
+
 const ENDS = ['channel.deleted', 'notification.removed_from_channel'];
 
 /** The app's side of the chat service. It stores nothing on the phone. */
@@ -107,7 +110,9 @@ export class ChatClient extends ChatSession {
   /** What was missed since then, in order. Nobody else is told of it. */
   sync(channel_cids: string[], last_sync_at: string) {
     const missed = { channel_cids, last_sync_at };
-    return this.rest.request<{ events: ChatEvent[] }>('POST', 'sync', missed, { timeout: 0 });
+    return this.rest.request<{ events: ChatEvent[] }>('POST', 'sync', missed, {
+      timeout: SYNC_TIME,
+    });
   }
 
   getAppSettings() {

@@ -25,6 +25,7 @@ const PING_TIME = 10_000;
 /** The socket of one user. Once open it comes back by itself after a loss. */
 export class ChatLine {
   isHealthy = false;
+  private isWanted = false;
   private isLost = false;
   private socket?: ChatSocket;
   private pings?: ReturnType<typeof setInterval>;
@@ -56,6 +57,7 @@ export class ChatLine {
   close() {
     this.attempt += 1;
     this.opening = undefined;
+    this.isWanted = false;
     this.isHealthy = false;
     this.isLost = false;
     clearInterval(this.pings);
@@ -66,11 +68,12 @@ export class ChatLine {
   /** What the phone says of its network, which a line may well outlive. */
   setNetwork(isOnline: boolean) {
     if (!isOnline) this.ping();
-    else if (this.isLost) this.connectNow();
+    else if (this.isWanted && !this.isHealthy) this.connectNow();
   }
 
   private async connect(timeout: number) {
     this.attempt += 1;
+    this.isWanted = true;
     const { attempt } = this;
     const { io } = await import('socket.io-client');
     if (attempt !== this.attempt) throw new Error('Disconnected');

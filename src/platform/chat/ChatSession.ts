@@ -40,6 +40,13 @@ export class ChatSession extends Listenable {
     if (keepUserOnConnectFailure !== undefined) this.keepsUser = keepUserOnConnectFailure;
   }
 
+  /** Nothing is asked of the service yet. */
+  signIn(user: ChatUser, token: string) {
+    if (this.user?.id !== user.id) this.disconnect();
+    this.user ??= user;
+    this.rest.token = token;
+  }
+
   /** Repeated for the same user it opens no second connection. */
   async connect(user: ChatUser, token: string): Promise<{ me: OwnUser }> {
     this.signIn(user, token);
@@ -94,12 +101,6 @@ export class ChatSession extends Listenable {
 
   /** From now on events are missed. */
   protected onLineLost() {}
-
-  private signIn(user: ChatUser, token: string) {
-    if (this.user?.id !== user.id) this.disconnect();
-    this.user ??= user;
-    this.rest.token = token;
-  }
 
   private createLine() {
     const { rest } = this;

@@ -5,7 +5,10 @@ import { getChatClient } from './getChatClient';
 import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const connect = jest.fn();
-const client = { connect, registerDevice: jest.fn(), disconnect: jest.fn() };
+const client = {
+  ...{ connect, registerDevice: jest.fn(), disconnect: jest.fn() },
+  ...{ configure: jest.fn(), signIn: jest.fn() },
+};
 jest.mock('./getChatClient');
 jest.mock('../push/pushClient', () => ({ pushClient: { getToken: async () => 'phone' } }));
 
@@ -69,4 +72,21 @@ test('a sign-out during the sign-in has the last word', async () => {
   await Promise.all([signIn, signOut]);
   expect(chatConnection.getState().chatClient).toBeNull();
   expect(await rememberedLogin()).toBeNull();
+});
+
+test('whoever was signed in here before has his client without a network, and nobody else', async () => {
+  connect.mockRejectedValue(new Error('Network Error'));
+  await rememberLogin(login({ userToken: tokenUntil(1) }));
+  await chatConnection.openStored({ ...session, userID: 1002 });
+  expect(chatConnection.getState().chatClient).toBeNull();
+  await chatConnection.openStored(session);
+  expect(chatConnection.getState().chatClient).toBe(client);
+  expect(client.signIn).toHaveBeenCalledWith(
+    expect.objectContaining({ id: '1001' }),
+    tokenUntil(1),
+  );
+
+  jest.spyOn(console, 'warn').mockImplementation();
+  await chatConnection.switchUser(session);
+  expect(chatConnection.getState()).toMatchObject({ chatClient: client, isConnecting: false });
 });

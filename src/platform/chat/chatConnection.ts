@@ -24,14 +24,18 @@ let client: ChatClient | undefined;
 let lastSignIn = 0;
 
 /** Lets a sign-in go on only while no sign-out and no other sign-in has come after it. */
-const startSignIn = () => {
-  lastSignIn += 1;
-  const mine = lastSignIn;
-  return async <Value>(step: Promise<Value>) => {
+const inTurnOf =
+  (mine: number) =>
+  async <Value>(step: Promise<Value>) => {
     const value = await step;
     if (mine !== lastSignIn) throw new Error('Given up for a later sign-in or sign-out');
     return value;
   };
+type InTurn = ReturnType<typeof inTurnOf>;
+
+const startSignIn = () => {
+  lastSignIn += 1;
+  return inTurnOf(lastSignIn);
 };
 
 const projectKey = () =>
@@ -47,15 +51,34 @@ const newLogin = async ({ userID, name, avatar }: ChatDoctor): Promise<ChatLogin
   userToken: await chatHost.fetchToken(),
 });
 
-type InTurn = ReturnType<typeof startSignIn>;
+const userOf = ({ userId, userImage, userName }: ChatLoginConfig) => ({
+  id: userId,
+  image: userImage,
+  name: userName,
+});
+
+const openClient = async (inTurn: InTurn) => {
+  client = await inTurn(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
+  return client;
+};
+
+/** Whoever was signed in here before reads what the phone has stored, connected or not. */
+const recognise = async ({ userID }: ChatDoctor, inTurn: InTurn) => {
+  const login = await inTurn(rememberedLogin());
+  if (login?.userId !== String(userID)) return undefined;
+  const chatClient = await openClient(inTurn);
+  chatClient.configure({ keepUserOnConnectFailure: true });
+  chatClient.signIn(userOf(login), login.userToken);
+  state.setState({ chatClient });
+  return login;
+};
 
 const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
-  client = await inTurn(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
+  const client = await openClient(inTurn);
   if (chatHost.isDevelopment()) state.setState({ chatClient: client });
 
-  const { userId, userImage, userName, userToken } = login;
-  const user = { id: userId, image: userImage, name: userName };
-  const { me } = await inTurn(client.connect(user, userToken));
+  const { userId, userToken } = login;
+  const { me } = await inTurn(client.connect(userOf(login), userToken));
   state.setState({ unreadCount: me.total_unread_count });
   await inTurn(rememberLogin(login));
   const pushToken = await inTurn(pushClient.getToken());
@@ -64,7 +87,7 @@ const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
 };
 
 const logInSession = async (doctor: ChatDoctor, inTurn: InTurn) => {
-  const remembered = await inTurn(rememberedLogin());
+  const remembered = await recognise(doctor, inTurn);
   if (remembered && isUsable(remembered, doctor)) {
     try {
       await logIn(remembered, inTurn);
@@ -82,6 +105,11 @@ export const chatConnection = {
   ...state,
 
   loginUser: (login: ChatLoginConfig) => logIn(login, startSignIn()),
+
+  /** At each start of the app, also without a network; the connection is `switchUser`'s business. */
+  async openStored(doctor: ChatDoctor) {
+    await recognise(doctor, inTurnOf(lastSignIn)).catch(() => {});
+  },
 
   /** Never fails. Repeat it whenever the network is back. */
   async switchUser(doctor: ChatDoctor) {

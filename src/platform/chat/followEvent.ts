@@ -1,5 +1,6 @@
 import type { ChatChannel } from './ChatChannel';
-import type { ChatEvent, ChatMessage, ChatUser } from './records';
+import { isNews } from './isNews';
+import type { ChatEvent, ChatUser } from './records';
 
 type Follow = (channel: ChatChannel, event: ChatEvent, ownId?: string) => void;
 
@@ -11,10 +12,6 @@ const without = <Value>(record: Record<string, Value>, id: string) => {
   const { [id]: _gone, ...others } = record;
   return others;
 };
-
-/** Counts as unread until it is read. */
-const isNews = ({ type, parent_id, show_in_channel }: ChatMessage) =>
-  type !== 'system' && (!parent_id || !!show_in_channel);
 
 const stopTyping = ({ state }: ChatChannel, userId = '') => {
   const started = state.typing[userId];

@@ -67,12 +67,18 @@ export const remove = (window: MessageWindow, isGone: (message: ChatMessage) => 
   apart: without(window.apart, isGone),
 });
 
-/** Somebody has just written it, or the doctor is about to send it. */
-export const arrive = (window: MessageWindow, message: ChatMessage) =>
-  putAside(
-    remove(window, ({ id }) => id === message.id),
-    [message],
-  );
+/** How many messages are known, loaded or not */
+export const sizeOf = ({ messages, apart }: MessageWindow) => messages.length + apart.length;
+
+/** Somebody has just written it. That happens most, so it goes through the messages only once. */
+export const arrive = (window: MessageWindow, message: ChatMessage) => {
+  const { messages, apart, reachesNewest } = window;
+  const isHeld = ({ id }: ChatMessage) => id === message.id;
+  if (messages.some(isHeld) || apart.some(isHeld))
+    return putAside(remove(window, isHeld), [message]);
+  const isLast = reachesNewest && timeOf(messages.at(-1)) <= timeOf(message);
+  return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
+};
 
 /** As the caller says, also in front of the loaded part; only what isn't sent has to fit. */
 export const add = (window: MessageWindow, messages: ChatMessage[]) => {
