@@ -1,3 +1,6 @@
+// The doctors' clock, whatever the hour and the machine's own.
+process.env.TZ = 'Asia/Ho_Chi_Minh';
+
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 
 /** Packages that come as modules only, beside those that the preset already compiles. */

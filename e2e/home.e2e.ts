@@ -35,15 +35,15 @@ test('the home asks for nothing twice when it opens, and anew when the doctor co
   const isFilled = () => button(page, /^14 Lịch xếp giường/).waitFor();
   // The sign-in itself asks last for the market.
   await Promise.all([isFilled(), button(page, 'Chợ nội bộ').waitFor()]);
+  // What the page that is being left still asks for doesn't count.
+  await page.reload({ waitUntil: 'commit' });
   const asked: string[] = [];
   page.on('request', (request) => {
     const { pathname } = new URL(request.url());
     if (request.method() === 'GET' && pathname.startsWith('/api/')) asked.push(pathname);
   });
-  // What the page that is being left still asks for doesn't count.
-  page.once('framenavigated', () => asked.splice(0));
-  await page.reload();
   await isFilled();
+  assert.ok(asked.length > 0);
   assert.deepEqual(asked.toSorted(), [...new Set(asked)].sort());
 
   await leadsTo(page, /^Thông báo/, 'NotificationTypeScreen');

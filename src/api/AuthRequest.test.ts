@@ -1,9 +1,9 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { body, endpoints, form, formHeaders, headers, params } from '../testing/endpoints.table';
 import { settings } from '../utils/settings';
 import { showToast } from '../utils/showToast';
 import { AuthRequest } from './AuthRequest';
 import { BaseRequest } from './BaseRequest';
-import { body, endpoints, form, formHeaders, headers, params } from './endpoints.table';
 
 jest.mock('../utils/showToast');
 jest.mock('../platform/device/deviceId', () => ({ getDeviceId: async () => 'phone' }));

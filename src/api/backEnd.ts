@@ -23,16 +23,16 @@ type BackEnd = {
 
 type AnyReply = ReplyEnvelope | HttpReply;
 
-/** Some services refuse under HTTP 200, by an `error` or another `code` in the body. */
-const isRefusal = ({ data }: HttpReply) => {
-  const { error, code } = (data ?? {}) as { error?: unknown; code?: unknown };
-  return !!error || typeof code === 'number';
-};
+type Verdict = { code?: unknown; error?: unknown; status?: unknown };
+
+/** Some services refuse under HTTP 200 and say so in the body only. */
+const isRefusal = ({ code, error, status }: Verdict) =>
+  !!error || status === 'error' || (typeof code === 'number' && (code < 200 || code > 299));
 
 export const openAnswer = (reply: AnyReply) => {
-  if (reply.code === 200) return reply.page ? reply : reply.data;
-  if (isRefusal(reply)) throw new Refused(reply);
-  return reply.data;
+  const isEnvelope = reply.code === 200;
+  if (isRefusal((isEnvelope ? reply : reply.data) ?? {})) throw new Refused(reply);
+  return isEnvelope && reply.page ? reply : reply.data;
 };
 
 const opener: ProxyHandler<AuthRequest> = {

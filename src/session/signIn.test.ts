@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { RequestFactory } from '../api/RequestFactory';
 import * as actions from '../store/actions';
 import { store } from '../store/store';
-import { fakeBackEnd, welcoming } from './fakeBackEnd';
+import { fakeBackEnd, welcoming } from '../testing/fakeBackEnd';
 import { openSession, requestToken } from './signIn';
 
 const credentials = { email: 'doctor@zeva.test', password: 'secret-word' };

@@ -1,12 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {
   clearDoctorInfoReducer,
-  SetAMPKeyAction,
-  SetAwsAction,
-  SetBaseURLAction,
-  SetCCConfigAction,
-  SetEchoAction,
-  SetWebUrlAction,
   SetWorkspaceAction,
   setAuthStack,
   setAwsToken,
@@ -23,6 +17,7 @@ import { currentSession, getToken } from './currentSession';
 import { drafts } from './drafts';
 import { tellOtherTabs } from './followOtherTabs';
 import { services } from './services';
+import { switchServers } from './switchServers';
 
 const PATIENCE = 5000;
 const WORKSPACE_DELAY = 1000;
@@ -65,14 +60,8 @@ const emptyQueryCache = () => {
 
 /** In one go, so that no screen is drawn with half of it. */
 const forgetDoctor = () => {
-  const { production } = settings;
+  switchServers(settings.production);
   for (const action of [
-    SetAMPKeyAction(production.AMPKey),
-    SetBaseURLAction(production.baseURL),
-    SetEchoAction(production.echoURL),
-    SetWebUrlAction(production.webURL),
-    SetAwsAction(production.awsURL),
-    SetCCConfigAction(production.CCconfig),
     clearDoctorInfoReducer(),
     setAuthStack(null),
     setAwsToken(null),

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
-import { envelope, openScreen } from '../../navigation/openScreen';
 import { AppUserStore } from '../../session/AppUserStore';
 import { signOut } from '../../session/signOut';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { store } from '../../store/store';
+import { envelope, openScreen } from '../../testing/openScreen';
 import AccountScreen from './AccountScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));

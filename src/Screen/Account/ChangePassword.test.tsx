@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { envelope, openScreen, refusal } from '../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import ChangePassword from './ChangePassword';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { openScreen } from '../../navigation/openScreen';
+import { openScreen } from '../../testing/openScreen';
 import CallScreen2, { type CallScreen2Props } from './CallScreen2';
 
 const draw = (props: CallScreen2Props) => openScreen(() => <CallScreen2 {...props} />, {});

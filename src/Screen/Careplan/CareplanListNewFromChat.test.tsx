@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
-import { envelope, openScreen } from '../../navigation/openScreen';
+import { envelope, openScreen } from '../../testing/openScreen';
 import CareplanListNewFromChat from './CareplanListNewFromChat';
 
 // It measures its rows, which nothing does here.

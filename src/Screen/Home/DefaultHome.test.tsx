@@ -2,7 +2,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Animated } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate, push } from '../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import {
   SetDoctorInfoReducer,
   SetWorkspaceAction,
@@ -11,6 +10,7 @@ import {
 } from '../../store/actions';
 import type { Session } from '../../store/records';
 import { store } from '../../store/store';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import DefaultHome from './DefaultHome';
 
 jest.mock('../../navigation/navigationService');

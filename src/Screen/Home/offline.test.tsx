@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { envelope, openScreen } from '../../navigation/openScreen';
 import { clearDoctorInfoReducer, setAuthStack } from '../../store/actions';
 import type { Session } from '../../store/records';
 import { store } from '../../store/store';
+import { envelope, openScreen } from '../../testing/openScreen';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 import ConferenceHome from './ConferenceHome';
 import DefaultHome from './DefaultHome';

@@ -7,6 +7,7 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { getToken } from '../../session/currentSession';
 import { meQuery } from '../../session/meQuery';
 import { useSession } from '../../session/useSession';
+import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { WORKSPACE } from '../../session/workspaceQuery';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
@@ -106,8 +107,6 @@ export const useHasReference = () => {
   if (data?.utd && !isOffered) setOffered(true);
   return isOffered;
 };
-
-const useWorkspaceId = () => useAppSelector((state) => state.WorkspaceReducer.wsID);
 
 /** How many patients have results of a visit to the current workspace. */
 export const useHealthRecordCount = () => {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Alert, Button } from 'react-native';
 import en from '../../i18n/en.json';
 import { changeLanguage } from '../../i18n/i18n';
-import { fakeBackEnd } from '../../session/fakeBackEnd';
+import { fakeBackEnd } from '../../testing/fakeBackEnd';
 import { ForgotPasswordModal } from './ForgotPasswordModal';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});

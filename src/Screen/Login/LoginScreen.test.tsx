@@ -5,9 +5,9 @@ import Toast from 'react-native-toast-message';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { changeLanguage } from '../../i18n/i18n';
 import { stackOf } from '../../navigation/stackOf';
-import { fakeBackEnd, welcoming } from '../../session/fakeBackEnd';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
+import { fakeBackEnd, welcoming } from '../../testing/fakeBackEnd';
 import { settings } from '../../utils/settings';
 import LoginScreen from './LoginScreen';
 

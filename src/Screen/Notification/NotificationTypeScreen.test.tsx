@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import NotificationTypeScreen from './NotificationTypeScreen';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { replace } from '../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { showToast } from '../../utils/showToast';
 import SnapScanQR from './SnapScanQR';
 

@@ -3,10 +3,10 @@ import { backEnd } from '../../api/backEnd';
 import type { PartnerPatientCode } from '../../api/records/appointments';
 import type { RequestFailure } from '../../api/records/reply';
 import { request } from '../../api/request';
+import { useDoctorId } from '../../session/useDoctorId';
 import { useAppSelector } from '../../store/store';
 import { useCareplanReload } from '../Careplan/queries';
 import { PATIENTS } from '../Patients/queries';
-import { useDoctorId } from '../Telemedicine/queries';
 
 /** The doctor's way to a health record: open, asked for, or closed with a `code`. */
 type HealthProfileAccess = { status?: string | number; code?: number };

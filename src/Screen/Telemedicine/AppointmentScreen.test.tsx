@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
-import { envelope, openScreen } from '../../navigation/openScreen';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
+import { envelope, openScreen } from '../../testing/openScreen';
 import AppointmentScreen from './AppointmentScreen';
 import { AppointmentActionSheet } from './parts/AppointmentActionSheet';
 

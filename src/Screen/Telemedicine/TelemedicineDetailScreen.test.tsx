@@ -3,10 +3,10 @@ import { Alert } from 'react-native';
 import type { Appointment } from '../../api/records/appointments';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import { videoAccess } from '../../platform/permissions/videoAccess';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import TelemedicineDetailScreen from './TelemedicineDetailScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));

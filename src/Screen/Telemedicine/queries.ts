@@ -3,9 +3,7 @@ import { usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import { useSession } from '../../session/useSession';
-
-export const useDoctorId = () => useSession()?.doctorID;
+import { useDoctorId } from '../../session/useDoctorId';
 
 /** What the key of the list begins with. */
 export const UPCOMING = 'getWorkspaceAppointmentIncomming';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { openScreen, refusal } from '../../navigation/openScreen';
+import { openScreen, refusal } from '../../testing/openScreen';
 import CreateTopic from './CreateTopic';
 
 const mockNavigate = jest.fn();

@@ -2,11 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
-import { openScreen, refusal } from '../../navigation/openScreen';
 import type { PushMessage } from '../../platform/push/records';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { store } from '../../store/store';
+import { openScreen, refusal } from '../../testing/openScreen';
 import TopicDetails from './TopicDetails';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { envelope, openScreen } from '../../navigation/openScreen';
+import { envelope, openScreen } from '../../testing/openScreen';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 import TopicMedia from './TopicMedia';
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { envelope, openScreen, refusal } from '../../navigation/openScreen';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import type { Peer } from '../../platform/videoRooms/records';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import MeetingCall from './MeetingCall';
 import { createPeerTrackNode } from './peerTrackNodes';
 

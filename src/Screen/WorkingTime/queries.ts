@@ -2,7 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { ConsultingRoom } from '../../api/records/appointments';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import { useDoctorId } from '../Telemedicine/queries';
+import { useDoctorId } from '../../session/useDoctorId';
 import { type WeekdaySlots, weekOf, workingTimeBody } from './records';
 
 /** The rooms in which the doctor receives. */

@@ -10,7 +10,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
 import { goBack, push } from '../../navigation/navigationService';
-import { useAppSelector } from '../../store/store';
+import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { callDoctor } from './callDoctor';
@@ -22,7 +22,7 @@ import { useDirectChat } from './useDirectChat';
 export default function GroupDoctor() {
   const t = useText();
   const [search, setSearch] = useState('');
-  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const wsID = useWorkspaceId();
   const { data: workspace, isFetchedAfterMount } = useCurrentWorkspace();
   const colleagues = useColleagues(search);
   const { openDirectChat, isBusy } = useDirectChat();

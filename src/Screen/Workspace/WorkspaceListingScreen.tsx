@@ -7,7 +7,7 @@ import { BackHeader } from '../../Components/headers/BackHeader';
 import { PagedList } from '../../Components/lists/PagedList';
 import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
-import { useAppSelector } from '../../store/store';
+import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { WorkspaceRow } from './parts/WorkspaceRow';
@@ -15,7 +15,7 @@ import { useSwitchWorkspace, useWorkspaces } from './queries';
 
 export default function WorkspaceListingScreen() {
   const t = useText();
-  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const wsID = useWorkspaceId();
   const workspaces = useWorkspaces();
   const { mutate: switchTo } = useSwitchWorkspace();
 

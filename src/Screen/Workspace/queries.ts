@@ -12,6 +12,7 @@ import { SendbirdAPI } from '../../platform/hospitalChat/SendbirdAPI';
 import { pushClient } from '../../platform/push/pushClient';
 import { openMarket } from '../../session/openMarket';
 import { useSession } from '../../session/useSession';
+import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { isHospitalWorkspace, workspaceQuery } from '../../session/workspaceQuery';
 import {
   SetWorkspaceAction,
@@ -19,14 +20,14 @@ import {
   setWorkspaceConfig,
   setWorkspaceOrgId,
 } from '../../store/actions';
-import { store, useAppSelector } from '../../store/store';
+import { store } from '../../store/store';
 import { showToast } from '../../utils/showToast';
 
 const currentWorkspace = () => store.getState().WorkspaceReducer.wsID;
 
 /** The workspace that the doctor works in. */
 export const useCurrentWorkspace = () => {
-  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const wsID = useWorkspaceId();
   return useScreenQuery({ ...workspaceQuery(wsID), enabled: !!wsID });
 };
 
@@ -94,7 +95,7 @@ export const useJoinWorkspace = () =>
 
 /** The doctors of the current workspace, without the one who is signed in. */
 export const useColleagues = (search: string) => {
-  const wsID = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const wsID = useWorkspaceId();
   const doctorID = useSession()?.doctorID;
   const pages = usePages({
     queryKey: ['get_doctors_data', wsID, search],

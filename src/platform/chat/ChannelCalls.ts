@@ -1,9 +1,7 @@
 import type { ChatRest } from './ChatRest';
 import { Listenable } from './Listenable';
 import type { ChannelData, ChatMessage, ChatReaction } from './records';
-import { upload } from './upload';
-
-type Signal = { signal?: AbortSignal };
+import { type UploadOptions, upload } from './upload';
 
 /** The requests of a channel that change nothing here: what they do comes back as an event. */
 export abstract class ChannelCalls extends Listenable {
@@ -19,12 +17,12 @@ export abstract class ChannelCalls extends Listenable {
     return this.request<{ messages: ChatMessage[] }>('POST', 'messages/get', { ids });
   }
 
-  sendImage(uri: string, name?: string, type?: string, { signal }: Signal = {}) {
-    return upload(this.rest, `${this.path}/images`, { uri, name, type }, signal);
+  sendImage(uri: string, name?: string, type?: string, options?: UploadOptions) {
+    return upload(this.rest, `${this.path}/images`, { uri, name, type }, options);
   }
 
-  sendFile(uri: string, name?: string, type?: string, { signal }: Signal = {}) {
-    return upload(this.rest, `${this.path}/files`, { uri, name, type }, signal);
+  sendFile(uri: string, name?: string, type?: string, options?: UploadOptions) {
+    return upload(this.rest, `${this.path}/files`, { uri, name, type }, options);
   }
 
   sendReaction(

@@ -6,6 +6,8 @@ type Options = {
   timeout?: number;
   signal?: AbortSignal;
   headers?: Record<string, string>;
+  /** How much has been sent, from 0 to 1 */
+  onProgress?: (progress: number) => void;
 };
 
 /** Without the request, which holds the token and the text, so that nobody logs them. */
@@ -48,7 +50,7 @@ export class ChatRest {
     method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
     path: string,
     data?: object,
-    { timeout = this.timeout, signal, headers }: Options = {},
+    { timeout = this.timeout, signal, headers, onProgress }: Options = {},
   ): Promise<Reply> {
     const { token, ...params } = this.credentials;
     const { session } = this;
@@ -61,6 +63,7 @@ export class ChatRest {
         headers: { ...headers, Authorization: `Bearer ${token}` },
         timeout,
         signal,
+        onUploadProgress: onProgress && (({ progress = 0 }) => onProgress(progress)),
       });
       if (session === this.session) return reply.data;
     } catch (failure) {

@@ -1,11 +1,14 @@
 import type { Socket } from 'socket.io-client';
 import { createEmitter } from '../../utils/createEmitter';
 import { tokenClaims } from '../../utils/tokenClaims';
+import { Conversation } from './Conversation';
 import type {
   ConnectionState,
   ConversationClientEvents,
   ConversationMessage,
+  ConversationRecord,
   ConversationServerEvents,
+  MessageRecord,
   PushChannel,
   UserAttributes,
 } from './records';
@@ -20,6 +23,7 @@ type Events = {
   connectionStateChanged: ConnectionState;
   /** Of every conversation that the user has joined. */
   messageAdded: ConversationMessage;
+  messageRemoved: ConversationMessage;
   tokenExpired: undefined;
 };
 
@@ -29,12 +33,15 @@ export class ConversationsClient {
     identity: string;
     updateAttributes(attributes: UserAttributes): Promise<boolean>;
   };
+  /** A file's record is at this address, "/" and the file's sid. */
+  readonly mediaServiceUrl: string;
   private readonly emitter = createEmitter<Events>();
   readonly on = this.emitter.addListener;
   private readonly socket: ConversationSocket;
 
-  constructor(socket: ConversationSocket, accessToken: string) {
+  constructor(socket: ConversationSocket, accessToken: string, mediaServiceUrl: string) {
     this.socket = socket;
+    this.mediaServiceUrl = mediaServiceUrl;
     this.user = {
       identity: String(tokenClaims(accessToken).identity),
       updateAttributes: (attributes) =>
@@ -50,7 +57,8 @@ export class ConversationsClient {
       if (message === 'expired') emit('tokenExpired', undefined);
       else emit('connectionStateChanged', 'denied');
     });
-    socket.on('messageAdded', (message) => emit('messageAdded', message));
+    socket.on('messageAdded', (message) => emit('messageAdded', this.toMessage(message)));
+    socket.on('messageRemoved', (message) => emit('messageRemoved', this.toMessage(message)));
     socket.on('tokenExpired', () => emit('tokenExpired', undefined));
   }
 
@@ -69,13 +77,42 @@ export class ConversationsClient {
     return this.ask((socket) => socket.emitWithAck('removePush', channel, deviceToken));
   }
 
+  getUser(identity: string) {
+    return this.ask((socket) => socket.emitWithAck('getUser', identity));
+  }
+
+  async getConversationBySid(sid: string) {
+    const record = await this.ask((socket) => socket.emitWithAck('getConversation', sid));
+    return new Conversation(record, this);
+  }
+
+  async getSubscribedConversations() {
+    const records = await this.ask<ConversationRecord[]>((socket) =>
+      socket.emitWithAck('getConversations'),
+    );
+    return { items: records.map((record) => new Conversation(record, this)) };
+  }
+
+  async createConversation(names: { friendlyName: string; uniqueName: string }) {
+    const record = await this.ask((socket) => socket.emitWithAck('createConversation', names));
+    return new Conversation(record, this);
+  }
+
   async shutdown() {
     this.emitter.emit('connectionStateChanged', 'disconnecting');
     this.socket.disconnect();
   }
 
-  /** Fails when the service doesn't answer in time. */
-  private ask(question: (socket: Question) => Promise<boolean>) {
-    return question(this.socket.timeout(ANSWER_TIME));
+  readonly toMessage = (record: MessageRecord): ConversationMessage => ({
+    ...record,
+    createdAt: new Date(record.createdAt),
+    remove: () => this.ask((socket) => socket.emitWithAck('removeMessage', record.sid)),
+  });
+
+  /** Fails when the service refuses or doesn't answer in time. */
+  async ask<Value>(question: (socket: Question) => Promise<Value | null>) {
+    const answer = await question(this.socket.timeout(ANSWER_TIME));
+    if (answer === null) throw new Error('The conversation service refuses');
+    return answer;
   }
 }

@@ -1,10 +1,17 @@
 import { Constant } from '../../utils/Constant';
 import { isIOS } from '../../utils/platform';
 import { FileLogger } from '../logFile/FileLogger';
+import type { Conversation } from './Conversation';
 import type { ConversationsClient } from './ConversationsClient';
 import { createConversationsClient } from './createConversationsClient';
+import { isAuthor } from './isAuthor';
 import { olderChatHost } from './olderChatHost';
-import type { ConnectionState, ConversationDoctor } from './records';
+import type {
+  ConnectionState,
+  ConversationDoctor,
+  ConversationMessage,
+  TwilioChatMessage,
+} from './records';
 
 const UNREAD_DELAY = 1500;
 
@@ -82,6 +89,46 @@ export class TwilioService {
     chatClient?.shutdown();
   }
 
+  static getSubscribedChannel() {
+    return TwilioService.chatClient?.getSubscribedConversations();
+  }
+
+  static async createChannel(name: string) {
+    const names = { friendlyName: name, uniqueName: name };
+    const conversation = await TwilioService.chatClient?.createConversation(names);
+    await conversation?.join();
+  }
+
+  parseMessage({ sid, body, medias, createdAt, author }: ConversationMessage): TwilioChatMessage {
+    return {
+      _id: sid,
+      text: body ?? '',
+      medias: medias ?? [],
+      createdAt: createdAt.getTime(),
+      user: { _id: author, name: author, avatar: '' },
+      received: true,
+    };
+  }
+
+  /** Of an oldest-first page; the newest comes first then. */
+  parseMessages(messages: ConversationMessage[]) {
+    return messages.map(this.parseMessage).reverse();
+  }
+
+  parseChannel({ sid, friendlyName, createdAt, updatedAt, lastMessage }: Conversation) {
+    return {
+      id: sid,
+      name: friendlyName,
+      createdAt,
+      updatedAt,
+      lastMessageTime: lastMessage?.createdAt ?? updatedAt ?? createdAt,
+    };
+  }
+
+  parseChannels(conversations: Conversation[]) {
+    return conversations.map(this.parseChannel);
+  }
+
   private takeOver(client: ConversationsClient, token: string, doctor: ConversationDoctor) {
     TwilioService.chatClient = client;
     olderChatHost.onToken(token);
@@ -94,8 +141,7 @@ export class TwilioService {
     });
     client.on('tokenExpired', () => TwilioService.refreshToken().catch(logFailure));
     client.on('messageAdded', ({ author }) => {
-      const { identity } = client.user;
-      if (author === identity || author === `BS${identity}`) return;
+      if (isAuthor(author, client.user.identity)) return;
       setTimeout(() => {
         if (TwilioService.chatClient === client) olderChatHost.onMessage();
       }, UNREAD_DELAY);

@@ -5,5 +5,5 @@ export const createConversationsClient = async (address: string, accessToken: st
     import('./ConversationsClient'),
   ]);
   const socket = io(`${address}/conversations`, { auth: { token: accessToken } });
-  return new ConversationsClient(socket, accessToken);
+  return new ConversationsClient(socket, accessToken, `${address}/api/conversations/media`);
 };

@@ -3,12 +3,43 @@ export type ConnectionState =
 
 export type PushChannel = 'fcm' | 'apn';
 
-export type ConversationMessage = {
+/** A message as the service sends it. */
+export type MessageRecord = {
   sid: string;
   conversationSid: string;
+  /** Counts the messages of a conversation from 0; removed ones leave gaps. */
+  index: number;
   /** The user id as text, in old messages with "BS" before it. */
   author: string;
+  /** May hold HTML. */
   body: string | null;
+  medias?: { sid: string }[];
+  createdAt: string;
+};
+
+export type ConversationMessage = Omit<MessageRecord, 'createdAt'> & {
+  createdAt: Date;
+  /** For everybody; the service allows it to the author only. */
+  remove(): Promise<unknown>;
+};
+
+export type ConversationRecord = {
+  sid: string;
+  friendlyName: string;
+  createdAt: string;
+  updatedAt: string;
+  lastMessage?: { createdAt: string };
+};
+
+/** A message as the room lists it. */
+export type TwilioChatMessage = {
+  _id: string;
+  text: string;
+  medias: { sid: string }[];
+  /** Milliseconds since 1970 */
+  createdAt: number;
+  user: { _id: string; name: string; avatar: string };
+  received: true;
 };
 
 export type UserAttributes = { user_id: number; name: string; avatar: string | null };
@@ -22,14 +53,30 @@ export type ConversationDoctor = {
 };
 
 export type ConversationServerEvents = {
-  messageAdded(message: ConversationMessage): void;
+  messageAdded(message: MessageRecord): void;
+  messageRemoved(message: MessageRecord): void;
   /** Once per token; the connection lasts a little longer. */
   tokenExpired(): void;
 };
 
+/** Null refuses: there is no such thing, or it is nothing to this user. */
+type Answer<Value> = (value: Value | null) => void;
+
 export type ConversationClientEvents = {
   updateToken(token: string): void;
-  updateAttributes(attributes: UserAttributes, answer: (isDone: boolean) => void): void;
-  registerPush(channel: PushChannel, deviceToken: string, answer: (isDone: boolean) => void): void;
-  removePush(channel: PushChannel, deviceToken: string, answer: (isDone: boolean) => void): void;
+  updateAttributes(attributes: UserAttributes, answer: Answer<true>): void;
+  registerPush(channel: PushChannel, deviceToken: string, answer: Answer<true>): void;
+  removePush(channel: PushChannel, deviceToken: string, answer: Answer<boolean>): void;
+  getUser(identity: string, answer: Answer<{ isOnline: boolean }>): void;
+  getConversation(sid: string, answer: Answer<ConversationRecord>): void;
+  getConversations(answer: Answer<ConversationRecord[]>): void;
+  createConversation(
+    names: { friendlyName: string; uniqueName: string },
+    answer: Answer<ConversationRecord>,
+  ): void;
+  joinConversation(sid: string, answer: Answer<true>): void;
+  /** The newest ones up to the anchor, oldest first. */
+  getMessages(sid: string, pageSize: number, anchor: number, answer: Answer<MessageRecord[]>): void;
+  setAllMessagesRead(sid: string, answer: Answer<true>): void;
+  removeMessage(sid: string, answer: Answer<true>): void;
 };

@@ -1,4 +1,4 @@
-import { getTokenTwilioVoice } from '../../api/secondClient';
+import { getTokenTwilioVoice } from '../../api/quietClient';
 import { isIOS } from '../../utils/platform';
 
 /** The token that lets this phone call; nothing when it can't be had. */

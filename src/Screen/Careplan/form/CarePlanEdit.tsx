@@ -1,9 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
-import { readPlan, useWorkspaceId } from './queries';
+import { readPlan } from './queries';
 import { formOfPlan, mergeChanges, planBodyOf } from './records';
 import { usePlanForm } from './usePlanForm';
 
@@ -11,7 +12,7 @@ export default function CarePlanEdit() {
   const { careplan } = useRoute<RouteProp<CareplanParams, 'CarePlanEdit'>>().params;
   const { id } = careplan;
   const [initial] = useState(() => formOfPlan(careplan));
-  const workspace = useWorkspaceId();
+  const workspace = useWorkspaceId() ?? 0;
   const { values, change, submit, isSaving } = usePlanForm({
     initial,
     draft: `care plan ${id}`,

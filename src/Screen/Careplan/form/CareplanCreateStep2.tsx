@@ -1,9 +1,9 @@
 import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
 import { PlanFormScreen } from './parts/PlanFormScreen';
-import { useWorkspaceId } from './queries';
 import { newPlanForm, planBodyOf } from './records';
 import { usePlanForm } from './usePlanForm';
 
@@ -12,7 +12,7 @@ export default function CareplanCreateStep2() {
   const { patient, diseasesTemplates } =
     useRoute<RouteProp<CareplanParams, 'CareplanCreateStep2'>>().params.formDataStep1;
   const [initial] = useState(() => newPlanForm(diseasesTemplates));
-  const workspace = useWorkspaceId();
+  const workspace = useWorkspaceId() ?? 0;
   const { values, change, submit, isSaving } = usePlanForm({
     initial,
     draft: `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,

@@ -4,17 +4,15 @@ import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
-import { useAppSelector } from '../../../store/store';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { useCareplanReload } from '../queries';
 
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
-export const useWorkspaceId = () => useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
-
 /** The workspace's patients, read anew whenever the doctor comes back to them. */
 export const usePatients = (search: string) => {
-  const workspace = useWorkspaceId();
+  const workspace = useWorkspaceId() ?? 0;
   return usePages({
     queryKey: [...PATIENTS, 'create_careplan_select_patient', workspace, search],
     load: (page) =>
@@ -23,7 +21,7 @@ export const usePatients = (search: string) => {
 };
 
 export const useTemplates = (search: string) => {
-  const workspace = useWorkspaceId();
+  const workspace = useWorkspaceId() ?? 0;
   return usePages({
     queryKey: ['create_careplan_select_templates', workspace, search],
     load: (page) => backEnd().getDiseasesTemplates(workspace, { limit: 10, page, search }),
@@ -37,7 +35,7 @@ export const useDiseasesCodes = (code: string) =>
   });
 
 export const useWorkspaceDoctors = () => {
-  const workspace = useWorkspaceId();
+  const workspace = useWorkspaceId() ?? 0;
   return usePages({
     queryKey: ['create_careplan_select_doctor', workspace],
     load: (page) => backEnd().getClinicDoctor(workspace, { limit: 10, page, ...NEWEST_FIRST }),

@@ -1,10 +1,10 @@
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { useDoctorId } from '../../Telemedicine/queries';
 import { type SentPlan, useSendPlan } from './queries';
 import { locksOut, type PlanForm } from './records';
 

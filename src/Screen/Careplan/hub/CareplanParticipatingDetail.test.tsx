@@ -2,11 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { AppUserStore } from '../../../session/AppUserStore';
 import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import CareplanParticipatingDetail from './CareplanParticipatingDetail';
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));

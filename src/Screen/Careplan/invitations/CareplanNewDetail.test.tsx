@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import CareplanNewDetail from './CareplanNewDetail';
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import CareplanPending from './CareplanPending';
 

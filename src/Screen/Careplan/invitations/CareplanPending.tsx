@@ -5,7 +5,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { useDoctorId } from '../../Telemedicine/queries';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { CareplanPendingItem } from './parts/CareplanPendingItem';
 import { useInvitations } from './queries';
 import { inviteMessage } from './records';

@@ -2,11 +2,9 @@ import { type InfiniteData, useMutation, useQueryClient } from '@tanstack/react-
 import { backEnd } from '../../../api/backEnd';
 import { type Page, usePages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
-import type { Refusal } from '../../../api/records/reply';
 import type { GivenId, Id } from '../../../api/records/values';
-import { request } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useAppSelector } from '../../../store/store';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { CAREPLANS } from '../queries';
 
@@ -54,23 +52,16 @@ const withoutTeam = ({ pages, pageParams }: Loaded, careTeamId: Id): Loaded => (
   })),
 });
 
-/** Both services may refuse under HTTP 200, too. */
-const saysNo = (body: (Refusal & { error?: unknown }) | undefined) =>
-  Boolean(body?.error) || body?.status === 'error';
-
 export type InvitationChoice = 'join' | 'decline';
 
 export const useSendAnswer = () => {
   const cache = useQueryClient();
-  const clinic_id = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const clinic_id = useWorkspaceId();
   return useMutation({
-    mutationFn: async ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) => {
-      const answer =
-        choice === 'join'
-          ? await request().acceptCareteam({ care_team_id: careTeamId, clinic_id })
-          : await request().rejectCareteam(careTeamId, {});
-      if (saysNo(answer.code === 200 ? answer : answer.data)) throw new Error('Refused');
-    },
+    mutationFn: ({ careTeamId, choice }: { careTeamId: Id; choice: InvitationChoice }) =>
+      choice === 'join'
+        ? backEnd().acceptCareteam({ care_team_id: careTeamId, clinic_id })
+        : backEnd().rejectCareteam(careTeamId, {}),
     // At once, so that nobody answers it again while the list is read anew.
     onSuccess: (_, { careTeamId }) => {
       cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));

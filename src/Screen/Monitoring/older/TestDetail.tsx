@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { ResultSections } from '../labResults/parts/ResultSections';
 import type { MonitoringParams } from '../routes';
-import { ResultSections } from '../tests/parts/ResultSections';
 import { OlderFrame } from './parts/OlderFrame';
 
 /** One test result, with who entered it and when. */

@@ -8,9 +8,9 @@ import { navigate } from '../../../navigation/navigationService';
 import { DocumentUploadSheet } from '../documents/DocumentUploadSheet';
 import { useDocuments } from '../documents/queries';
 import { documentKinds } from '../documents/records';
+import { useTestResults } from '../labResults/queries';
 import { usePlan } from '../plan';
 import type { MonitoringParams } from '../routes';
-import { useTestResults } from '../tests/queries';
 import { CountTile } from './parts/CountTile';
 import { OlderFrame } from './parts/OlderFrame';
 

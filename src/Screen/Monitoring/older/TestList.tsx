@@ -9,9 +9,9 @@ import { navigate } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
+import { useTestResults } from '../labResults/queries';
 import { NothingThere } from '../parts/NothingThere';
 import { usePlan } from '../plan';
-import { useTestResults } from '../tests/queries';
 import { OlderFrame } from './parts/OlderFrame';
 
 /** A plan's test results, who entered them and whether they could be read. */

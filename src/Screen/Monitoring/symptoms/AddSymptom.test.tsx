@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { drafts } from '../../../session/drafts';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { moment } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
 import AddSymptom from './AddSymptom';

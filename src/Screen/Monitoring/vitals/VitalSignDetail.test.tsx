@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { envelope, openScreen } from '../../../navigation/openScreen';
+import { envelope, openScreen } from '../../../testing/openScreen';
 import VitalSignDetail from './VitalSignDetail';
 
 // It measures its rows, which nothing does here.

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { push } from '../../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import PatientDetailScreen from './PatientDetailScreen';
 
 jest.mock('../../../navigation/navigationService', () => ({ push: jest.fn(), goBack: jest.fn() }));

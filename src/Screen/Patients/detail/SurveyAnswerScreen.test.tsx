@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import SurveyAnswerScreen from './SurveyAnswerScreen';
 
 it('tells a patient without answers from answers that don’t load', async () => {

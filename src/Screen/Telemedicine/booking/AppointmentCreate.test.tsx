@@ -3,10 +3,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { changeLanguage } from '../../../i18n/i18n';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { drafts } from '../../../session/drafts';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import AppointmentCreate from './AppointmentCreate';
 

@@ -6,9 +6,10 @@ import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useAppSelector } from '../../../store/store';
+import { useDoctorId } from '../../../session/useDoctorId';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { moment } from '../../../utils/dates';
-import { UPCOMING, upcomingAppointments, useDoctorId } from '../queries';
+import { UPCOMING, upcomingAppointments } from '../queries';
 import { ONLINE } from '../records';
 import {
   type BookedPerson,
@@ -22,7 +23,7 @@ import {
 
 const usePlace = (): Place => {
   const doctorId = useDoctorId() ?? 0;
-  const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
+  const workspaceId = useWorkspaceId() ?? 0;
   return { doctorId, workspaceId };
 };
 

@@ -2,9 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { changeLanguage } from '../../../i18n/i18n';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import InvoiceScreen from './InvoiceScreen';
 
 jest.mock('../../../platform/calls/CallService', () => ({ CallService: { showToast: jest.fn() } }));

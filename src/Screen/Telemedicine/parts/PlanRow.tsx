@@ -5,9 +5,10 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { useCareTeam, useDoctorId } from '../queries';
+import { useCareTeam } from '../queries';
 import { careTeamState } from '../records';
 
 /** The way to the patient's care plan, for who belongs to its team or shall do so. */

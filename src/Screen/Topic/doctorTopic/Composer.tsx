@@ -15,14 +15,14 @@ export const Composer = ({ topicId }: { topicId: GivenId | undefined }) => {
   const [files, setFiles] = useState<PickedAttachment[]>([]);
   const { mutateAsync, isError } = usePostComment(topicId);
   const { values, change, reset, submit, isSaving } = useForm({
-    initial: { note: '' },
+    initial: { content: '' },
     draft: `comment ${topicId}`,
     hasMore: files.length > 0,
-    check: ({ note }) => {
+    check: ({ content }) => {
       if (!topicId) return 'TopicDetail.alertTopic';
-      return note ? undefined : 'TopicDetail.alertContent';
+      return content ? undefined : 'TopicDetail.alertContent';
     },
-    save: ({ note }) => mutateAsync({ content: note, files }),
+    save: ({ content }) => mutateAsync({ content, files }),
     onSaved: () => {
       setOpen(false);
       reset();
@@ -35,12 +35,12 @@ export const Composer = ({ topicId }: { topicId: GivenId | undefined }) => {
 
   return (
     <>
-      <ComposerBar note={values.note} disabled={isSaving} onPress={() => setOpen(true)} />
+      <ComposerBar note={values.content} disabled={isSaving} onPress={() => setOpen(true)} />
       <AddAnswerModal
         visible={isOpen && !isSaving}
         onClose={() => setOpen(false)}
-        Note={values.note}
-        setNote={(note) => change({ note })}
+        Note={values.content}
+        setNote={(content) => change({ content })}
         Media={files}
         setMedia={setFiles}
         hasFailed={isError}

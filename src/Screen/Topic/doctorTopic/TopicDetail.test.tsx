@@ -3,10 +3,10 @@ import { Alert } from 'react-native';
 import type { DoctorTopic } from '../../../api/records/topics';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import TopicDetail from './TopicDetail';
 

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { navigate } from '../../../../navigation/navigationService';
+import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
-import { useDoctorId } from '../../../Telemedicine/queries';
 import { placeInTeam } from '../records';
 
 /** Leads to the plan's history, and those who care for the patient to its form. */

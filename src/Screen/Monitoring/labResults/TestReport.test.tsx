@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate, push } from '../../../navigation/navigationService';
-import { envelope, openScreen, refusal } from '../../../navigation/openScreen';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import TestReport from './TestReport';
 import TestReportDetail from './TestReportDetail';
 

@@ -1,4 +1,4 @@
-import type { AuthRequest } from './AuthRequest';
+import type { AuthRequest } from '../api/AuthRequest';
 
 // Records go through as the caller gives them, so these stand for any.
 export const params = { page: 2, search: 'đau đầu' };

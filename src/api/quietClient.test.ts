@@ -2,8 +2,8 @@ import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig 
 import { alert } from '../utils/alert';
 import { showToast } from '../utils/showToast';
 import { checkInOnline } from './checkInOnline';
+import { getMediaFileFromTwilio, getTokenTwilioVoice, secondClient } from './quietClient';
 import { RequestFactory } from './RequestFactory';
-import { getMediaFileFromTwilio, getTokenTwilioVoice, secondClient } from './secondClient';
 
 jest.mock('../utils/alert');
 jest.mock('../utils/showToast');
