@@ -1,9 +1,10 @@
 import { translate } from '../i18n/i18n';
+import type { TextKey } from '../i18n/textKey';
 import { alert } from './alert';
 
 /** Asks before entries that aren't saved are given up. */
-export const askToDiscard = (discard: () => void) =>
-  alert(translate('common.alert'), translate('common.unsaved'), [
+export const askToDiscard = (discard: () => void, question: TextKey = 'common.unsaved') =>
+  alert(translate('common.alert'), translate(question), [
     { text: translate('common.stay'), style: 'cancel' },
     { text: translate('common.discard'), style: 'destructive', onPress: discard },
   ]);

@@ -29,14 +29,17 @@ const NAMED: Record<string, string> = {
   apos: "'",
 };
 
-/** Plain text of an HTML text, with its character references decoded. */
-export const stringToHTML = (html?: string | null) =>
-  convertHTMLToText(html)
+/** The characters that references in an HTML text stand for. */
+export const decodeReferences = (text: string) =>
+  text
     .replace(/&(nbsp|amp|quot|lt|gt|apos);/g, (_, name: string) => NAMED[name] ?? '')
     .replace(/&#(\d+);/g, (reference, code: string) => {
       const point = Number(code);
       return point <= 0x10ffff ? String.fromCodePoint(point) : reference;
     });
+
+/** Plain text of an HTML text, with its character references decoded. */
+export const stringToHTML = (html?: string | null) => decodeReferences(convertHTMLToText(html));
 
 const escapeHTML = (text: string) =>
   text

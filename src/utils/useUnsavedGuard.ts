@@ -5,8 +5,7 @@ import { useUnloadQuestion } from './useUnloadQuestion';
 
 /**
  * Asks before a screen is left with entries that aren't saved. Returns the way out without a
- * question, for when they are: back, unless another one is given. While they are being saved
- * nothing leads away: only the answer says whether they are kept.
+ * question, for when they are: back, unless another one is given.
  */
 export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   const navigation = useNavigation();
@@ -17,7 +16,7 @@ export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   usePreventRemove(isUnsaved, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
     if (isSaved.current) leave();
-    else if (!isSaving) askToDiscard(leave);
+    else askToDiscard(leave, isSaving ? 'common.stillSaving' : 'common.unsaved');
   });
 
   useEffect(() => {

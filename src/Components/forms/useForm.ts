@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { showNetworkToast } from '../../api/BaseRequest';
+import type { RequestFailure } from '../../api/records/reply';
 import type { TextKey } from '../../i18n/textKey';
 import { useDraft } from '../../session/useDraft';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
+
+const isExpired = (failure: unknown) =>
+  (failure as RequestFailure | undefined)?.response?.status === 401;
 
 type Options<Values, Saved> = {
   initial: Values;
@@ -57,7 +61,8 @@ export const useForm = <Values extends object, Saved = unknown>({
     } catch (failure) {
       // Not every request tells by itself of a lost connection.
       if (isNetworkFailure(failure)) onLost();
-      else onRefused(failure);
+      // The end of the session is told elsewhere, and the entries are kept.
+      else if (!isExpired(failure)) onRefused(failure);
     }
     setSaving(false);
   });

@@ -29,6 +29,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
     paddingVertical: 12,
+    // What lies below can be pressed all the same.
+    pointerEvents: 'none',
   },
   success: { borderRadius: 10, width: '80%' },
   download: { borderRadius: 12 },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { LoadFailed } from './LoadFailed';
+import { NotRefreshed } from './NotRefreshed';
 import { pageSpinner } from './PageEnd';
 
 /** What `useScreenQuery` gives, or several of them put together. */
@@ -36,7 +37,13 @@ export const Loaded = <Data,>({
   spinner = pageSpinner,
 }: Props<Data>) => {
   const { data, error, isFetching, refetch } = query;
-  if (data !== undefined) return empty && isEmpty(data) ? empty : children(data);
+  if (data !== undefined)
+    return (
+      <>
+        {error && !isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
+        {empty && isEmpty(data) ? empty : children(data)}
+      </>
+    );
   if (error && !isFetching) return <LoadFailed error={error} onReload={() => void refetch()} />;
   if (isPart) return spinner;
   return (

@@ -1,10 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
 import { type ReactElement, useState } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
-import { fetchMore, type Pages } from '../../api/pages';
+import type { Pages } from '../../api/pages';
 import { EmptyList } from './EmptyList';
 import { Loaded } from './Loaded';
+import { NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
+import { useMoreRows } from './useMoreRows';
 
 type Props<Row> = {
   /** A page that has only a header goes without. */
@@ -38,7 +40,11 @@ export const PagedList = <Row,>({
 }: Props<Row>) => {
   const [isPulled, setPulled] = useState(false);
 
+  const fetchOn = useMoreRows(pages);
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
+
+  // The end of the list tells of a further page that didn't come.
+  const isOutdated = pages?.rows?.length && pages.isRefetchError && !pages.isFetching;
 
   const pull = async () => {
     setPulled(true);
@@ -53,10 +59,15 @@ export const PagedList = <Row,>({
       renderItem={({ item, index }) => renderRow?.(item, index) ?? null}
       // Rows that come in at the top are the newest: they are to be seen.
       maintainVisibleContentPosition={{ disabled: true }}
-      onEndReached={() => pages && fetchMore(pages)}
+      onEndReached={fetchOn}
       onEndReachedThreshold={0.5}
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      ListHeaderComponent={header}
+      ListHeaderComponent={
+        <>
+          {isOutdated ? <NotRefreshed onReload={() => void refetch()} /> : null}
+          {header}
+        </>
+      }
       ListEmptyComponent={
         pages && (
           <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>

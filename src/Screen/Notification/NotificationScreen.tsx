@@ -19,13 +19,19 @@ export default function NotificationScreen() {
   const { type } = useRoute<RouteProp<NotificationParams, 'NotificationScreen'>>().params;
   const notices = useNotices(type);
   const [opened, setOpened] = useState<ReadonlySet<Id>>(new Set());
-  const [isAllRead, setAllRead] = useState(false);
-  const markAllRead = useMarkAllRead(() => setAllRead(true));
+  const setRead = (ids: Id[]) => setOpened((former) => new Set([...former, ...ids]));
+  const markAllRead = useMarkAllRead();
+
+  // One that arrives meanwhile is new.
+  const markAll = () => {
+    const known = notices.rows?.map(({ id }) => id) ?? [];
+    markAllRead.mutate(undefined, { onSuccess: () => setRead(known) });
+  };
 
   const open = (notice: Notice) => {
     $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
     markNoticeRead(notice.id);
-    setOpened(new Set([...opened, notice.id]));
+    setRead([notice.id]);
     openNotice(notice);
   };
 
@@ -39,7 +45,7 @@ export default function NotificationScreen() {
             icon={Images.MARKASREAD}
             label={t('NotificationScreen.markAllRead')}
             disabled={markAllRead.isPending}
-            onPress={() => markAllRead.mutate()}
+            onPress={markAll}
             iconStyle={{ tintColor: '#03267A' }}
           />
         }
@@ -49,7 +55,7 @@ export default function NotificationScreen() {
         renderRow={(notice) => (
           <NotificationItem
             notice={notice}
-            isRead={!!notice.read_at || isAllRead || opened.has(notice.id)}
+            isRead={!!notice.read_at || opened.has(notice.id)}
             onPress={() => open(notice)}
           />
         )}

@@ -56,12 +56,11 @@ export const useTopicPatients = () =>
     load: (page) => backEnd().getListPatient({ limit: 10, page }),
   });
 
-export const useMarkAllRead = (onDone: () => void) => {
+export const useMarkAllRead = () => {
   const cache = useQueryClient();
   return useMutation({
     mutationFn: () => backEnd().markAsReadAll(),
     onSuccess: () => {
-      onDone();
       AppUserStore.setNotifyBage(0);
       cache.invalidateQueries({ queryKey: COUNTS });
     },

@@ -1,0 +1,28 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { TranslatedText } from '../texts/TranslatedText';
+
+/** Stands above what was loaded earlier and couldn't be read anew: a newer value may exist. */
+export const NotRefreshed = ({ onReload }: { onReload: () => void }) => (
+  <View role="alert" style={styles.strip}>
+    <TranslatedText tx="common.notRefreshed" style={styles.text} />
+    <Pressable role="button" hitSlop={8} onPress={onReload} style={styles.reload}>
+      <TranslatedText tx="common.reload" style={[styles.text, styles.link]} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: {
+    alignItems: 'center',
+    backgroundColor: '#FFF4E5',
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+  },
+  text: { color: Colors.gray_700, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 14 },
+  reload: { justifyContent: 'center', marginLeft: 'auto', minHeight: 44 },
+  link: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
+});

@@ -1,0 +1,59 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
+import { changeLanguage } from '../../i18n/i18n';
+import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { PagedList } from './PagedList';
+
+// It measures its rows, which nothing does here.
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+
+const Patients = () => {
+  const pages = usePages({
+    queryKey: ['patients'],
+    load: (page) => backEnd().getListPatient({ limit: 1, page }),
+  });
+  return (
+    <PagedList pages={pages} renderRow={({ name }: { name: string }) => <Text>{name}</Text>} />
+  );
+};
+
+const pageOf = (page: number) =>
+  envelope({ data: [{ id: page, name: `Patient ${page}` }], current_page: page, last_page: 3 });
+
+const reachEnd = () =>
+  fireEvent(screen.UNSAFE_getByType(require('react-native').FlatList), 'endReached');
+const refresh = () =>
+  screen.UNSAFE_getByType(require('react-native').FlatList).props.refreshControl.props.onRefresh();
+
+beforeEach(() => changeLanguage('en'));
+
+it('goes on to the next page when its end is reached while the rows are read anew', async () => {
+  let answer = () => {};
+  const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
+  await openScreen(Patients, { getListPatient });
+  getListPatient.mockImplementationOnce(async ({ page }) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return pageOf(page);
+  });
+  await act(async () => void refresh());
+  await act(async () => reachEnd());
+  expect(screen.queryByText('Patient 2')).toBeNull();
+  await act(async () => answer());
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+});
+
+it('says of rows that they may be out of date when they could not be read anew', async () => {
+  const getListPatient = jest.fn(async ({ page }: { page: number }) => pageOf(page));
+  await openScreen(Patients, { getListPatient });
+  expect(screen.queryByRole('alert')).toBeNull();
+  getListPatient.mockRejectedValueOnce(refusal(500));
+  await act(async () => refresh());
+  expect(screen.getByText('Patient 1')).toBeOnTheScreen();
+  expect(screen.getByText(/may be out of date/)).toBeOnTheScreen();
+  await act(async () => fireEvent.press(screen.getByText('Reload')));
+  expect(screen.queryByText(/may be out of date/)).toBeNull();
+});
