@@ -92,6 +92,13 @@ export const journeys = () => {
   const phones = new Set<BrowserContext>();
   const faults: string[] = [];
 
+  /** A page that ends together with its phone doesn't take leave of the back end, so it goes first. */
+  const close = async (phone: BrowserContext) => {
+    phones.delete(phone);
+    await Promise.all(phone.pages().map((page) => page.close()));
+    await phone.close();
+  };
+
   before(async () => {
     [sandbox, browser] = await Promise.all([startSandbox(), startBrowser()]);
   });
@@ -106,8 +113,7 @@ export const journeys = () => {
         console.log(`Picture of the failure: ${path}`);
       }
     }
-    await Promise.all([...phones].map((phone) => phone.close()));
-    phones.clear();
+    await Promise.all([...phones].map(close));
     assert.deepEqual(faults.splice(0), [], 'faults inside the app');
   });
 
@@ -148,10 +154,7 @@ export const journeys = () => {
     return page;
   };
 
-  const closePhone = async (page: Page) => {
-    phones.delete(page.context());
-    await page.context().close();
-  };
+  const closePhone = (page: Page) => close(page.context());
 
   /** Calls one of the sandbox's test controls. */
   const control = async (name: string, body: object) => {

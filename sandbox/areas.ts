@@ -9,6 +9,7 @@ import { chatRequests } from './chat/requests.ts';
 import { chatService } from './chat/service.ts';
 import { circleRequests } from './circles/requests.ts';
 import { conferenceRequests } from './conferences/requests.ts';
+import { demoRequests } from './demo/requests.ts';
 import { diseaseRequests } from './diseases/requests.ts';
 import { doctorRequests } from './doctors/requests.ts';
 import { documentRequests } from './documents/requests.ts';
@@ -70,6 +71,7 @@ export const areas: Requests[] = [
   analyticsRequests,
   storageRequests,
   webFrontRequests,
+  demoRequests,
 ];
 
 /** The services that talk over sockets, each on a namespace of its own. */

@@ -1,5 +1,6 @@
 import type { Circle, CircleMember } from '../../src/api/records/circles.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { conversationOfCircle } from '../olderChat/conversations.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import {
   addressOf,
@@ -30,11 +31,15 @@ const listed = new Map<string, number>([
 
 const circleOf =
   ({ request }: Call) =>
-  ({ logo, ...circle }: CircleRecord): Circle => ({
-    ...circle,
-    logo: logo && addressOf(request, `storage/${logo}`),
-    member_count: joinedMembers(circle.id).length,
-  });
+  ({ logo, ...circle }: CircleRecord): Circle => {
+    const { sid, name } = conversationOfCircle(circle.id) ?? {};
+    return {
+      ...circle,
+      logo: logo && addressOf(request, `storage/${logo}`),
+      member_count: joinedMembers(circle.id).length,
+      ...(sid && name && { twilio_conversation: { twilio_conv_id: sid, name } }),
+    };
+  };
 
 const memberOf = ({ userId, ...membership }: CircleMembership): CircleMember => {
   const account = accounts.find(({ id }) => id === userId);

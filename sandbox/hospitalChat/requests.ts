@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { now } from '../clock.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { type Call, open, type Requests, refusal } from '../router.ts';
+import { webChatRequests } from './webChat.ts';
 
 const TOKEN_LIFE = 24 * 3600_000;
 
@@ -28,6 +29,8 @@ const writeMetadata = (call: Call, areThere: boolean) => {
 };
 
 export const hospitalChatRequests: Requests = {
+  ...webChatRequests,
+
   'GET api/go/sendbird/access_token': () => ({
     token: randomBytes(20).toString('hex'),
     expires_at: now().getTime() + TOKEN_LIFE,

@@ -3,7 +3,8 @@ import { after, test } from 'node:test';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { startService, until } from '../testServer.ts';
-import { conversationTokenOf, deliver, olderChatService } from './service.ts';
+import { addMessage, directConversation, unreadOf } from './conversations.ts';
+import { conversationTokenOf, deliver, olderChatService, write } from './service.ts';
 
 const { createConversationsClient } = await import(
   '../../src/platform/olderChat/createConversationsClient.ts'
@@ -11,7 +12,10 @@ const { createConversationsClient } = await import(
 
 const { address } = await startService(olderChatService);
 const doctor = accountOf(doctors.anh);
-const message = { sid: 'IM1', conversationSid: 'CH1', author: '1002', body: 'Chào anh!' };
+const message = {
+  ...{ sid: 'IM1', conversationSid: 'CH1', author: '1002', body: 'Chào anh!' },
+  ...{ index: 0, createdAt: new Date().toISOString() },
+};
 
 /** A client and what it has told so far. */
 const open = async (token: string) => {
@@ -54,4 +58,38 @@ test('an expired token is renewed in place, or before the connection opens', asy
   const stranger = await open(`${conversationTokenOf(doctor)}x`);
   await until(() => stranger.heard.length === 2);
   assert.deepEqual(stranger.heard, ['connecting', 'denied']);
+});
+
+test('a conversation is read page by page, and only its members and authors change it', async () => {
+  const { huy, ha } = doctors;
+  const conversation = directConversation(doctor.id, accountOf(huy).id);
+  for (let index = 0; index < 20; index += 1)
+    addMessage(conversation, `BS${index % 2 ? doctor.id : accountOf(huy).id}`, `Câu ${index}`);
+  const [own, other, stranger] = await Promise.all(
+    [doctor, accountOf(huy), accountOf(ha)].map((account) => open(conversationTokenOf(account))),
+  );
+  const room = await own?.client.getConversationBySid(conversation.sid);
+  assert.ok(room && other && stranger);
+  const newest = (await room.getMessages(15, 999999999999999)).items;
+  assert.deepEqual([newest.length, newest[0]?.index, newest.at(-1)?.body], [15, 5, 'Câu 19']);
+  const textOf = ({ body }: { body: string | null }) => body;
+  const older = (await room.getMessages(15, 4)).items;
+  assert.deepEqual([older.length, older[0]?.body], [5, 'Câu 0']);
+  assert.deepEqual((await room.getMessages(15, -1)).items, []);
+  await assert.rejects(stranger.client.getConversationBySid(conversation.sid));
+
+  const heard: string[] = [];
+  const theirs = await other.client.getConversationBySid(conversation.sid);
+  theirs.on('messageAdded', ({ body }) => heard.push(`+ ${body}`));
+  theirs.on('messageRemoved', ({ body }) => heard.push(`- ${body}`));
+  await room.setAllMessagesRead();
+  write(conversation, accountOf(huy), 'Mới');
+  assert.equal(unreadOf(conversation, doctor.id), 1);
+  await assert.rejects(
+    newest.find((message) => textOf(message) === 'Câu 18')?.remove() ?? assert.fail(),
+  );
+  await newest.at(-1)?.remove();
+  await until(() => heard.length === 2);
+  assert.deepEqual(heard, ['+ Mới', '- Câu 19']);
+  assert.deepEqual((await room.getMessages(2, 99)).items.map(textOf), ['Câu 18', 'Mới']);
 });

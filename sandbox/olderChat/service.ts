@@ -1,42 +1,108 @@
-import type { Server } from 'socket.io';
+import type { Server, Socket } from 'socket.io';
 import type {
   ConversationClientEvents,
-  ConversationMessage,
+  ConversationRecord,
   ConversationServerEvents,
+  MessageRecord,
 } from '../../src/platform/olderChat/records.ts';
 import { now } from '../clock.ts';
 import type { Account } from '../doctors/accounts.ts';
 import { type Claims, hasExpired, readToken, signToken } from '../jwt.ts';
 import { sendPush } from '../push/service.ts';
+import {
+  addGroup,
+  addMessage,
+  authorOf,
+  type Conversation,
+  conversationOf,
+  conversationsOf,
+  findConversation,
+} from './conversations.ts';
 
 const TOKEN_LIFE = 3600;
 
-type ConversationSpace = ReturnType<
-  Server<
-    ConversationClientEvents,
-    ConversationServerEvents,
-    Record<string, never>,
-    { claims: Claims; timer?: NodeJS.Timeout }
-  >['of']
+type MemberSocket = Socket<
+  ConversationClientEvents,
+  ConversationServerEvents,
+  Record<string, never>,
+  { claims: Claims; timer?: NodeJS.Timeout }
 >;
+type ConversationSpace = MemberSocket['nsp'];
 
 let conversations: ConversationSpace | undefined;
 /** Who gets pushes, by device. */
 const pushDevices = new Map<string, string>();
 
-export const conversationTokenOf = ({ id }: Account, life = TOKEN_LIFE) =>
+/** Colleagues who have the older chat open all day */
+const present = new Set<string>();
+export const comeOnline = (account: number) => present.add(String(account));
+
+const isConnected = (identity: string) => !!conversations?.adapter.rooms.get(identity)?.size;
+
+export const conversationTokenOf = ({ id }: Pick<Account, 'id'>, life = TOKEN_LIFE) =>
   signToken({ identity: String(id) }, life);
 
 /** Reaches an open app directly, and a phone that is away by a push. */
-export const deliver = ({ id }: Account, message: ConversationMessage, title: string) => {
+export const deliver = ({ id }: Pick<Account, 'id'>, message: MessageRecord, title: string) => {
   const identity = String(id);
-  if (conversations?.adapter.rooms.get(identity)?.size)
-    conversations.to(identity).emit('messageAdded', message);
+  if (isConnected(identity)) conversations?.to(identity).emit('messageAdded', message);
   else if ([...pushDevices.values()].includes(identity))
     sendPush(id, {
       notification: { title, body: message.body ?? '' },
       data: { conversation_sid: message.conversationSid, conversation_title: title },
     });
+};
+
+/** A colleague writes on another phone. */
+export const write = (conversation: Conversation, author: Account, body: string) => {
+  const message = addMessage(conversation, String(author.id), body);
+  for (const id of conversation.members) deliver({ id }, message, conversation.name ?? author.name);
+};
+
+const recordOf = ({ sid, name = sid, messages }: Conversation): ConversationRecord => {
+  const createdAt = messages[0]?.createdAt ?? now().toISOString();
+  const last = messages.at(-1);
+  return {
+    ...{ sid, friendlyName: name, createdAt },
+    updatedAt: last?.createdAt ?? createdAt,
+    ...(last && { lastMessage: { createdAt: last.createdAt } }),
+  };
+};
+
+/** What a member does in his conversations */
+const serveMember = (socket: MemberSocket, identity: string) => {
+  const account = Number(identity);
+  const own = (sid: string) => conversationOf(account, sid);
+
+  socket.on('getConversation', (sid, answer) => {
+    const conversation = own(sid);
+    answer(conversation ? recordOf(conversation) : null);
+  });
+  socket.on('getConversations', (answer) => answer(conversationsOf(account).map(recordOf)));
+  socket.on('createConversation', ({ friendlyName }, answer) =>
+    answer(recordOf(addGroup(friendlyName, [account]))),
+  );
+  socket.on('joinConversation', (sid, answer) => answer(own(sid) ? true : null));
+  socket.on('getMessages', (sid, pageSize, anchor, answer) => {
+    const upTo = own(sid)?.messages.filter(({ index }) => index <= anchor);
+    answer(upTo?.slice(-pageSize) ?? null);
+  });
+  socket.on('setAllMessagesRead', (sid, answer) => {
+    const conversation = own(sid);
+    conversation?.read.set(account, conversation.nextIndex - 1);
+    answer(conversation ? true : null);
+  });
+  socket.on('removeMessage', (sid, answer) => {
+    const message = conversationsOf(account)
+      .flatMap(({ messages }) => messages)
+      .find((candidate) => candidate.sid === sid);
+    const conversation = findConversation(message?.conversationSid ?? '');
+    if (!message || !conversation || authorOf(message) !== account) return answer(null);
+    conversation.messages.splice(conversation.messages.indexOf(message), 1);
+    for (const member of conversation.members)
+      conversations?.to(String(member)).emit('messageRemoved', message);
+    answer(true);
+  });
 };
 
 export const olderChatService = (io: Server) => {
@@ -60,6 +126,7 @@ export const olderChatService = (io: Server) => {
     };
     socket.join(identity);
     watchToken(socket.data.claims);
+    serveMember(socket, identity);
 
     socket.on('updateToken', (token) => {
       const claims = readToken(token);
@@ -72,6 +139,9 @@ export const olderChatService = (io: Server) => {
       answer(true);
     });
     socket.on('removePush', (_, deviceToken, answer) => answer(pushDevices.delete(deviceToken)));
+    socket.on('getUser', (other, answer) =>
+      answer({ isOnline: present.has(other) || isConnected(other) }),
+    );
     socket.on('disconnect', () => clearTimeout(socket.data.timer));
   });
 };

@@ -31,7 +31,8 @@ const isRefusal = ({ code, error, status }: Verdict) =>
 
 export const openAnswer = (reply: AnyReply) => {
   const isEnvelope = reply.code === 200;
-  if (isRefusal((isEnvelope ? reply : reply.data) ?? {})) throw new Refused(reply);
+  const body = (isEnvelope ? reply : reply.data) as Verdict | undefined;
+  if (isRefusal(body ?? {})) throw new Refused({ status: 200, data: body });
   return isEnvelope && reply.page ? reply : reply.data;
 };
 

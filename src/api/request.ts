@@ -15,7 +15,7 @@ export class Refused extends Error {
   override name = 'Refused';
   readonly response: { status: number; data: Refusal };
 
-  constructor({ status, data }: HttpReply) {
+  constructor({ status, data }: Pick<HttpReply, 'status' | 'data'>) {
     const refusal = (data ?? {}) as Refusal;
     super(typeof refusal.message === 'string' ? refusal.message : `Refused with ${status}`);
     this.response = { status, data: refusal };

@@ -1,4 +1,5 @@
 import type { Me } from '../api/records/account';
+import type { ChatListSummary } from '../api/records/chatLookups';
 import type { EcomSupplier } from '../api/records/market';
 
 /** The signed-in doctor; a session exists while `jwtToken` is set. */
@@ -25,7 +26,8 @@ export type DoctorInfo = Partial<Me>;
 
 export type Supplier = EcomSupplier;
 
-export type ChatList = Record<string, unknown> & { total_unread?: number };
+/** Of the older chat */
+export type ChatList = Partial<ChatListSummary> & Record<string, unknown>;
 
 export type VoiceInfo = {
   callerName: string;

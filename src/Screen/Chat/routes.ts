@@ -1,9 +1,11 @@
 import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
+import { type DeveloperParams, developerRoutes } from './developer/routes';
+import type { TwilioChatRoomParams } from './olderChat/records';
 
 export type ChatParams = {
-  SendBirdChat: OpenParams;
+  SendBirdChat: undefined;
   ChatScreen: undefined;
-  ChannelScreen: { channelId?: string; channel?: { id?: string } };
+  ChannelScreen: { channelId?: string; channel?: { id?: string }; messageId?: string };
   NewDirectMessagingScreen: OpenParams;
   NewGroupChannelAddMemberScreen: OpenParams;
   NewGroupChannelAssignNameScreen: OpenParams;
@@ -14,14 +16,14 @@ export type ChatParams = {
   ChannelPinnedMessagesScreen: OpenParams;
   SharedGroupsScreen: OpenParams;
   ThreadScreen: OpenParams;
-  AdvancedUserSelectorScreen: OpenParams;
-  UserSelectorScreen: OpenParams;
-  TwilioChatRoom: { isFromNotice?: boolean; channelId?: string; channelName?: string };
-  AppTest: OpenParams;
-};
+  TwilioChatRoom: TwilioChatRoomParams;
+} & DeveloperParams;
 
 export const chatRoutes: AreaRoutes<ChatParams> = {
-  SendBirdChat: { options: { gestureEnabled: false } },
+  SendBirdChat: {
+    load: () => import('./hospitalChat/SendBirdChat'),
+    options: { gestureEnabled: false },
+  },
   ChatScreen: { load: () => import('./ChannelListScreen') },
   ChannelScreen: {},
   NewDirectMessagingScreen: {},
@@ -34,12 +36,12 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
   ChannelPinnedMessagesScreen: {},
   SharedGroupsScreen: {},
   ThreadScreen: {},
-  AdvancedUserSelectorScreen: { options: { gestureEnabled: false } },
-  UserSelectorScreen: { options: { gestureEnabled: false } },
-  TwilioChatRoom: {},
-  AppTest: {},
+  TwilioChatRoom: { load: () => import('./olderChat/TwilioChatRoom') },
+  ...developerRoutes,
 };
 
 /** The tab's own screen, for most doctors and for those who only attend conferences. */
 export const chatTab: RouteEntry = { load: () => import('./ChannelListScreen') };
-export const conferenceChatTab: RouteEntry = {};
+export const conferenceChatTab: RouteEntry = {
+  load: () => import('./olderChat/WorkspaceChatList'),
+};

@@ -1,5 +1,5 @@
 import type { RequestClass } from '../BaseRequest';
-import type { ChannelMigrationResult } from '../records/chatLookups';
+import type { ChannelMigrationResult, ChatListSummary, Member } from '../records/chatLookups';
 import type { Answer, HttpReply, Params } from '../records/reply';
 import { path } from './path';
 
@@ -7,7 +7,7 @@ import { path } from './path';
 export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
   class extends Base {
     getAllMsgs(params?: Params) {
-      return this.get<Answer<Record<string, unknown>>>('api/auth/chat/list', params);
+      return this.get<Answer<ChatListSummary>>('api/auth/chat/list', params);
     }
 
     createDirectMsg(partnerUserId: number) {
@@ -21,7 +21,7 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     getChannelsMembers(conversationId: string) {
-      return this.get<Answer<unknown>>(path`api/auth/chat/participants/${conversationId}`);
+      return this.get<Answer<Member[]>>(path`api/auth/chat/participants/${conversationId}`);
     }
 
     getChatUsers(params: { page_size: number; page_num: number; keyword?: string }) {

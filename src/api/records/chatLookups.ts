@@ -1,4 +1,4 @@
-import type { Id } from './values';
+import type { DateTime, Id, StoredPath } from './values';
 
 /** How an older conversation was moved to an encrypted channel, or why it wasn't. */
 export type ChannelMigrationResult = {
@@ -9,3 +9,25 @@ export type ChannelMigrationResult = {
   /** Accounts that have been away for too long */
   user_not_migrate?: unknown[];
 };
+
+/** A conversation of the older chat. */
+export type ConversationSummary = {
+  /** Missing while the conversation is being made */
+  twilio_conv_id?: string;
+  name: string;
+  unread_count: number;
+  last_message_created_at: DateTime | null;
+  /** The other one of a direct conversation; nobody when a doctor writes to himself */
+  to?: { id: Id; name: string; avatar: StoredPath | null; email: string };
+  /** Of a circle's group */
+  circle_id?: Id;
+};
+
+export type ChatListSummary = {
+  direct: ConversationSummary[];
+  group: ConversationSummary[];
+  total_unread: number;
+};
+
+/** Who takes part in a group conversation. */
+export type Member = { user_id?: Id; user?: { name?: string; avatar?: StoredPath | null } };

@@ -1,5 +1,5 @@
 import type { ConversationsClient } from './ConversationsClient';
-import type { ConversationMessage, ConversationRecord } from './records';
+import type { ConversationMessage, ConversationRecord, MessageRecord } from './records';
 
 export class Conversation {
   readonly sid: string;
@@ -26,7 +26,7 @@ export class Conversation {
 
   /** The newest messages with an index up to the anchor, oldest first. */
   async getMessages(pageSize: number, anchor: number) {
-    const items = await this.client.ask((socket) =>
+    const items = await this.client.ask<MessageRecord[]>((socket) =>
       socket.emitWithAck('getMessages', this.sid, pageSize, anchor),
     );
     return { items: items.map(this.client.toMessage) };

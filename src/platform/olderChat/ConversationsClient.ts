@@ -78,11 +78,13 @@ export class ConversationsClient {
   }
 
   getUser(identity: string) {
-    return this.ask((socket) => socket.emitWithAck('getUser', identity));
+    return this.ask<{ isOnline: boolean }>((socket) => socket.emitWithAck('getUser', identity));
   }
 
   async getConversationBySid(sid: string) {
-    const record = await this.ask((socket) => socket.emitWithAck('getConversation', sid));
+    const record = await this.ask<ConversationRecord>((socket) =>
+      socket.emitWithAck('getConversation', sid),
+    );
     return new Conversation(record, this);
   }
 
@@ -94,7 +96,9 @@ export class ConversationsClient {
   }
 
   async createConversation(names: { friendlyName: string; uniqueName: string }) {
-    const record = await this.ask((socket) => socket.emitWithAck('createConversation', names));
+    const record = await this.ask<ConversationRecord>((socket) =>
+      socket.emitWithAck('createConversation', names),
+    );
     return new Conversation(record, this);
   }
 

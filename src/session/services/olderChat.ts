@@ -31,5 +31,10 @@ export const olderChat: Service = {
     else await TwilioService.getInstance().initializeChatClient(session);
   },
   stop: () => TwilioService.clientShutdown(),
-  forget: () => store.dispatch(SetConversationCache([])),
+  forget() {
+    store.dispatch(SetConversationCache([]));
+    store.dispatch(
+      updateChatList({ direct: undefined, group: undefined, total_unread: undefined }),
+    );
+  },
 };

@@ -1,11 +1,14 @@
-import { Pressable, StyleSheet } from 'react-native';
-import Swipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ChannelPreviewMessenger } from '../../../chat-kit/channelList/ChannelPreviewMessenger';
 import type { ChannelPreviewProps } from '../../../chat-kit/channelList/slots';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useTheme } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
+import { windowWidth } from '../../../utils/window';
 import { useAppOverlayContext } from '../AppOverlayContext';
+
+const BUTTON_WIDTH = 56;
 
 /** A row of the chat tab. Swiped to the left it shows the way to the channel's sheet. */
 export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
@@ -13,24 +16,39 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const { colors } = useTheme().theme;
   const { setOverlay } = useAppOverlayContext();
   const { channel } = row;
+  const swipe = useRef<ScrollView>(null);
 
-  const infoButton = () => (
-    <Pressable
-      role="button"
-      aria-label={t('Channel.viewInfo')}
-      onPress={() => setOverlay?.({ name: 'channelInfo', channel })}
-      style={[styles.button, { backgroundColor: colors.white_smoke }]}
-    >
-      <Icon name="MenuPointHorizontal" />
-    </Pressable>
-  );
+  // The list uses its rows again for other channels.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each channel begins closed
+  useEffect(() => swipe.current?.scrollTo({ x: 0, animated: false }), [channel]);
+
+  if (!setOverlay) return <ChannelPreviewMessenger {...row} />;
   return (
-    <Swipeable enabled={!!setOverlay} overshootRight={false} renderRightActions={infoButton}>
-      <ChannelPreviewMessenger {...row} />
-    </Swipeable>
+    <ScrollView
+      ref={swipe}
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      // The first is for phones, the second for browsers.
+      snapToOffsets={[0, BUTTON_WIDTH]}
+      pagingEnabled
+    >
+      <View style={styles.row}>
+        <ChannelPreviewMessenger {...row} />
+      </View>
+      <Pressable
+        role="button"
+        aria-label={t('Channel.viewInfo')}
+        onPress={() => setOverlay({ name: 'channelInfo', channel })}
+        style={[styles.button, { backgroundColor: colors.white_smoke }]}
+      >
+        <Icon name="MenuPointHorizontal" />
+      </Pressable>
+    </ScrollView>
   );
 };
 
 const styles = StyleSheet.create({
-  button: { justifyContent: 'center', paddingHorizontal: 16 },
+  row: { width: windowWidth },
+  button: { alignItems: 'center', justifyContent: 'center', width: BUTTON_WIDTH },
 });

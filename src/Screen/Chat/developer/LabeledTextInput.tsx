@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+
+type Props = {
+  label?: string;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** It has been left empty. */
+  error?: boolean;
+};
+
+export const LabeledTextInput = ({ label = '', value, onChangeText, error = false }: Props) => {
+  const { colors } = useTheme().theme;
+  const [isFocused, setFocused] = useState(false);
+  const borderColor = isFocused ? colors.accent_blue : colors.white_smoke;
+  return (
+    <View style={[styles.box, { backgroundColor: colors.white_smoke, borderColor }]}>
+      {error ? (
+        <Text style={[styles.label, { color: colors.accent_red }]}>Please enter {label}</Text>
+      ) : value ? (
+        <Text style={[styles.label, { color: colors.grey }]}>{label}</Text>
+      ) : null}
+      <TextInput
+        aria-label={label}
+        autoCapitalize="none"
+        autoCorrect={false}
+        placeholder={error ? undefined : label}
+        placeholderTextColor={colors.grey}
+        returnKeyType="next"
+        value={value}
+        onChangeText={onChangeText}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        style={[styles.input, { color: colors.black }]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    borderRadius: 8,
+    borderWidth: 1,
+    height: 48,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+  },
+  label: { fontFamily: FontPicker.bold, fontSize: 10 },
+  input: {
+    fontFamily: FontPicker.normal,
+    fontSize: 14,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    padding: 0,
+  },
+});

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { Linking } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { goBack, push } from '../../../navigation/navigationService';
+import { webChatAddress } from '../../../platform/hospitalChat/webChatAddress';
+import { useSession } from '../../../session/useSession';
+import { isWebAddress } from '../../../utils/isWebAddress';
+import { ChannelCode } from './parts/ChannelCode';
+import { WebChatView } from './parts/WebChatView';
+import type { WebChatViewRef } from './parts/webChatViewProps';
+import { readWebChatMessage, type WebChatMessage, type WebChatMessageKey } from './webChatMessage';
+
+type Reactions = Partial<Record<WebChatMessageKey, (message: WebChatMessage) => void>>;
+
+/** The web chat of two partner hospitals, whose page asks the app for what a page can't do. */
+export default function SendBirdChat() {
+  const session = useSession();
+  const view = useRef<WebChatViewRef>(null);
+  const [code, setCode] = useState('');
+  // The token may be renewed while the page is open, which must not load it anew.
+  const [address] = useState(() => webChatAddress(session?.jwtToken ?? ''));
+
+  const reactions: Reactions = {
+    CLOSE_APP: goBack,
+    GO_BACK: () => view.current?.goBack(),
+    SHOW_QR: ({ channelUrl }) => setCode(JSON.stringify({ time: Date.now(), channelUrl })),
+    OPEN_HEALTH_RECORDS: ({ person_id }) => push('CareplanListNewFromChat', { person_id }),
+    OPEN_LINK: ({ url }) => {
+      if (isWebAddress(url)) Linking.openURL(url).catch(() => {});
+    },
+    OPEN_PDF: ({ url }) => {
+      if (isWebAddress(url)) push('PDFViewer', { title: url.slice(url.lastIndexOf('/') + 1), url });
+    },
+  };
+
+  const take = (data: unknown) => {
+    const message = readWebChatMessage(data);
+    if (message && Object.hasOwn(reactions, message.key)) reactions[message.key]?.(message);
+  };
+
+  return (
+    <ScreenFrame>
+      <WebChatView ref={view} address={address} onMessage={take} />
+      {code ? <ChannelCode value={code} onClose={() => setCode('')} /> : null}
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,46 @@
+import { useImperativeHandle, useRef } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { WebView } from 'react-native-webview';
+import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { webChatOrigin } from '../../../../platform/hospitalChat/webChatAddress';
+import { getColor } from '../../../../utils/colors';
+import type { WebChatViewProps } from './webChatViewProps';
+
+const isFromChat = (address: string) => {
+  try {
+    return new URL(address).origin === webChatOrigin;
+  } catch {
+    return false;
+  }
+};
+
+export const WebChatView = ({ ref, address, onMessage }: WebChatViewProps) => {
+  const view = useRef<WebView<object>>(null);
+  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
+
+  return (
+    <WebView
+      ref={view}
+      source={{ uri: address }}
+      cacheEnabled={false}
+      webviewDebuggingEnabled={false}
+      originWhitelist={[webChatOrigin]}
+      startInLoadingState
+      renderLoading={() => (
+        <ActivityIndicator size="large" color={getColor('main-color')} style={styles.cover} />
+      )}
+      renderError={() => (
+        <View style={styles.cover}>
+          <LoadFailed onReload={() => view.current?.reload()} />
+        </View>
+      )}
+      onMessage={({ nativeEvent: { url, data } }) => {
+        if (isFromChat(url)) onMessage(data);
+      }}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF', justifyContent: 'center' },
+});

@@ -1,0 +1,13 @@
+import type { Ref } from 'react';
+
+export type WebChatViewRef = {
+  /** One page back in the chat's own history */
+  goBack(): void;
+};
+
+export type WebChatViewProps = {
+  ref: Ref<WebChatViewRef>;
+  address: string;
+  /** The page may post anything. */
+  onMessage: (data: unknown) => void;
+};

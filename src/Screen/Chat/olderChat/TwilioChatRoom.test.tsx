@@ -1,0 +1,68 @@
+import { act, screen } from '@testing-library/react-native';
+import { goBack } from '../../../navigation/navigationService';
+import { TwilioService } from '../../../platform/olderChat/TwilioService';
+import { updateChatStatusConnect } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { openScreen } from '../../../testing/openScreen';
+import { createEmitter } from '../../../utils/createEmitter';
+import TwilioChatRoom from './TwilioChatRoom';
+
+jest.mock('../../../navigation/navigationService');
+jest.mock('./parts/PhotoViewer', () => ({ PhotoViewer: () => null }));
+jest.mock('@legendapp/list/react-native', () => ({
+  LegendList: require('react-native').FlatList,
+}));
+
+const messageOf = (index: number) => ({
+  ...{ sid: `IM${index}`, conversationSid: 'CH1', index, author: '1002', body: `Text ${index}` },
+  createdAt: new Date(2024, 0, 12, 8, index),
+  remove: async () => true,
+});
+
+const pass = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time));
+const setStatus = (status: string) => store.dispatch(updateChatStatusConnect({ status }));
+const texts = () => screen.queryAllByText(/^Text/).map(({ props }) => props.children);
+
+const open = () =>
+  openScreen(
+    TwilioChatRoom,
+    { getAllMsgs: async () => ({ code: 200, data: { direct: [], group: [] } }) } as never,
+    { channelId: 'CH1' },
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(goBack).mockClear();
+  setStatus('');
+});
+
+test('a room whose service stays away closes after a while', async () => {
+  await open();
+  await pass(20_000);
+  expect(goBack).not.toHaveBeenCalled();
+  await pass(1500);
+  expect(goBack).toHaveBeenCalledTimes(1);
+});
+
+test('each message is there once and in order, whatever comes before the page does', async () => {
+  const { emit, addListener } = createEmitter<Record<string, unknown>>();
+  let answer = (_: object) => {};
+  const conversation = {
+    on: addListener,
+    getMessages: () => new Promise((resolve) => (answer = resolve)),
+    setAllMessagesRead: async () => true,
+  };
+  TwilioService.chatClient = { getConversationBySid: async () => conversation } as never;
+  setStatus('TWILIOCHAT_CONNECTION_CONNECTED');
+  await open();
+  await pass(100);
+  emit('messageAdded', messageOf(3));
+  emit('messageRemoved', messageOf(1));
+  await pass(100);
+  answer({ items: [messageOf(0), messageOf(1), messageOf(2), messageOf(3)] });
+  await pass(100);
+  expect(texts()).toEqual(['Text 0', 'Text 2', 'Text 3']);
+  emit('messageAdded', messageOf(4));
+  await pass(100);
+  expect(texts().at(-1)).toBe('Text 4');
+});

@@ -1,0 +1,119 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { setStringAsync } from 'expo-clipboard';
+import { useCallback, useEffect, useState } from 'react';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { isAuthor } from '../../../platform/olderChat/isAuthor';
+import { useSession } from '../../../session/useSession';
+import { showToast } from '../../../utils/showToast';
+import type { ChatParams } from '../routes';
+import { withoutTags } from './parseHtml';
+import { EmptyRoom } from './parts/EmptyRoom';
+import { OptionMessage } from './parts/OptionMessage';
+import { PhotoViewer } from './parts/PhotoViewer';
+import { RoomMessageList } from './parts/RoomMessageList';
+import { RoomMessageRow } from './parts/RoomMessageRow';
+import { RoomNotice } from './parts/RoomNotice';
+import { RoomPeerHeader } from './parts/RoomPeerHeader';
+import { RoomTitleHeader } from './parts/RoomTitleHeader';
+import { useMembers, useRoom } from './queries';
+import { peerOf, type RoomEntry } from './records';
+import { useChat } from './useChat';
+
+/** How long a room waits for the service */
+const PATIENCE = 21_000;
+
+/** A room that can't be opened closes, and says so. */
+const useWayOut = (isWaiting: boolean, isRefused: boolean) => {
+  const t = useText();
+  useEffect(() => {
+    if (!isWaiting && !isRefused) return;
+    const leave = () => {
+      showToast(false, 'error', t('common.unknownErrorMessage'));
+      goBack();
+    };
+    const timer = setTimeout(leave, isRefused ? 0 : PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isWaiting, isRefused, t]);
+};
+
+/** A conversation of the older chat, to be read. One writes in the encrypted chat. */
+export default function TwilioChatRoom() {
+  const t = useText();
+  const { params = {} } = useRoute<RouteProp<ChatParams, 'TwilioChatRoom'>>();
+  const { channelId, channelName, to_user, isFromNotice } = params;
+  const session = useSession();
+  const { listChat } = useChat();
+  const { pages, isConnected, isRefused } = useRoom(channelId);
+  useWayOut(!pages.rows && !(isConnected && channelId), isRefused);
+
+  const isThis = ({ twilio_conv_id }: { twilio_conv_id?: string }) => twilio_conv_id === channelId;
+  const direct = isFromNotice ? listChat.direct?.find(isThis) : undefined;
+  const peer = to_user ?? (direct && peerOf(direct, session ?? {}));
+  const members = useMembers(listChat.group?.find(isThis));
+
+  const [photos, setPhotos] = useState<{ photos: string[]; start: number }>();
+  const [selected, setSelected] = useState<RoomEntry>();
+  const closeOptions = () => setSelected(undefined);
+  const isOwn = ({ user }: RoomEntry) => isAuthor(user._id, session?.userID);
+
+  const copy = async (text: string) => {
+    closeOptions();
+    await setStringAsync(withoutTags(text));
+    showToast(false, 'success', 'Sao chép tin nhắn thành công');
+  };
+
+  const remove = async ({ message }: RoomEntry) => {
+    closeOptions();
+    try {
+      await message.remove();
+      showToast(false, 'success', 'Xoá tin nhắn thành công');
+    } catch {
+      showToast(false, 'error', t('common.unknownErrorMessage'));
+    }
+  };
+
+  const openPhotos = useCallback(
+    (all: string[], start: number) => setPhotos({ photos: all, start }),
+    [],
+  );
+
+  return (
+    <ScreenFrame>
+      {peer ? <RoomPeerHeader peer={peer} /> : <RoomTitleHeader channelName={channelName} />}
+      <Loaded query={{ ...pages, data: pages.rows }} empty={<EmptyRoom />}>
+        {(entries) => (
+          <RoomMessageList
+            entries={entries}
+            pages={pages}
+            renderRow={(entry, older) => (
+              <RoomMessageRow
+                entry={entry}
+                older={older}
+                isOwn={isOwn(entry)}
+                sender={
+                  isOwn(entry)
+                    ? undefined
+                    : (peer ??
+                      members?.find(({ user_id }) => isAuthor(entry.user._id, user_id))?.user)
+                }
+                onOpenPhotos={openPhotos}
+                onOpenOptions={setSelected}
+              />
+            )}
+          />
+        )}
+      </Loaded>
+      <RoomNotice />
+      <OptionMessage
+        visible={!!selected}
+        onClose={closeOptions}
+        onCopy={selected?.text ? () => copy(selected.text) : undefined}
+        onRemove={selected && isOwn(selected) ? () => remove(selected) : undefined}
+      />
+      {photos ? <PhotoViewer {...photos} onClose={() => setPhotos(undefined)} /> : null}
+    </ScreenFrame>
+  );
+}

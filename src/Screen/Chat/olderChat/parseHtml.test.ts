@@ -1,0 +1,33 @@
+import { hasTags, parseHtml, type Span, withoutTags } from './parseHtml';
+
+const show = ({ text, isBold, isItalic, link }: Span) =>
+  [isBold && 'b', isItalic && 'i', text, link && `→ ${link}`].filter(Boolean).join(' ');
+
+const linesOf = (html: string) => parseHtml(html).map((spans) => spans.map(show).join(' | '));
+
+test.each([
+  ['<p>Một</p><p>Hai<br/>Ba</p>', ['Một', 'Hai', 'Ba']],
+  ['<b>Đậm <i>cả hai</i></b> &amp; thường', ['b Đậm  | b i cả hai |  & thường']],
+  ['<ul><li>Một</li><li>Hai</li></ul>', ['•  | Một', '•  | Hai']],
+  [
+    '<p>Xem www.zeva.test/a?b=1&amp;c</p>',
+    ['Xem  | www.zeva.test/a?b=1&c → www.zeva.test/a?b=1&c'],
+  ],
+  ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
+  ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
+  ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],
+  ['<img src=x onerror=alert(1)>a<iframe src="//x">b', ['a']],
+  ['&lt;b&gt;', ['<b>']],
+])('%s', (html, lines) => expect(linesOf(html)).toEqual(lines));
+
+test('a comparison has no tags and is copied whole', () => {
+  expect(hasTags('HbA1c <7 % và > 6 %')).toBe(false);
+  expect(withoutTags('<p>K < 3,5 &amp; > 5</p>')).toBe('K < 3,5 &amp; > 5');
+});
+
+test('no text holds up the screen', () => {
+  const start = performance.now();
+  for (const part of ['<a', '<b>', '<!--', '<script>', '</', '&#1', 'www.'])
+    parseHtml(part.repeat(20_000));
+  expect(performance.now() - start).toBeLessThan(1500);
+});

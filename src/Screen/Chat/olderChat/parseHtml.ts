@@ -1,0 +1,57 @@
+import { decodeReferences } from '../../../utils/text';
+
+/** A run of text with one look */
+export type Span = { text: string; isBold?: boolean; isItalic?: boolean; link?: string };
+
+const UNSEEN = /<(script|style|head|title|iframe|template)\b[^<>]*>[\s\S]*?(?:<\/\1\s*>|$)/gi;
+const COMMENT = /<!--[\s\S]*?(?:-->|$)/g;
+// "Kali < 3,5 và > 5" has no tag.
+const TAG = /<(\/?)([a-z][a-z0-9]*)\b([^<>]*)>/gi;
+const HREF = /\bhref\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S+))/i;
+const ADDRESS = /((?:https?:\/\/|www\.)\S+)/;
+
+const BLOCKS = /^(p|div|br|li|ul|ol|tr|table|blockquote|h[1-6])$/i;
+const BOLD = /^(b|strong|h[1-6])$/i;
+const ITALIC = /^(i|em)$/i;
+
+export const hasTags = (text: string) => text.search(TAG) >= 0;
+
+/** For the clipboard: the words stay as they are written. */
+export const withoutTags = (text: string) => text.replace(TAG, '');
+
+/**
+ * The lines of a message that somebody else has written. Only plain formatting and links survive;
+ * addresses that aren't links become some when the text has none.
+ */
+export const parseHtml = (html: string) => {
+  const lines: Span[][] = [[]];
+  const depth = { bold: 0, italic: 0 };
+  let link: string | undefined;
+  const findsLinks = !html.includes('<a href');
+
+  const addText = (text: string) => {
+    const look = { isBold: depth.bold > 0, isItalic: depth.italic > 0 };
+    const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
+    for (const [index, part] of parts.entries())
+      if (part) lines.at(-1)?.push({ ...look, text: part, link: index % 2 ? part : link });
+  };
+
+  const seen = html.replace(COMMENT, '').replace(UNSEEN, '');
+  let end = 0;
+  for (const tag of seen.matchAll(TAG)) {
+    const [whole, slash, name = '', attributes = ''] = tag;
+    addText(decodeReferences(seen.slice(end, tag.index)));
+    end = tag.index + whole.length;
+    const step = slash ? -1 : 1;
+    if (BLOCKS.test(name)) lines.push([]);
+    if (name.toLowerCase() === 'li' && !slash) addText('• ');
+    if (BOLD.test(name)) depth.bold = Math.max(depth.bold + step, 0);
+    if (ITALIC.test(name)) depth.italic = Math.max(depth.italic + step, 0);
+    if (name.toLowerCase() === 'a') {
+      const [, ...values] = attributes.match(HREF) ?? [];
+      link = slash ? undefined : decodeReferences(values.find(Boolean) ?? '') || undefined;
+    }
+  }
+  addText(decodeReferences(seen.slice(end)));
+  return lines.filter((spans) => spans.some(({ text }) => text.trim()));
+};

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+
+type Props = { picture: ReactNode; name: string; unread: number; onPress: () => void };
+
+/** A line of the list; what hasn't been read stands out. */
+export const ConversationRow = ({ picture, name, unread, onPress }: Props) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    {picture}
+    <Text numberOfLines={1} style={[styles.name, unread > 0 && styles.unread]}>
+      {name}
+    </Text>
+    {unread > 0 ? (
+      <View style={styles.badge}>
+        <Text style={styles.count}>{unread > 99 ? '99+' : unread}</Text>
+      </View>
+    ) : null}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
+  pressed: { backgroundColor: Colors.primary_50 },
+  name: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.normal, fontSize: 16 },
+  unread: { fontFamily: FontPicker.bold },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: Colors.error,
+    borderRadius: 12,
+    height: 24,
+    justifyContent: 'center',
+    minWidth: 24,
+    paddingHorizontal: 4,
+  },
+  count: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 12 },
+});

@@ -1,0 +1,41 @@
+import { useMemo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { onLinking } from '../onLinking';
+import { parseHtml, type Span } from '../parseHtml';
+
+const Part = ({ text, isBold, isItalic, link }: Span) => (
+  <Text
+    role={link ? 'link' : undefined}
+    onPress={link ? () => onLinking(link) : undefined}
+    style={[isBold && styles.bold, isItalic && styles.italic, !!link && styles.link]}
+  >
+    {text}
+  </Text>
+);
+
+/** A formatted text that somebody else has written; nothing in it runs or loads by itself. */
+export const HtmlText = ({ html }: { html: string }) => {
+  const lines = useMemo(() => parseHtml(html), [html]);
+  return (
+    <View>
+      {lines.map((spans, line) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a text don't move
+        <Text key={line} style={styles.text}>
+          {spans.map((span, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: nor do their parts
+            <Part key={index} {...span} />
+          ))}
+        </Text>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: 17 },
+  bold: { fontFamily: FontPicker.bold, fontSize: 16 },
+  italic: { fontStyle: 'italic' },
+  link: { color: Colors.blue_primary, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,122 @@
+import { useQueryClient } from '@tanstack/react-query';
+import {
+  ActivityIndicator,
+  Image,
+  ImageBackground,
+  Pressable,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { useScreenQuery } from '../../../../api/useScreenQuery';
+import { ImageGrid } from '../../../../Components/pictures/ImageGrid';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { navigate } from '../../../../navigation/navigationService';
+import type { TwilioChatMessage } from '../../../../platform/olderChat/records';
+import { Colors } from '../../../../utils/colors';
+import { getFileExtention, isPdf } from '../../../../utils/files/fileTypes';
+import { normalize } from '../../../../utils/normalize';
+import { width_screen } from '../../../../utils/window';
+import { filesQuery } from '../queries';
+
+export type OpenPhotos = (photos: string[], start: number) => void;
+
+type Props = { message: TwilioChatMessage; onOpenPhotos: OpenPhotos };
+
+/** What was sent with a message. Its links soon run out, so that a tap may ask for new ones. */
+export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
+  const cache = useQueryClient();
+  const {
+    data: files,
+    isFetching,
+    refetch,
+  } = useScreenQuery({ ...filesQuery(message), enabled: true });
+
+  if (!files)
+    return isFetching ? (
+      <View style={styles.row}>
+        <ActivityIndicator size="small" />
+        <Text style={styles.name}>Đang tải dữ liệu</Text>
+      </View>
+    ) : (
+      <Pressable role="button" onPress={() => void refetch()} style={styles.row}>
+        <Image source={Images.CLOSE_RED} style={styles.cross} />
+        <Text numberOfLines={1} style={styles.name}>
+          Lỗi tải file, bấm để thử lại
+        </Text>
+      </Pressable>
+    );
+
+  /** What fails here shows in the bubble, with its retry. */
+  const latest = () => cache.fetchQuery(filesQuery(message)).catch(() => files);
+
+  const openPhoto = async (uri: string) => {
+    const start = files.photos.findIndex((photo) => photo.uri === uri);
+    onOpenPhotos(
+      (await latest()).photos.map((photo) => photo.uri),
+      start,
+    );
+  };
+  const openFile = async (index: number) => {
+    const { filename: title, uri: url } = (await latest()).others[index] ?? {};
+    if (!url) return;
+    // Phones show no PDF as a web page.
+    if (isPdf(title)) navigate('PDFViewer', { title, url });
+    else navigate('WebViewer', { canOpenWeb: true, title, url });
+  };
+
+  return (
+    <>
+      {files.photos.length > 0 ? (
+        <ImageGrid
+          source={files.photos}
+          width={0.7 * width_screen}
+          onPressImage={(_, uri) => void openPhoto(uri)}
+        />
+      ) : null}
+      {files.others.map(({ filename, uri }, index) => {
+        const type = getFileExtention(filename ?? '').toUpperCase();
+        return (
+          <Pressable
+            key={uri}
+            role="button"
+            aria-label={filename}
+            onPress={() => void openFile(index)}
+            style={[styles.row, styles.file]}
+          >
+            <ImageBackground source={Images.CHAT_DOCUMENT} style={styles.picture}>
+              <Text style={{ ...typeStyle, fontSize: normalize(type.length === 3 ? 6.5 : 5.5) }}>
+                {type}
+              </Text>
+            </ImageBackground>
+            <Text numberOfLines={1} style={styles.name}>
+              {filename}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </>
+  );
+};
+
+const typeStyle = { color: Colors.white, fontFamily: FontPicker.bold } as const;
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44 },
+  cross: { height: 20, width: 20 },
+  file: {
+    borderColor: Colors.gray_350,
+    borderRadius: 8,
+    borderWidth: 1,
+    marginTop: 4,
+    paddingHorizontal: 8,
+  },
+  picture: {
+    alignItems: 'center',
+    height: normalize(32),
+    justifyContent: 'center',
+    width: normalize(32),
+  },
+  name: { color: Colors.neutral_90, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+});

@@ -1,0 +1,152 @@
+import { useEffect, useMemo, useState } from 'react';
+import { BackHandler, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { backEnd } from '../../../../api/backEnd';
+import type { WorkspaceMember } from '../../../../api/records/workspaces';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { push } from '../../../../navigation/navigationService';
+import { useSession } from '../../../../session/useSession';
+import { useWorkspaceId } from '../../../../session/useWorkspaceId';
+import { useAppSelector } from '../../../../store/store';
+import { Colors } from '../../../../utils/colors';
+import { showToast } from '../../../../utils/showToast';
+import { useDebounced } from '../../../../utils/useDebounced';
+import { useWorkspaceMembers } from '../../../Workspace/queries';
+import { hasConversation } from '../records';
+
+const PAUSE = 300;
+
+/** The colleagues to whom the doctor hasn't written yet */
+const useNewColleagues = (search: string) => {
+  const wsID = useWorkspaceId();
+  const direct = useAppSelector((state) => state.chatReducer.listChat.direct);
+  const self = useSession()?.userID;
+  const pages = useWorkspaceMembers(wsID ?? undefined, search);
+  const rows = useMemo(() => {
+    if (!wsID) return [];
+    return pages.rows?.filter(
+      ({ doctor: { user } }) => user.id !== self && !hasConversation(direct, user.id),
+    );
+  }, [wsID, pages.rows, direct, self]);
+  return { ...pages, rows };
+};
+
+/** Begins a conversation with a colleague of the workspace. */
+export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
+  const t = useText();
+  const [text, setText] = useState('');
+  const [isBusy, setBusy] = useState(false);
+  const colleagues = useNewColleagues(useDebounced(text, PAUSE));
+
+  useEffect(() => {
+    const back = BackHandler.addEventListener('hardwareBackPress', () => {
+      onClose();
+      return true;
+    });
+    return () => back.remove();
+  }, [onClose]);
+
+  const write = async ({ name, user_id, user }: WorkspaceMember['doctor']) => {
+    if (!user_id || isBusy) return;
+    setBusy(true);
+    try {
+      const { twilio_conv_id } = await backEnd().createDirectMsg(user_id);
+      if (!twilio_conv_id) throw new Error('No conversation');
+      push('TwilioChatRoom', { channelId: twilio_conv_id, channelName: name, to_user: user });
+    } catch (failure) {
+      console.warn('New conversation:', (failure as Error).message);
+      showToast(false, 'error', t('common.unknownErrorMessage'));
+    } finally {
+      setBusy(false);
+    }
+  };
+
+  return (
+    <>
+      <HeaderCustom showBack title={t('WorkspaceChatList.newMessage')} onBackPressed={onClose} />
+      <View style={styles.to}>
+        <TranslatedText tx="WorkspaceChatList.sendTo" style={styles.label} />
+        <TextInput
+          autoFocus
+          aria-label={t('WorkspaceChatList.enterName')}
+          placeholder={t('WorkspaceChatList.enterName')}
+          placeholderTextColor={Colors.black_3}
+          value={text}
+          onChangeText={setText}
+          style={styles.input}
+        />
+      </View>
+      <PagedList
+        pages={colleagues}
+        header={
+          colleagues.rows?.length ? (
+            <TranslatedText tx="WorkspaceChatList.suggestion" style={styles.heading} />
+          ) : undefined
+        }
+        emptyLabel={t('WorkspaceChatList.noResult')}
+        renderRow={({ doctor }) => (
+          <Pressable
+            role="button"
+            disabled={!doctor.user_id}
+            onPress={() => write(doctor)}
+            style={[styles.row, !doctor.user_id && styles.away]}
+          >
+            <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={36} />
+            <Text numberOfLines={1} style={styles.name}>
+              {doctor.name}
+            </Text>
+          </Pressable>
+        )}
+      />
+      {isBusy ? <LoadingOverlay /> : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  to: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 16 },
+  input: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    minHeight: 48,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  heading: {
+    color: Colors.black_3,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 14,
+    padding: 16,
+  },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  /** He has no account. */
+  away: { opacity: 0.5 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 16,
+  },
+});

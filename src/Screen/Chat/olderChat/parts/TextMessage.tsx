@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Member } from '../../../../api/records/chatLookups';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { width_screen } from '../../../../utils/window';
+import { hasTags } from '../parseHtml';
+import type { RoomEntry } from '../records';
+import { HtmlText } from './HtmlText';
+import { MessageFiles, type OpenPhotos } from './MessageFiles';
+
+export type MessageProps = {
+  entry: RoomEntry;
+  isOwn: boolean;
+  /** Nobody when the author has left the group. */
+  sender?: Member['user'];
+  onOpenPhotos: OpenPhotos;
+  onOpenOptions: (entry: RoomEntry) => void;
+};
+
+const Content = ({ entry, onOpenPhotos }: Pick<MessageProps, 'entry' | 'onOpenPhotos'>) => (
+  <>
+    {entry.medias.length > 0 ? <MessageFiles message={entry} onOpenPhotos={onOpenPhotos} /> : null}
+    {hasTags(entry.text) ? (
+      <HtmlText html={entry.text} />
+    ) : entry.text ? (
+      <Text style={styles.text}>{entry.text}</Text>
+    ) : null}
+    <Text style={styles.time}>{dayjs(entry.createdAt).format('HH:mm')}</Text>
+  </>
+);
+
+/** One message: the doctor's own on the right, those of others with their picture on the left. */
+export const TextMessage = memo((props: MessageProps) => {
+  const { entry, isOwn, sender, onOpenOptions } = props;
+  return (
+    <View style={[styles.row, isOwn && styles.ownRow]}>
+      {isOwn ? null : <Avatar path={sender?.avatar} fallback={Images.DOCTORDEFAULT} size={30} />}
+      <Pressable
+        onLongPress={() => onOpenOptions(entry)}
+        style={[styles.bubble, isOwn && styles.ownBubble]}
+      >
+        {sender?.name ? <Text style={styles.sender}>{sender.name}</Text> : null}
+        <Content {...props} />
+      </Pressable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, marginVertical: 4, paddingHorizontal: 12 },
+  ownRow: { justifyContent: 'flex-end' },
+  bubble: {
+    backgroundColor: '#F1F1F1',
+    borderColor: Colors.gray_300,
+    borderRadius: 10,
+    borderWidth: StyleSheet.hairlineWidth,
+    maxWidth: 0.75 * width_screen,
+    padding: 8,
+  },
+  ownBubble: { backgroundColor: '#C8E2FD' },
+  sender: { color: '#0060E1', fontFamily: FontPicker.normal, fontSize: 13 },
+  text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: 17 },
+  time: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 12 },
+});

@@ -1,0 +1,70 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { setChatMode } from '../../../../store/actions';
+import { useAppDispatch } from '../../../../store/store';
+import { Colors } from '../../../../utils/colors';
+import { useCurrentWorkspace } from '../../../Workspace/queries';
+import { RoundButton } from '../../parts/RoundButton';
+
+const ENCRYPTED_CHAT = 2;
+
+/** Where the doctor works now, and the way to his other workspaces. */
+export const WorkspaceHeader = () => {
+  const t = useText();
+  const dispatch = useAppDispatch();
+  const { data: workspace } = useCurrentWorkspace();
+
+  const chooseEncryptedChat = () => {
+    void AsyncStorage.setItem('mode', String(ENCRYPTED_CHAT));
+    dispatch(setChatMode(ENCRYPTED_CHAT));
+  };
+
+  return (
+    <View style={styles.bar}>
+      <Pressable
+        role="button"
+        onPress={() => navigate('WorkspaceListingScreen')}
+        style={styles.workspace}
+      >
+        <Image source={Images.WSDEFAULT} style={styles.picture} />
+        <TranslatedText
+          numberOfLines={1}
+          tx={workspace?.name ? undefined : 'WorkspaceChatList.noWorkspaceName'}
+          text={workspace?.name}
+          style={styles.name}
+        />
+        <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+      </Pressable>
+      <RoundButton label={t('Channel.accessNewVersion')} onPress={chooseEncryptedChat}>
+        <Image source={require('../../../../Image/switch.png')} style={styles.switch} />
+      </RoundButton>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: 12,
+    height: 60,
+    paddingHorizontal: 16,
+  },
+  workspace: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 8, minHeight: 44 },
+  picture: { height: 28, width: 28 },
+  name: {
+    color: Colors.neutral_90,
+    flexShrink: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 16,
+  },
+  arrow: { height: 14, width: 14 },
+  switch: { height: 23, width: 23 },
+});

@@ -1,0 +1,170 @@
+import { useIsFocused } from '@react-navigation/native';
+import { queryOptions, useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect, useMemo, useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import { pageOf } from '../../../api/pages';
+import { getMediaFileFromTwilio } from '../../../api/quietClient';
+import type { ConversationSummary, Member } from '../../../api/records/chatLookups';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import type { Conversation } from '../../../platform/olderChat/Conversation';
+import type { ConversationMessage, TwilioChatMessage } from '../../../platform/olderChat/records';
+import { TwilioService } from '../../../platform/olderChat/TwilioService';
+import { store } from '../../../store/store';
+import { Constant } from '../../../utils/Constant';
+import { isImage } from '../../../utils/files/fileTypes';
+import { tokenClaims } from '../../../utils/tokenClaims';
+import { joinEntries, type Peer, type RoomEntry } from './records';
+import { useIsConnected } from './useChat';
+
+/** Above every index that a message can have */
+const NEWEST = 999_999_999_999_999;
+/** The links to files last for some minutes. */
+const LINK_LIFE = 3 * 60_000;
+
+const client = () => {
+  if (!TwilioService.chatClient) throw new Error('The older chat has not started');
+  return TwilioService.chatClient;
+};
+
+const identityOf = (peer?: Peer) => (peer?.userID ?? peer?.id)?.toString();
+
+export const useIsOnline = (peer?: Peer) => {
+  const isConnected = useIsConnected();
+  const identity = identityOf(peer);
+  const { data } = useScreenQuery({
+    queryKey: ['conversation-user', identity],
+    queryFn: () => client().getUser(identity ?? ''),
+    enabled: isConnected && !!identity,
+  });
+  return data?.isOnline ?? false;
+};
+
+/** Read anew after every loss of the connection. The service itself tells in time what it refuses. */
+const useConversation = (sid: string | undefined, isConnected: boolean) =>
+  useScreenQuery({
+    queryKey: ['conversation', sid],
+    queryFn: () => client().getConversationBySid(sid ?? ''),
+    enabled: isConnected && !!sid,
+    retry: false,
+  });
+
+const entryOf = (message: ConversationMessage): RoomEntry => ({
+  ...TwilioService.getInstance().parseMessage(message),
+  message,
+});
+
+/** What came and went while the room has been open: an answer on its way may not know of it. */
+const useNews = (conversation: Conversation | undefined) => {
+  const [added, setAdded] = useState<RoomEntry[]>([]);
+  const [removed, setRemoved] = useState<string[]>([]);
+  useEffect(() => {
+    const subscriptions = [
+      conversation?.on('messageAdded', (message) => setAdded((all) => [...all, entryOf(message)])),
+      conversation?.on('messageRemoved', ({ sid }) => setRemoved((all) => [...all, sid])),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription?.remove();
+    };
+  }, [conversation]);
+  return { added, removed };
+};
+
+/** The messages of a conversation, the oldest first; more of them come page by page. */
+export const useRoom = (sid: string | undefined) => {
+  const isConnected = useIsConnected();
+  const isFocused = useIsFocused();
+  const { data: conversation, isLoadingError: isRefused } = useConversation(sid, isConnected);
+  const { added, removed } = useNews(conversation);
+
+  const query = useInfiniteQuery({
+    queryKey: ['conversation-messages', sid],
+    queryFn: async ({ pageParam }) => {
+      if (!conversation) throw new Error('No conversation');
+      const { PAGE_SIZE } = Constant.CHAT_CONVERSATION;
+      const { items } = await conversation.getMessages(PAGE_SIZE, pageParam);
+      return pageOf(items.map(entryOf));
+    },
+    initialPageParam: NEWEST,
+    getNextPageParam: ({ rows: [oldest] }) =>
+      oldest?.message.index ? oldest.message.index - 1 : undefined,
+    enabled: isFocused && isConnected && !!conversation,
+    retry: false,
+  });
+
+  const rows = useMemo(
+    () =>
+      query.data &&
+      joinEntries(
+        query.data.pages.flatMap((page) => page.rows),
+        added,
+        removed,
+      ),
+    [query.data, added, removed],
+  );
+
+  const newest = rows?.at(-1)?._id;
+  useEffect(() => {
+    if (isFocused && newest) conversation?.setAllMessagesRead().catch(() => {});
+  }, [conversation, isFocused, newest]);
+
+  return { pages: { ...query, rows, total: undefined }, isConnected, isRefused };
+};
+
+/** Who writes in a group: the first hundred of a circle, else all who take part. */
+export const useMembers = (group?: ConversationSummary) =>
+  useScreenQuery({
+    queryKey: ['conversation-members', group?.twilio_conv_id, group?.circle_id],
+    queryFn: async (): Promise<Member[]> => {
+      const { circle_id, twilio_conv_id = '' } = group ?? {};
+      if (!circle_id) return backEnd().getChannelsMembers(twilio_conv_id);
+      const filter = { limit: 100, page: 1, status: 2 } as const;
+      return (await backEnd().getCircleMembers(circle_id, filter)).data;
+    },
+    enabled: !!group?.twilio_conv_id,
+  }).data;
+
+const currentToken = () => store.getState().chatReducer.tokenTwilio;
+
+const hasExpired = (token: string) => {
+  try {
+    return Date.now() >= Number(tokenClaims(token).exp ?? 0) * 1000;
+  } catch {
+    return false;
+  }
+};
+
+let renewal: Promise<void> | undefined;
+
+/** The service renews its token by itself, but not while the network is away. */
+const freshToken = async () => {
+  if (hasExpired(currentToken())) {
+    renewal ??= TwilioService.refreshToken().finally(() => {
+      renewal = undefined;
+    });
+    await renewal;
+  }
+  return currentToken();
+};
+
+const loadFile = async ({ sid }: { sid: string }) => {
+  const record = await getMediaFileFromTwilio(
+    `${client().mediaServiceUrl}/${sid}`,
+    await freshToken(),
+  );
+  if (!record) throw new Error('No file');
+  return { filename: record.filename, uri: record.links?.content_direct_temporary };
+};
+
+/** The photos and the other files that came with a message */
+export const filesQuery = ({ _id, medias }: TwilioChatMessage) =>
+  queryOptions({
+    queryKey: ['conversation-files', _id],
+    queryFn: async () => {
+      const files = (await Promise.all(medias.map(loadFile))).filter(({ uri }) => uri);
+      return {
+        photos: files.filter(({ filename }) => isImage(filename)),
+        others: files.filter(({ filename }) => !isImage(filename)),
+      };
+    },
+    staleTime: LINK_LIFE,
+  });

@@ -1,0 +1,58 @@
+import type { ConversationSummary } from '../../../api/records/chatLookups';
+import type { Id, StoredPath } from '../../../api/records/values';
+import type { ConversationMessage, TwilioChatMessage } from '../../../platform/olderChat/records';
+import type { Session } from '../../../store/records';
+
+/** The other doctor of a direct conversation; lists and the session name his account differently. */
+export type Peer = {
+  userID?: Id;
+  id?: Id;
+  name?: string;
+  email?: string;
+  avatar?: StoredPath | null;
+};
+
+/** Who writes to himself is his own peer. The session's token is nothing for a route. */
+export const peerOf = (
+  { to }: Pick<ConversationSummary, 'to'>,
+  { userID, name, avatar }: Partial<Session>,
+): Peer => to ?? { userID, name, avatar };
+
+export type TwilioChatRoomParams = {
+  channelId?: string;
+  channelName?: string;
+  to_user?: Peer;
+  /** The peer is found by the conversation then. */
+  isFromNotice?: boolean;
+  isGroup?: boolean;
+  isDetail?: boolean;
+};
+
+/** A message and what deletes it. */
+export type RoomEntry = TwilioChatMessage & { message: ConversationMessage };
+
+const timeOf = ({ last_message_created_at: time }: ConversationSummary) =>
+  new Date(time ?? 0).getTime() || 0;
+
+/** Unread ones first, the most at the top; else the newest first. */
+export const sortConversations = (conversations: ConversationSummary[] = []) =>
+  conversations.toSorted((a, b) => b.unread_count - a.unread_count || timeOf(b) - timeOf(a));
+
+/** The list with one more unread message; the same list when the conversation isn't in it. */
+export const countMessage = (conversations: ConversationSummary[] | undefined, sid: string) =>
+  conversations?.map((conversation) =>
+    conversation.twilio_conv_id === sid
+      ? { ...conversation, unread_count: conversation.unread_count + 1 }
+      : conversation,
+  );
+
+/** Everybody who has no conversation with the doctor yet. One with himself is named "1001_1001". */
+export const hasConversation = (direct: ConversationSummary[] | undefined, user: Id) =>
+  !!direct?.some(({ to, name }) => Number(to?.id) === Number(user) || name === `${user}_${user}`);
+
+/** What the pages hold and what came and went since, the oldest first. */
+export const joinEntries = (pages: RoomEntry[], added: RoomEntry[], removed: string[]) => {
+  const byId = new Map([...pages, ...added].map((entry) => [entry._id, entry]));
+  for (const id of removed) byId.delete(id);
+  return [...byId.values()].sort((a, b) => a.message.index - b.message.index);
+};

@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../chat-kit/message/Avatar';
+import { useDecryptedText } from '../../../chat-kit/message/useDecryptedText';
+import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import type { ChatMessage } from '../../../platform/chat/records';
+import { moment } from '../../../utils/dates';
+import { removemarkdown } from '../../../utils/text';
+
+const timeOf = ({ created_at }: ChatMessage) => {
+  const time = moment(created_at);
+  if (time.isSame(moment(), 'day')) return time.format('h:mm A');
+  const isRecent = time.isAfter(moment().subtract(1, 'week'));
+  return time.format(isRecent ? 'DD/MM' : 'DD/MM/YYYY');
+};
+
+export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { user, channel } = message;
+  const source = useChatClient().channel('messaging', channel?.id ?? '');
+  const decrypted = useDecryptedText(source, message);
+  const text =
+    decrypted && 'failure' in decrypted ? t('Channel.cantDecryptThisMessage') : decrypted?.text;
+
+  return (
+    <Pressable
+      role="button"
+      onPress={() => navigate('ChannelScreen', { channelId: channel?.id, messageId: message.id })}
+      style={[styles.row, { borderBottomColor: colors.border }]}
+    >
+      <Avatar size={40} image={user?.image} name={user?.name} online={user?.online} />
+      <View style={styles.lines}>
+        <Text numberOfLines={1} style={[styles.who, { color: colors.black }]}>
+          <Text style={styles.bold}>{`${user?.name} `}</Text>
+          {channel?.name ? (
+            <>
+              {`${t('common.in')} `}
+              <Text style={styles.bold}>{channel.name}</Text>
+            </>
+          ) : null}
+        </Text>
+        <View style={styles.line}>
+          <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
+            {removemarkdown(text)}
+          </Text>
+          <Text style={[styles.time, { color: colors.grey }]}>{timeOf(message)}</Text>
+        </View>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: 8,
+    paddingVertical: 12,
+  },
+  lines: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', gap: 8 },
+  who: { fontFamily: FontPicker.normal, fontSize: 14 },
+  bold: { fontFamily: FontPicker.Inter.semiBold },
+  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
+  time: { fontFamily: FontPicker.normal, fontSize: 13 },
+});
