@@ -70,3 +70,24 @@ test('what was missed while the connection was lost is there again', async () =>
   await colleague('thao.le', 'doctor@zeva.test', 'write', 'Chị có đó không?');
   await isFirst(page, /^Lê Phương Thảo, Tin nhắn chưa đọc: 1, Chị có đó không\?, /);
 });
+
+test('chats that can not be loaded say so, and come at another try', async () => {
+  await control('fail', { path: 'chat/channels/query', status: '503' });
+  const page = await signIn();
+  await tab(page).click();
+  const retry = page.getByRole('button', { name: 'Error loading channel list...' });
+  await retry.waitFor();
+  await control('fail', { path: 'chat/channels/query' });
+  await retry.click();
+  await chat(page, 'Khoa Nội tiết').waitFor();
+});
+
+test('without her keys a doctor is told so, and the chats come once she has them', async () => {
+  await control('fail', { path: 'virgilSecurity', status: '503' });
+  const page = await signIn();
+  await tab(page).click();
+  await page.getByText('Không thể giải mã hoặc mã hoá Chat!').waitFor();
+  await control('fail', { path: 'virgilSecurity' });
+  await page.getByRole('button', { name: 'Thử lại' }).click();
+  await chat(page, 'Khoa Nội tiết').waitFor();
+});

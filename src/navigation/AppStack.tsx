@@ -1,5 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useStore } from 'zustand';
 import { Chat } from '../chat-kit/root/Chat';
+import { openedStore } from '../platform/chatStore/openedStore';
 import LoginScreen from '../Screen/Login/LoginScreen';
 import { useSession } from '../session/useSession';
 import { useAppSelector } from '../store/store';
@@ -25,8 +27,9 @@ const screens = Object.entries(inAppRoutes).map(([name, { recordId, ...entry }])
 const InAppStack = () => {
   const { chatClient } = useAppContext();
   const encryption = useAppSelector((state) => state.EThreeReducer.ethree);
+  const offlineStore = useStore(openedStore, ({ store }) => store);
   return (
-    <Chat client={chatClient ?? undefined} encryption={encryption}>
+    <Chat client={chatClient ?? undefined} encryption={encryption} offlineStore={offlineStore}>
       <Stack.Navigator {...stackProps}>
         <Stack.Screen name="TabBar" component={TabBar} />
         {screens.map((screen) => (

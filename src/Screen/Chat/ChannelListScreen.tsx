@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { ChannelList } from '../../chat-kit/channelList/ChannelList';
@@ -46,7 +46,9 @@ export default function ChannelListScreen() {
       <ScreenFrame>
         <ChatScreenHeader />
         {hasFailed ? (
-          <LoadFailed onReload={retry} />
+          <View style={styles.failed}>
+            <LoadFailed onReload={retry} />
+          </View>
         ) : (
           <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
         )}
@@ -61,4 +63,7 @@ export default function ChannelListScreen() {
   );
 }
 
-const styles = StyleSheet.create({ spinner: { flex: 1 } });
+const styles = StyleSheet.create({
+  spinner: { flex: 1 },
+  failed: { flex: 1, justifyContent: 'center' },
+});

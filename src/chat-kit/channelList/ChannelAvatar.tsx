@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Avatar } from '../message/Avatar';
 import { useChatContext } from '../root/ChatContext';
 import { useTheme } from '../root/theme';
@@ -6,7 +7,7 @@ import { isDirect, otherMembersOf } from './displayAvatar';
 import { GroupAvatar } from './GroupAvatar';
 import type { ChannelProps } from './slots';
 
-export const ChannelAvatar = ({ channel }: ChannelProps) => {
+export const ChannelAvatar = memo(({ channel }: ChannelProps) => {
   const { client } = useChatContext();
   const { avatarSize } = useTheme().theme.channelPreview;
   const other = useHeard(channel, () => otherMembersOf(channel, client?.userID)[0]?.user);
@@ -19,4 +20,4 @@ export const ChannelAvatar = ({ channel }: ChannelProps) => {
       online={other?.online}
     />
   );
-};
+});

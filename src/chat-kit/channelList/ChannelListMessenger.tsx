@@ -1,4 +1,5 @@
 import { LegendList } from '@legendapp/list/react-native';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../root/ChatContext';
@@ -29,6 +30,8 @@ export const ChannelListMessenger = () => {
   const LoadingErrorIndicator = useSlot('LoadingErrorIndicator');
   const EmptyStateIndicator = useSlot('EmptyStateIndicator');
   const FooterLoadingIndicator = useSlot('FooterLoadingIndicator');
+  const { height } = channelPreview;
+  const sizeOf = useCallback(() => height, [height]);
 
   if (loadingChannels) return <LoadingIndicator />;
   if (!channels) return <LoadingErrorIndicator listType="channel" retry={operations.reloadList} />;
@@ -39,9 +42,10 @@ export const ChannelListMessenger = () => {
         ref={listRef}
         data={channels}
         keyExtractor={keyOf}
+        recycleItems
         renderItem={row}
-        estimatedItemSize={channelPreview.height}
-        getFixedItemSize={() => channelPreview.height}
+        estimatedItemSize={height}
+        getFixedItemSize={sizeOf}
         onEndReached={operations.loadNextPage}
         onEndReachedThreshold={1}
         onRefresh={operations.refreshList}

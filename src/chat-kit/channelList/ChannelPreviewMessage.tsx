@@ -1,6 +1,5 @@
-import { Image, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { Images } from '../../Image/Images';
 import { useTheme } from '../root/theme';
 import type { LatestMessagePreview } from './latestMessagePreview';
 
@@ -9,7 +8,8 @@ type Props = { latestMessagePreview: LatestMessagePreview };
 export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
   const { colors } = useTheme().theme;
   const { isDecrypted, previews } = latestMessagePreview;
-  if (!isDecrypted) return <Image source={Images.DOTLOADING} style={styles.dots} />;
+  // Moving dots in many rows would hold up the scrolling.
+  if (!isDecrypted) return <Text style={[styles.line, { color: colors.grey }]}>…</Text>;
   return (
     <Text numberOfLines={1} style={[styles.line, { color: colors.grey }]}>
       {previews.map(({ bold, text }, index) => (
@@ -23,7 +23,6 @@ export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  dots: { height: 6, marginLeft: 10, width: 18 },
   line: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
   bold: { fontFamily: FontPicker.Inter.semiBold },
 });

@@ -1,8 +1,13 @@
 import { createStore } from 'zustand/vanilla';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatClient } from '../../platform/chat/ChatClient';
-import type { ChannelListOptions, ChatEvent, ChatMessage } from '../../platform/chat/records';
-import type { ChannelQuery, OfflineStore } from '../root/OfflineStore';
+import type {
+  ChannelFilters,
+  ChannelListOptions,
+  ChatEvent,
+  ChatMessage,
+} from '../../platform/chat/records';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
 
 type State = {
   /** Absent until something is known. */
@@ -15,7 +20,11 @@ type State = {
   staticChannelsActive: boolean;
 };
 
-export type ChannelListQuery = ChannelQuery & { options?: ChannelListOptions };
+export type ChannelListQuery = {
+  filters: ChannelFilters;
+  sort: { last_updated?: 1 | -1 };
+  options?: ChannelListOptions;
+};
 
 const PAGE = 10;
 const TRIES = 4;
@@ -41,13 +50,14 @@ export class PagedChannels {
   readonly state = createStore<State>(() => ({ hasNextPage: false, staticChannelsActive: false }));
   private readonly client: ChatClient;
   private readonly query: ChannelListQuery;
-  private readonly offlineStore?: OfflineStore;
+  private readonly offlineStore?: ChatStore;
+  private remembered?: ChatChannel[];
   private lastLoad = 0;
   private lastRefresh = Date.now();
   /** They have come up since the last load was begun, so its answer may not know it. */
   private movedUp: ChatChannel[] = [];
 
-  constructor(client: ChatClient, query: ChannelListQuery, offlineStore?: OfflineStore) {
+  constructor(client: ChatClient, query: ChannelListQuery, offlineStore?: ChatStore) {
     this.client = client;
     this.query = query;
     this.offlineStore = offlineStore;
@@ -62,6 +72,7 @@ export class PagedChannels {
         offlineStore.onSyncStatusChange((isSynced) => {
           if (isSynced) this.reloadList();
         }),
+        { unsubscribe: this.state.subscribe((state) => this.remember(offlineStore, state)) },
       );
       this.readStored(offlineStore).then((hasStored) => {
         if (!hasStored || offlineStore.getSyncStatus()) this.reloadList();
@@ -164,13 +175,20 @@ export class PagedChannels {
     this.state.setState({ channels });
   }
 
-  /** Tells whether there were any. */
-  private async readStored(store: OfflineStore) {
+  /** The next start shows the same list, also without a network. */
+  private remember(store: ChatStore, { channels, staticChannelsActive }: State) {
+    if (!channels || staticChannelsActive || channels === this.remembered) return;
+    this.remembered = channels;
     const { filters, sort } = this.query;
-    const currentUserId = this.client.userID;
-    if (!currentUserId) return false;
+    const cids = channels.map(({ cid }) => cid);
+    store.upsertCidsForQuery({ cids, filters, sort }).catch(() => {});
+  }
+
+  /** Tells whether there were any. */
+  private async readStored(store: ChatStore) {
+    const { filters, sort } = this.query;
     try {
-      const stored = await store.getChannelsForFilterSort({ currentUserId, filters, sort });
+      const stored = await store.getChannelsForFilterSort({ filters, sort });
       if (!stored) return false;
       const channels = this.client.hydrateActiveChannels(stored, { offlineMode: true });
       this.state.setState({ channels, staticChannelsActive: true });

@@ -25,10 +25,10 @@ const initialsOf = (name: string) =>
 
 const initialsPicture = (name = '', size: number) => {
   const query = new URLSearchParams({ name: initialsOf(name), size: String(size) });
-  return `${chatHost.address()}/files/random_png/${name ? `?${query}` : ''}`;
+  return `${chatHost.address()}/files/random_png${name ? `?${query}` : ''}`;
 };
 
-const isInitialsPicture = (url: string) => /random_(png|svg)\//.test(url);
+const isInitialsPicture = (url: string) => /random_(png|svg)/.test(url);
 
 const sourceOf = ({ image, name, size }: Props) => {
   const url = image && avatarUrl(image).uri;

@@ -31,7 +31,7 @@ export const EmptyStateIndicator = ({ listType = 'other' }: { listType?: ListTyp
 };
 
 const styles = StyleSheet.create({
-  panel: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  panel: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingVertical: 120 },
   title: { fontFamily: FontPicker.normal, fontSize: 16, paddingBottom: 8, paddingTop: 16 },
   details: { fontFamily: FontPicker.normal, fontSize: 14, textAlign: 'center', width: '66%' },
 });

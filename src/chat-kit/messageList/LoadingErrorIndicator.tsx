@@ -17,9 +17,7 @@ export const LoadingErrorIndicator = ({ listType = 'other', retry }: Props) => {
   const { colors } = useTheme().theme;
   return (
     <Pressable role="button" disabled={!retry} onPress={retry} style={styles.panel}>
-      <Text role="alert" style={[styles.text, { color: colors.accent_red }]}>
-        {kitText(texts[listType])}
-      </Text>
+      <Text style={[styles.text, { color: colors.accent_red }]}>{kitText(texts[listType])}</Text>
       {listType === 'channel' ? (
         <Text aria-hidden style={[styles.sign, { color: colors.black }]}>
           ⟳

@@ -1,10 +1,9 @@
 import { type ReactNode, useEffect, useMemo } from 'react';
 import type { ChatClient } from '../../platform/chat/ChatClient';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import type { EThree } from '../../platform/encryption/EThree';
 import { ChatContext } from './ChatContext';
-import './deviceHandlers';
-import type { OfflineStore } from './OfflineStore';
 import { ThemeProvider, type ThemeStyle } from './theme';
 import { useAppSettings } from './useAppSettings';
 import { useHeard } from './useHeard';
@@ -16,7 +15,7 @@ type Props = {
   client?: ChatClient;
   /** Absent until his encryption has started. */
   encryption?: EThree;
-  offlineStore?: OfflineStore;
+  offlineStore?: ChatStore;
   closeConnectionOnBackground?: boolean;
   style?: ThemeStyle;
   children: ReactNode;

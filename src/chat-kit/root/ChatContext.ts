@@ -1,15 +1,16 @@
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatAppSettings, UserMute } from '../../platform/chat/records';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { createKitContext, useProvided } from './kitContext';
-import type { OfflineStore } from './OfflineStore';
 
 export type ChatContextValue = {
   /** Absent until the doctor is signed in to the chat. */
   client?: ChatClient;
   /** Absent until his encryption has started. */
   decryptedTexts?: DecryptedTexts;
-  offlineStore?: OfflineStore;
+  /** What the phone keeps, for the time without a connection. */
+  offlineStore?: ChatStore;
   appSettings: ChatAppSettings | null;
   /** Null while it isn't known. */
   isOnline: boolean | null;

@@ -1,5 +1,6 @@
 import type { ComponentType, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { networkStatus } from './device/networkStatus';
 
 export type TakenPhoto =
   | { cancelled: true; askToOpenSettings?: true }
@@ -87,14 +88,17 @@ const missing = (name: keyof NativeHandlers) => () => {
   throw new Error(`The device handler ${name} has not been registered`);
 };
 
-/** Read a handler when it is needed, not before: it may be replaced. */
+/**
+ * `deviceHandlers` fills in all but the network status. Read a handler when it is needed, not
+ * before: it may be replaced.
+ */
 export const nativeHandlers: NativeHandlers = {
   compressImage: missing('compressImage'),
   deleteFile: missing('deleteFile'),
   getLocalAssetUri: missing('getLocalAssetUri'),
   getPhotos: missing('getPhotos'),
   iOS14RefreshGallerySelection: missing('iOS14RefreshGallerySelection'),
-  NetInfo: { addEventListener: missing('NetInfo'), fetch: missing('NetInfo') },
+  NetInfo: networkStatus,
   oniOS14GalleryLibrarySelectionChange: missing('oniOS14GalleryLibrarySelectionChange'),
   pickDocument: missing('pickDocument'),
   saveFile: missing('saveFile'),

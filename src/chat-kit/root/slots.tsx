@@ -1,9 +1,10 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import type { ChannelListSlots } from '../channelList/slots';
+import type { ComposerSlots } from '../composer/slots';
 import { useUnchanged } from './useUnchanged';
 
 /** The parts of the kit that a screen may replace. Each family adds its own. */
-export type Slots = ChannelListSlots;
+export type Slots = ChannelListSlots & ComposerSlots;
 
 const defaults: Partial<Slots> = {};
 

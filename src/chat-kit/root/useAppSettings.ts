@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatAppSettings } from '../../platform/chat/records';
-import type { OfflineStore } from './OfflineStore';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
 
 /** What the service allows, from the phone's store while there is no connection. */
 export const useAppSettings = (
   client?: ChatClient,
   isOnline?: boolean | null,
-  offlineStore?: OfflineStore,
+  offlineStore?: ChatStore,
 ) => {
   const [appSettings, setAppSettings] = useState<ChatAppSettings | null>(null);
 
@@ -17,9 +17,9 @@ export const useAppSettings = (
     let isShown = true;
 
     const load = async () => {
-      if (!isOnline && offlineStore) return offlineStore.getAppSettings({ currentUserId });
+      if (!isOnline) return offlineStore?.getAppSettings() ?? null;
       const loaded = await client.getAppSettings();
-      await offlineStore?.upsertAppSettings({ appSettings: loaded, currentUserId });
+      await offlineStore?.upsertAppSettings({ appSettings: loaded });
       return loaded;
     };
 

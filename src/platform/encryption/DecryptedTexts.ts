@@ -1,3 +1,4 @@
+import { whenIdle } from '../../utils/whenIdle';
 import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
 import type { EThreeGroup } from './EThreeGroup';
@@ -9,6 +10,8 @@ export type DecryptedText = { text: string } | { failure: Error };
 type Message = { id: string; text?: string; user?: { id: string } };
 type Channel = { cid: string; state: { members: Record<string, { role?: string }> } };
 
+const AT_ONCE = 3;
+
 /**
  * The texts of messages, each decrypted once and remembered as long as the encryption of the
  * signed-in doctor lives. Whoever draws a message only reads here.
@@ -18,6 +21,7 @@ export class DecryptedTexts {
   private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
+  private readonly waiting: (() => void)[] = [];
   private wanted = new Set<string>();
   private answer?: Promise<Cards>;
 
@@ -46,15 +50,42 @@ export class DecryptedTexts {
   }
 
   /** The channel's keys, loaded once for all who ask; they are made if nobody has done it yet. */
-  groupOf({ cid, state: { members } }: Channel) {
+  groupOf(channel: Channel) {
+    const { cid } = channel;
     const held = this.groups.get(cid);
     if (held) return held;
-    const owner = Object.keys(members).find((id) => members[id]?.role === 'owner');
-    const group = initAndLoadGroup(E3KitGroupId(cid), owner, members);
+    const group = this.findGroup(channel);
     this.groups.set(cid, group);
     const forget = () => this.groups.delete(cid);
-    group.then((loaded) => loaded ?? forget(), forget);
+    group.then((found) => found ?? forget(), forget);
     return group;
+  }
+
+  private async findGroup({ cid, state: { members } }: Channel) {
+    const id = E3KitGroupId(cid);
+    const held = await this.client.getGroup(id);
+    if (held) return held;
+    await this.turn();
+    const owner = Object.keys(members).find((member) => members[member]?.role === 'owner');
+    return initAndLoadGroup(id, owner, members);
+  }
+
+  /**
+   * Loading keys takes a phone's whole attention, which belongs to the scrolling while rows fly by.
+   * Whoever asks last is still on the screen and comes first.
+   */
+  private turn() {
+    return new Promise<void>((resolve) => {
+      this.waiting.push(resolve);
+      if (this.waiting.length === 1) this.letIn();
+    });
+  }
+
+  private letIn() {
+    whenIdle(() => {
+      for (const begin of this.waiting.splice(-AT_ONCE)) begin();
+      if (this.waiting.length > 0) this.letIn();
+    });
   }
 
   private async open({ text = '', user }: Message, channel: Channel): Promise<DecryptedText> {
@@ -69,10 +100,11 @@ export class DecryptedTexts {
 
   /** The phone knows most people's keys; the server is asked about the others and about new keys. */
   private async decryptFrom(group: EThreeGroup, text: string, identity: string) {
-    const key = this.client.keys.knownKeyOf(identity);
+    const { keys } = this.client;
+    const key = keys.knownKeyOf(identity);
     if (key) {
       try {
-        return await group.decrypt(text, { identity, key, earlier: [] });
+        return await group.decrypt(text, { identity, key, earlier: keys.otherKeysOf(identity) });
       } catch {}
     }
     const card = (await this.findCards(identity))[identity];

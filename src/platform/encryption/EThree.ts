@@ -128,6 +128,7 @@ export class EThree {
     if (!first) throw named('UsersNotFoundError', 'Nobody of these is registered');
     const newcomers = cards.filter(({ changed }) => !changed);
     await this.keys.know(Object.fromEntries(newcomers.map(({ identity, key }) => [identity, key])));
+    await this.keys.knowOthers(cards);
     if (typeof identities === 'string') return first;
     return Object.fromEntries(cards.map((card) => [card.identity, card]));
   }

@@ -1,11 +1,14 @@
 import type { KeyValueStorage } from '../secrets/secretStorage';
 import type { GroupKey } from './groupKeys';
+import type { Card } from './records';
 
 type Held = {
   privateKey?: string;
   hasBackup?: boolean;
   /** The public keys by which this phone knows people. */
   known: Record<string, string>;
+  /** Their others, before and after that one: texts of any time are read without a network. */
+  others?: Record<string, string[]>;
   groups: string[];
 };
 
@@ -52,6 +55,23 @@ export class PhoneKeys {
 
   knownKeyOf(identity: string) {
     return this.held.known[identity];
+  }
+
+  otherKeysOf(identity: string) {
+    return this.held.others?.[identity] ?? [];
+  }
+
+  async knowOthers(cards: Card[]) {
+    const found = cards.map(({ identity, key, earlier }) => {
+      const others = [key, ...earlier].filter((other) => other !== this.knownKeyOf(identity));
+      return [identity, others] as const;
+    });
+    const news = found.filter(
+      ([identity, keys]) => keys.join() !== this.otherKeysOf(identity).join(),
+    );
+    if (news.length === 0) return;
+    this.held.others = { ...this.held.others, ...Object.fromEntries(news) };
+    await this.save();
   }
 
   async know(keys: Record<string, string>) {

@@ -24,7 +24,7 @@ export const PartnerChatBanner = () => {
 
 const styles = StyleSheet.create({
   card: {
-    backgroundImage: 'linear-gradient(90deg, #20419B, #1A80FD)',
+    backgroundImage: 'linear-gradient(90deg, #E7EAF5, #B9D5FF)',
     borderRadius: 16,
     gap: 8,
     height: 100,
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   },
   name: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 24, width: 24 },
-  title: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 16 },
-  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20 },
+  title: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 16 },
+  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20 },
 });

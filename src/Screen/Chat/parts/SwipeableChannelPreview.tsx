@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ChannelPreviewMessenger } from '../../../chat-kit/channelList/ChannelPreviewMessenger';
 import type { ChannelPreviewProps } from '../../../chat-kit/channelList/slots';
@@ -16,7 +16,7 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const { colors } = useTheme().theme;
   const { setOverlay } = useAppOverlayContext();
   const { channel } = row;
-  const swipe = useRef<ScrollView>(null);
+  const swipe = useRef<ComponentRef<typeof ScrollView>>(null);
 
   // The list uses its rows again for other channels.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each channel begins closed

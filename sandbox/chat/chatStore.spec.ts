@@ -1,0 +1,216 @@
+import assert from 'node:assert/strict';
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { after, test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
+import type { ChatMessage } from '../../src/platform/chat/records.ts';
+import type { ChannelQuery } from '../../src/platform/chatStore/queryKey.ts';
+import { until } from '../testServer.ts';
+import { idOf, listChannels, testPhones } from './testPhones.ts';
+
+const { ChatStore } = await import('../../src/platform/chatStore/ChatStore.ts');
+const { QuickSqliteClient } = await import('../../src/platform/chatStore/QuickSqliteClient.ts');
+const { nodeFile } = await import('../../src/platform/chatStore/nodeFile.ts');
+
+const { newClient, credentials, connect, control, colleague } = testPhones();
+const folder = mkdtempSync(join(tmpdir(), 'chats-'));
+
+type App = Awaited<ReturnType<typeof startApp>>;
+const running = new Set<App>();
+after(() => Promise.all([...running].map(kill)));
+
+/** The app with what it finds on the phone; `phone` names its file. */
+const startApp = async (phone: string, user = 'doctor') => {
+  const client = newClient();
+  client.configure({ keepUserOnConnectFailure: true });
+  const { user: doctor, token } = await credentials(user);
+  client.signIn(doctor, token);
+  const database = new QuickSqliteClient(nodeFile(join(folder, phone)));
+  const store = new ChatStore(database, client, doctor.id);
+  await store.start();
+  const app = { client, store, database, goOnline: () => client.connect(doctor, token) };
+  running.add(app);
+  return app;
+};
+
+const kill = async (app: App) => {
+  running.delete(app);
+  app.store.stop();
+  await app.client.disconnect();
+};
+
+const write = ({ store, client }: App, channel: ChatChannel, text: string) => {
+  const message: ChatMessage = {
+    ...{ id: crypto.randomUUID(), text, type: 'regular', user: client.user },
+    created_at: channel.timeForNew(),
+  };
+  return store.sendMessage(channel, message).then(() => message);
+};
+
+const ownTexts = ({ state }: ChatChannel) =>
+  state.messages.filter(({ user }) => user?.id === idOf('doctor')).map(({ text }) => text);
+
+const statusOf = ({ state }: ChatChannel, { id }: ChatMessage) =>
+  state.messages.find((message) => message.id === id)?.status;
+
+/** The direct channel of the two doctors, as the other one has it */
+const atPartner = async () => {
+  const { client } = await connect('partner');
+  const members = [idOf('doctor'), idOf('partner')].toSorted().join();
+  const found = (await listChannels(client)).find(
+    ({ state }) => Object.keys(state.members).join() === members,
+  );
+  assert.ok(found);
+  return found;
+};
+
+test('what is written without a connection arrives once and in order, however often the app dies', async () => {
+  const there = await atPartner();
+  let app = await startApp('killed');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+
+  await control('lose-answer', { path: '/messages' });
+  await write(app, here(), '1');
+  await control('fail', { path: '/messages', status: '0' });
+  await write(app, here(), '2');
+  await kill(app);
+
+  app = await startApp('killed');
+  await app.store.loadMessages(here());
+  assert.deepEqual(ownTexts(here()).slice(-2), ['1', '2']);
+  await write(app, here(), '3');
+  await kill(app);
+
+  app = await startApp('killed');
+  await control('fail', { path: '/messages', status: '' });
+  await app.goOnline();
+  await write(app, here(), '4');
+  await until(() => ownTexts(there).at(-1) === '4');
+  assert.deepEqual(ownTexts(there).slice(-4), ['1', '2', '3', '4']);
+  await here().watch();
+  assert.deepEqual(ownTexts(here()).slice(-4), ['1', '2', '3', '4']);
+});
+
+test('a refused task tells so at its message and holds up no other', async () => {
+  const there = await atPartner();
+  const app = await startApp('refused');
+  await app.goOnline();
+  await listChannels(app.client);
+  const direct = app.client.channel('messaging', there.id);
+  const shift = app.client.channel('messaging', 'truc-dem');
+  const state = (name: string) =>
+    control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state: name });
+
+  await state('frozen');
+  const refused = await write(app, shift, 'vào kênh bị khóa');
+  await write(app, direct, 'vào kênh khác');
+  await until(() => statusOf(shift, refused) === 'failed');
+  assert.equal(shift.lastMessage()?.refused, 'send-message');
+  await until(() => ownTexts(there).at(-1) === 'vào kênh khác');
+
+  await state('thawed');
+  const held = shift.lastMessage();
+  assert.ok(held);
+  await app.store.sendMessage(shift, held);
+  await until(() => statusOf(shift, refused) === 'received');
+  assert.deepEqual(
+    [shift.lastMessage()?.text, shift.lastMessage()?.refused],
+    ['vào kênh bị khóa', undefined],
+  );
+
+  // Done, but the answer gets lost: the second try is refused and no failure.
+  await control('lose-answer', { path: refused.id });
+  await app.store.deleteMessage(shift, held);
+  assert.equal(shift.lastMessage()?.type, 'deleted');
+  const foreign = shift.state.messages.find(
+    ({ user, type }) => type === 'regular' && user && user.id !== idOf('doctor'),
+  );
+  assert.ok(foreign);
+  await app.store.deleteMessage(shift, foreign);
+  const now = () => shift.state.messages.find(({ id }) => id === foreign.id);
+  await until(() => !!now()?.refused);
+  assert.deepEqual(
+    [now()?.type, now()?.refused, now()?.text],
+    ['regular', 'delete-message', foreign.text],
+  );
+  assert.deepEqual(
+    [shift.lastMessage()?.type, shift.lastMessage()?.refused],
+    ['deleted', undefined],
+  );
+});
+
+const LIST: ChannelQuery = {
+  filters: { type: 'messaging', members: { $in: [idOf('doctor')] } },
+  sort: { last_updated: -1 },
+};
+
+/** The chats as an app shows them that starts without a connection */
+const readOffline = async (phone: string) => {
+  const app = await startApp(phone);
+  const stored = (await app.store.getChannelsForFilterSort(LIST)) ?? [];
+  const channels = app.client.hydrateActiveChannels(stored, { offlineMode: true });
+  const found = new Map<string, ReturnType<typeof contentOf>>();
+  for (const channel of channels) {
+    const unread = channel.countUnread();
+    await app.store.loadMessages(channel);
+    found.set(channel.id ?? '', { ...contentOf(channel), unread });
+  }
+  await kill(app);
+  return found;
+};
+
+const contentOf = ({ state }: ChatChannel) => ({
+  messages: state.messages.map(({ id, type, latest_reactions = [] }) =>
+    [id, type, ...latest_reactions.map((reaction) => reaction.type)].join(' '),
+  ),
+  members: Object.keys(state.members),
+  unread: state.read[idOf('doctor')]?.unread_messages,
+});
+
+test('what was missed is taken over, also after a failure, and what is gone goes here, too', async () => {
+  const app = await startApp('missed');
+  const reconnect = async () => {
+    await app.client.closeConnection();
+    await app.client.openConnection();
+    await until(() => app.store.getSyncStatus());
+  };
+  const becomes = (name: string, state: string) =>
+    control('chat-state', { email: 'doctor@zeva.test', in: name, state });
+  await app.goOnline();
+  const listed = await listChannels(app.client);
+  await app.store.upsertCidsForQuery({ ...LIST, cids: listed.map(({ cid }) => cid) });
+  await wait(200);
+  const before = await readOffline('missed');
+  assert.equal(before.get('noi-tiet')?.unread, 3);
+
+  await app.client.closeConnection();
+  await colleague('lan.pham', 'noi-tiet', 'write', 'Một');
+  await colleague('lan.pham', 'noi-tiet', 'write', 'Hai');
+  await colleague('lan.pham', 'noi-tiet', 'delete');
+  await colleague('ngoc.truong', 'noi-tiet', 'react', 'like');
+  await colleague('ngoc.truong', 'noi-tiet', 'leave');
+  await becomes('truc-dem', 'emptied');
+  await becomes('cau-long', 'deleted');
+
+  await control('fail', { path: 'chat/sync', status: '500' });
+  await reconnect();
+  assert.deepEqual(await readOffline('missed'), before);
+
+  await control('fail', { path: 'chat/sync', status: '' });
+  await reconnect();
+  const found = await readOffline('missed');
+  const [ward, former] = [found.get('noi-tiet'), before.get('noi-tiet')];
+  const news = ward?.messages.slice(former?.messages.length).map((told) => told.slice(42));
+  assert.deepEqual([news, ward?.unread], [['regular like', 'deleted'], 5]);
+  assert.deepEqual(
+    former?.members.filter((id) => !ward?.members.includes(id)),
+    [idOf('ngoc.truong')],
+  );
+  const shift = found.get('truc-dem');
+  assert.deepEqual([shift?.messages, shift?.unread], [[], 0]);
+  assert.deepEqual([before.has('cau-long'), found.has('cau-long')], [true, false]);
+});

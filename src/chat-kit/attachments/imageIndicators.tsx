@@ -1,0 +1,34 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+
+export const ImageLoadingIndicator = () => (
+  <View style={styles.loading}>
+    <ActivityIndicator />
+  </View>
+);
+
+export const ImageLoadingFailedIndicator = () => {
+  const { colors } = useTheme().theme;
+  return (
+    <View role="alert" style={[styles.failed, { backgroundColor: colors.overlay }]}>
+      <Icon name="Warning" width={14} height={14} pathFill={colors.accent_red} />
+      <Text style={[styles.text, { color: colors.white }]}>{kitText('Error loading')}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  loading: { alignItems: 'center', justifyContent: 'center', width: '100%' },
+  failed: {
+    alignItems: 'center',
+    borderRadius: 20,
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+  },
+  text: { fontFamily: FontPicker.normal, fontSize: 8 },
+});

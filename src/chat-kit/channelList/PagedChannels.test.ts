@@ -1,0 +1,125 @@
+import { ChatClient } from '../../platform/chat/ChatClient';
+import type { ChatEvent } from '../../platform/chat/records';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
+import { PagedChannels } from './PagedChannels';
+
+const recordOf = (id: string) => ({ id, type: 'messaging', cid: `messaging:${id}` });
+const answer = (...ids: string[]) => ({
+  channels: ids.map((id) => ({ channel: recordOf(id), members: [], messages: [], read: [] })),
+});
+
+const ask = jest.fn();
+let client: ChatClient;
+let stop = () => {};
+
+const open = (offlineStore?: Partial<ChatStore>) => {
+  client = new ChatClient(() => '');
+  client.rest.request = ask;
+  client.user = { id: '1' };
+  const options = { limit: 2, watch: true };
+  const query = { filters: { type: 'messaging' }, sort: {}, options };
+  const paged = new PagedChannels(client, query, offlineStore as ChatStore);
+  stop = paged.start();
+  return paged;
+};
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+const idsOf = ({ state }: PagedChannels) =>
+  state
+    .getState()
+    .channels?.map(({ id }) => id)
+    .join('');
+const asked = () => ask.mock.calls.map(([, , { offset, limit }]) => [offset, limit]);
+const hear = (type: string, id: string, more: Partial<ChatEvent> = {}) =>
+  client.dispatch({ type, cid: `messaging:${id}`, channel: recordOf(id), ...more });
+const message = { id: 'm', type: 'regular' as const, created_at: new Date() };
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+  ask.mockReset();
+});
+afterEach(() => {
+  stop();
+  jest.useRealTimers();
+});
+
+test('a channel that comes up between two pages is neither lost nor there twice', async () => {
+  ask.mockResolvedValueOnce(answer('a', 'b')).mockResolvedValueOnce(answer('b', 'c'));
+  const paged = open();
+  await settle();
+  const next = paged.loadNextPage();
+  paged.loadNextPage();
+  hear('message.new', 'b', { message });
+  expect(idsOf(paged)).toBe('ba');
+  await next;
+  expect(idsOf(paged)).toBe('bac');
+  expect(paged.state.getState().hasNextPage).toBe(true);
+
+  // Back after a loss of the connection: as far as was scrolled
+  ask.mockResolvedValueOnce(answer('c', 'b', 'a'));
+  client.dispatch({ type: 'connection.changed', online: true });
+  await settle();
+  expect(idsOf(paged)).toBe('cba');
+  expect(asked()).toEqual([
+    [0, 2],
+    [2, 2],
+    [0, 3],
+  ]);
+});
+
+test('channels come, go and move as the service says', async () => {
+  ask.mockResolvedValueOnce(answer('a', 'b'));
+  const paged = open();
+  await settle();
+  hear('message.new', 'b', { message: { ...message, parent_id: 'x' } });
+  expect(idsOf(paged)).toBe('ab');
+
+  ask.mockResolvedValueOnce(answer('c').channels[0]);
+  hear('notification.message_new', 'c');
+  await settle();
+  expect(idsOf(paged)).toBe('cab');
+  hear('channel.hidden', 'a');
+  hear('notification.removed_from_channel', 'c');
+  expect(idsOf(paged)).toBe('b');
+});
+
+test('a failing service is asked four times before the list says so', async () => {
+  ask.mockRejectedValue(new Error('Network Error'));
+  const paged = open();
+  await jest.advanceTimersByTimeAsync(7900);
+  expect(ask).toHaveBeenCalledTimes(4);
+  expect(paged.state.getState().error).toBeUndefined();
+  await jest.advanceTimersByTimeAsync(200);
+  expect(paged.state.getState().error?.message).toContain('Last error message is: Network Error');
+
+  ask.mockResolvedValueOnce(answer('a'));
+  await paged.refreshList();
+  await paged.refreshList();
+  expect(paged.state.getState()).toMatchObject({ error: undefined, hasNextPage: false });
+  expect(ask).toHaveBeenCalledTimes(5);
+});
+
+test('what the phone has stored is there before the service is, and stays without it', async () => {
+  let tellSync = (_: boolean) => {};
+  const upsertCidsForQuery = jest.fn(async () => {});
+  const paged = open({
+    getChannelsForFilterSort: async () => answer('a', 'b').channels,
+    getSyncStatus: () => false,
+    upsertCidsForQuery,
+    onSyncStatusChange: (listener) => {
+      tellSync = listener;
+      return { unsubscribe() {} };
+    },
+  });
+  await settle();
+  expect(idsOf(paged)).toBe('ab');
+  expect(ask).not.toHaveBeenCalled();
+  ask.mockResolvedValueOnce(answer('c', 'a'));
+  tellSync(true);
+  await settle();
+  expect(idsOf(paged)).toBe('ca');
+  expect(upsertCidsForQuery.mock.calls).toEqual([
+    [{ cids: ['messaging:c', 'messaging:a'], filters: { type: 'messaging' }, sort: {} }],
+  ]);
+});

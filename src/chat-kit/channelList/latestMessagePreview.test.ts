@@ -1,0 +1,76 @@
+import { changeLanguage } from '../../i18n/i18n';
+import type { ChatMessage } from '../../platform/chat/records';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { getChannelPreviewDisplayName } from './displayName';
+import { lineOf, readStatusOf } from './latestMessagePreview';
+
+const lan = { id: '7', name: 'Lan' };
+const written = { id: 'm', type: 'regular', created_at: new Date(2026, 0, 5, 9), user: lan };
+
+beforeAll(async () => {
+  await changeLanguage('en');
+});
+
+const own = { user: { id: '1', name: 'Anh' } };
+const tuan = [
+  { id: '8', name: 'Tuấn' },
+  { id: '9', name: 'Tuấn (ICU)' },
+];
+
+test.each<[string, string, Partial<ChatMessage>?, number?]>([
+  ['two people need no names', 'Chào em', {}],
+  ['in a group it says who', '*@Lan: *Chào em', {}, 3],
+  ['her own', 'You: Chào em', own, 3],
+  [
+    'a mention stands out',
+    '*@Lan: *Nhờ *@Tuấn (ICU)* xem',
+    { text: 'Nhờ @Tuấn (ICU) xem', mentioned_users: tuan },
+    3,
+  ],
+  ['lines and marks', 'Kali: 3,4', { text: '**Kali**:\n 3,4' }],
+  ['a screenshot', 'I just took a screenshot', { text: SCREENSHOT_TEXT }],
+  ['a picture', 'You: 🏙 Attachment...', { ...own, text: '', attachments: [{}] }],
+  ['a deleted one', 'Message deleted', { ...own, type: 'deleted', text: '' }, 3],
+])('%s', (_, line, changes, memberCount = 2) => {
+  const message = { ...written, text: 'Chào em', ...changes } as ChatMessage;
+  const segments = lineOf(message, message.text ?? '', memberCount, '1');
+  expect(segments.map(({ bold, text }) => (bold ? `*${text}*` : text)).join('')).toBe(line);
+});
+
+test('her own message is read once anybody else has read so far, whatever happens to it later', () => {
+  const message = { ...written, ...own, updated_at: new Date(2026, 0, 5, 12) } as ChatMessage;
+  const readAt = (hour: number, read_events = true) =>
+    readStatusOf(
+      message,
+      {
+        data: { config: { read_events } },
+        state: {
+          read: {
+            '1': { last_read: new Date(2026, 0, 5, 13) },
+            '7': { last_read: new Date(2026, 0, 5, hour).toISOString() },
+          },
+        },
+      } as never,
+      '1',
+    );
+  expect([readAt(8), readAt(10), readAt(10, false)]).toEqual([1, 2, 0]);
+});
+
+test.each([
+  [['Nguyễn Thị Thu Hương ở khoa Da liễu, cơ sở 2'], 30, 'Nguyễn Thị Thu Hương ở khoa...'],
+  [['An', 'Bình'], 30, 'An, Bình'],
+  [['Abc', 'Def', 'Ghi Jkl Mno Pqr'], 20, 'Abc, Def, Ghi Jkl M...'],
+  [['Abc', 'Def', 'Ghi Jkl Mno Pqr', 'Xyz'], 20, 'Abc, Def, Ghi Jkl M,...+2'],
+  [['Abcdefghijklmnopqrstuvwxy', 'B', 'C'], 20, 'Abcdefghijklmnopq,...+3'],
+  [[''], 20, 'Unknown User'],
+  [[], 20, ''],
+])('%j as the name of a channel', (names, characterLimit, expected) => {
+  const people = ['Anh', ...names].map((name, index) => [
+    index,
+    { user_id: String(index), user: name ? { id: String(index), name } : undefined },
+  ]);
+  const members = Object.fromEntries(people);
+  const naming = { characterLimit, currentUserId: '0', members };
+  expect(getChannelPreviewDisplayName(naming)).toBe(expected);
+  expect(getChannelPreviewDisplayName({ ...naming, channelName: 'Khoa' })).toBe('Khoa');
+});

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useTheme } from '../root/theme';
+
+const DURATION = 1500;
+
+/** When in a round each dot is darkest */
+const PEAKS = [3 / 6, 4 / 6, 6 / 6];
+const MOMENTS = [0, 1, 2, 3, 4, 5, 6].map((step) => step / 6);
+
+const opacityAt = (moment: number, peak: number) => {
+  const distance = Math.abs(moment - peak);
+  return 1 - 2 * Math.min(distance, 1 - distance);
+};
+
+export const LoadingDots = () => {
+  const { colors } = useTheme().theme;
+  const [round] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const rounds = Animated.loop(
+      Animated.timing(round, {
+        toValue: 1,
+        duration: DURATION,
+        easing: Easing.linear,
+        useNativeDriver: true,
+      }),
+    );
+    rounds.start();
+    return () => rounds.stop();
+  }, [round]);
+
+  return (
+    <View style={styles.dots}>
+      {PEAKS.map((peak) => {
+        const outputRange = MOMENTS.map((moment) => opacityAt(moment, peak));
+        const opacity = round.interpolate({ inputRange: MOMENTS, outputRange });
+        return (
+          <Animated.View
+            key={peak}
+            style={[styles.dot, { backgroundColor: colors.black, opacity }]}
+          />
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  dots: { flexDirection: 'row', gap: 4 },
+  dot: { borderRadius: 2, height: 4, width: 4 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useTheme } from '../root/theme';
+import { LoadingDots } from './LoadingDots';
+import { useTypingString } from './useTypingString';
+
+type Props = { channel: ChatChannel; thread?: { id: string } };
+
+/** Lies over the lower edge of the messages while somebody writes. */
+export const TypingIndicator = ({ channel, thread }: Props) => {
+  const { colors } = useTheme().theme;
+  const text = useTypingString(channel, thread);
+  if (!text) return null;
+  return (
+    <View role="status" style={styles.line}>
+      <LoadingDots />
+      <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
+        {text}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: {
+    alignItems: 'center',
+    backgroundColor: '#FFFFFFE6',
+    bottom: 0,
+    flexDirection: 'row',
+    gap: 8,
+    height: 24,
+    paddingHorizontal: 8,
+    position: 'absolute',
+    width: '100%',
+  },
+  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
+});

@@ -1,0 +1,63 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useImperativeHandle } from 'react';
+import type { PlayerProps, PlayerRef, SoundProps, VideoProps } from '../nativeHandlers';
+
+type Props = PlayerProps & { playerRef?: React.Ref<PlayerRef>; repeat?: boolean };
+
+const usePlayer = ({
+  uri,
+  paused = false,
+  repeat = false,
+  playerRef,
+  onBuffer,
+  onEnd,
+  onLoad,
+  onProgress,
+}: Props) => {
+  const player = useVideoPlayer(uri, (created) => {
+    created.timeUpdateEventInterval = 0.25;
+  });
+
+  useEffect(() => {
+    player.loop = repeat;
+  }, [player, repeat]);
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+  useImperativeHandle(playerRef, () => ({
+    seek: (seconds) => {
+      player.currentTime = seconds;
+    },
+  }));
+
+  useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'timeUpdate', ({ currentTime }) =>
+    onProgress?.({ currentTime, seekableDuration: player.duration }),
+  );
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    onBuffer?.({ isBuffering: status === 'loading' });
+    if (status === 'readyToPlay') onLoad?.({ duration: player.duration });
+    if (error) console.warn('Playing failed:', error.message);
+  });
+  return player;
+};
+
+/** A browser plays only what is in the page. */
+export const SoundPlayer = ({ soundRef, ...sound }: SoundProps) => (
+  <VideoView
+    player={usePlayer({ ...sound, playerRef: soundRef })}
+    nativeControls={false}
+    style={{ height: 0, width: 0 }}
+  />
+);
+
+export const VideoPlayer = ({ videoRef, resizeMode = 'contain', ...video }: VideoProps) => (
+  <VideoView
+    player={usePlayer({ ...video, playerRef: videoRef })}
+    contentFit={resizeMode}
+    nativeControls={false}
+    style={video.style}
+  />
+);

@@ -1,0 +1,18 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import type { NativeHandlers } from '../nativeHandlers';
+
+export const compressImage: NativeHandlers['compressImage'] = async ({
+  uri,
+  width,
+  height,
+  compressImageQuality = 1,
+}) => {
+  try {
+    const image = await ImageManipulator.manipulate(uri).resize({ width, height }).renderAsync();
+    const compress = Math.min(Math.max(compressImageQuality, 0), 1);
+    return (await image.saveAsync({ format: SaveFormat.JPEG, compress })).uri;
+  } catch (failure) {
+    console.warn('The picture stays as it is:', (failure as Error).message);
+    return uri;
+  }
+};

@@ -1,0 +1,60 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState, type AppStateStatus } from 'react-native';
+import { ChatClient } from '../../platform/chat/ChatClient';
+import { registerNativeHandlers } from './nativeHandlers';
+import { useIsOnline } from './useIsOnline';
+
+let tellNetwork = (_: boolean) => {};
+let tellState = (_: AppStateStatus) => {};
+
+beforeEach(() => {
+  registerNativeHandlers({
+    NetInfo: {
+      fetch: async () => true,
+      addEventListener: (listener) => {
+        tellNetwork = listener;
+        return () => {};
+      },
+    },
+  });
+  AppState.currentState = 'active';
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    tellState = listener as typeof tellState;
+    return { remove() {} } as never;
+  });
+});
+
+const open = async () => {
+  const client = new ChatClient(() => '');
+  const connection = { isHealthy: true, setNetwork: jest.fn(), open: jest.fn(), close: jest.fn() };
+  connection.open.mockResolvedValue(undefined);
+  Object.assign(client, { connection, user: { id: '1' } });
+  const { result } = renderHook(() => useIsOnline(client));
+  await act(async () => {});
+  return { client, connection, state: () => Object.values(result.current) };
+};
+
+test('a healthy connection outlives what the phone says of its network', async () => {
+  const { client, connection, state } = await open();
+  expect(state()).toEqual([true, false]);
+  act(() => tellNetwork(false));
+  expect(state()).toEqual([true, false]);
+  expect(connection.setNetwork).toHaveBeenLastCalledWith(false);
+
+  connection.isHealthy = false;
+  act(() => tellNetwork(false));
+  expect(state()).toEqual([false, true]);
+  act(() => client.dispatch({ type: 'connection.changed', online: true }));
+  expect(state()).toEqual([true, false]);
+});
+
+test('the connection rests while the app is away', async () => {
+  const { client, connection, state } = await open();
+  const channel = client.channel('messaging', 'a');
+  act(() => tellState('inactive'));
+  act(() => tellState('background'));
+  expect(connection.close).toHaveBeenCalledTimes(1);
+  expect([state()[0], channel.isUpToDate]).toEqual([false, false]);
+  act(() => tellState('active'));
+  expect(connection.open).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,63 @@
+import { DecryptedTexts } from './DecryptedTexts';
+import type { EThree } from './EThree';
+import { initAndLoadGroup } from './groupOperations';
+import type { Card } from './records';
+
+jest.mock('./groupOperations');
+
+const decrypt = jest.fn(async (text: string, { identity, key }: Card) => {
+  if (key !== 'new') throw new Error('Not signed by this key');
+  return `${identity}: ${text.toLowerCase()}`;
+});
+const getGroup = jest.fn();
+const findUsers = jest.fn(async (identities: string[]) =>
+  Object.fromEntries(identities.map((identity) => [identity, { identity, key: 'new' }])),
+);
+
+const channel = { cid: 'messaging:a', state: { members: { '1': {}, '7': { role: 'owner' } } } };
+const message = (id: string, text: string, author = '7') => ({ id, text, user: { id: author } });
+
+let texts: DecryptedTexts;
+beforeEach(() => {
+  jest.clearAllMocks();
+  getGroup.mockResolvedValue({ decrypt });
+  const knownKeyOf = (identity: string) => ({ '1': 'new', '2': 'old' })[identity];
+  const keys = { knownKeyOf, otherKeysOf: () => [] };
+  texts = new DecryptedTexts({ keys, getGroup, findUsers } as unknown as EThree);
+});
+
+test('a text is decrypted once, whoever asks, and anew when it has been edited', async () => {
+  const first = message('m', 'CHÀO', '1');
+  expect(texts.read(first)).toBeUndefined();
+  await Promise.all([texts.decrypt(first, channel), texts.decrypt(first, channel)]);
+  await texts.decrypt(first, channel);
+  expect(decrypt).toHaveBeenCalledTimes(1);
+  expect(texts.read(first)).toEqual({ text: '1: chào' });
+
+  const edited = message('m', 'CHÀO EM', '1');
+  expect(texts.read(edited)).toBeUndefined();
+  expect(await texts.decrypt(edited, channel)).toEqual({ text: '1: chào em' });
+});
+
+test('the server is asked once about all whose key is unknown here or has changed', async () => {
+  const authors = ['1', '2', '3', '4'];
+  const answers = authors.map((author) => texts.decrypt(message(author, 'A', author), channel));
+  expect(await Promise.all(answers)).toEqual(authors.map((author) => ({ text: `${author}: a` })));
+  expect(findUsers.mock.calls).toEqual([[['3', '4', '2']]]);
+});
+
+test('a text that could not be decrypted is tried again', async () => {
+  getGroup.mockResolvedValue(null);
+  jest.mocked(initAndLoadGroup).mockRejectedValueOnce(new Error('Network Error'));
+  const lost = message('m', 'A', '1');
+  expect(await texts.decrypt(lost, channel)).toEqual({ failure: new Error('Network Error') });
+  expect(texts.read(lost)).toHaveProperty('failure');
+
+  jest.mocked(initAndLoadGroup).mockResolvedValueOnce({ decrypt } as never);
+  expect(await texts.decrypt(lost, channel)).toEqual({ text: '1: a' });
+  expect(jest.mocked(initAndLoadGroup)).toHaveBeenLastCalledWith(
+    'group_messaging:a',
+    '7',
+    channel.state.members,
+  );
+});
