@@ -46,6 +46,9 @@ test('a doctor reads the advice on a care plan and adds some', async () => {
   await button(page, 'Thêm').last().click();
   await page.getByText('2 tuần một lần').waitFor();
 
+  await control('lose-answer', { path: '7001/advice' });
+  await button(page, 'Lưu').click();
+  await answer(page, 'Có lỗi xảy ra', 'OK');
   await control('next-answer', { path: 'multi-create-todos', status: 500 });
   await button(page, 'Lưu').click();
   await answer(page, 'Có lỗi xảy ra', 'OK');

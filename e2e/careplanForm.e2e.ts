@@ -57,6 +57,10 @@ test('a doctor creates a care plan from a template and changes it later', async 
   await create.click();
   await page.getByText('Tạo hồ sơ sức khỏe thất bại').waitFor();
   assert.equal(await field(page, 'Tình trạng hiện tại').inputValue(), 'Còn đau khớp cổ chân');
+  await control('lose-answer', { path: 'api/go/person-disease' });
+  const lost = page.waitForEvent('requestfailed');
+  await create.click();
+  await lost;
   await create.dblclick();
   await page.getByText('Tạo hồ sơ sức khỏe thành công').waitFor();
   const row = button(page, /^Trần Văn Minh Gút/);

@@ -49,8 +49,13 @@ test('a doctor follows the blood pressure and chooses what is watched', async ()
   await button(page, 'Thêm chỉ số').last().click();
   await page.getByLabel('Tâm thu').fill('163');
   await page.getByLabel('Tâm trương').fill('91');
+  await control('lose-answer', { path: 'person-stats/20001/update' });
   await button(page, 'Lưu').click();
+  await text(page, /^Kết nối của bạn không ổn định/).waitFor();
+  await button(page, 'Lưu').click();
+  await page.getByLabel('Tâm thu').waitFor({ state: 'detached' });
   await text(page, '163/91 mmHg').last().waitFor();
+  assert.equal(await text(page, '163/91 mmHg').count(), 1);
   await page.goBack();
   await button(page, /^Huyết áp\s*163\/91/).waitFor();
 

@@ -4,6 +4,8 @@ import { journeys } from './app.ts';
 
 const { signIn, control } = journeys();
 
+const LOST = 'Kết nối của bạn không ổn định';
+
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
@@ -36,6 +38,9 @@ test('a question on the home is answered, the patient replies with a picture, an
   await control('next-answer', { path: 'topicComment', status: 500 });
   await answer(page, 'Tốt lắm. Cô giữ liều này nhé.');
   await button(page, 'OK').click();
+  await control('lose-answer', { path: 'topicComment' });
+  await button(page, /^Gửi/).click();
+  await text(page, LOST).waitFor();
   await button(page, /^Gửi/).click();
   await replyTo(page, 'Tốt lắm. Cô giữ liều này nhé.');
   const content = 'Đây là máy của tôi.';
@@ -61,6 +66,9 @@ test('a doctor starts a topic with a patient he chooses', async () => {
   await button(page, 'Tăng huyết áp').click();
   await page.getByLabel('Chủ đề cuộc trò chuyện').fill('Hẹn lấy máu');
   await page.getByLabel('Lời nhắn').fill('Sáng thứ Hai, 7 giờ, cô nhịn ăn nhé.');
+  await control('lose-answer', { path: 'api/go/core/topic' });
+  await button(page, 'Gửi').click();
+  await text(page, LOST).waitFor();
   await button(page, 'Gửi').click();
   await button(page, /^Nhập câu trả lời/).waitFor();
   await text(page, 'Sáng thứ Hai, 7 giờ, cô nhịn ăn nhé.').last().waitFor();

@@ -1,8 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { NewPersonBody } from '../../api/records/appointments';
-import type { RequestFailure } from '../../api/records/reply';
+import { useSendOnce } from '../../api/useSendOnce';
 import { useAppSelector } from '../../store/store';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
 
@@ -16,26 +15,15 @@ const findAdded = async (patient: NewPersonBody) => {
   return data.find((person) => isSamePatient(person, patient));
 };
 
-const mayHaveArrived = (failure: unknown) =>
-  ((failure as RequestFailure).response?.status ?? 500) >= 500;
-
 export const useAddPatient = () => {
   const cache = useQueryClient();
   const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
-  const isUncertain = useRef(false);
+  const addOnce = useSendOnce({
+    send: (patient: NewPersonBody) => backEnd().postNewPatient(patient),
+    find: findAdded,
+  });
   return useMutation({
-    mutationFn: async (form: PatientForm) => {
-      const patient = newPatientOf(form, workspaceId);
-      // He may be there already: only the answer to the last try got lost.
-      const added = isUncertain.current && (await findAdded(patient));
-      if (added) return added;
-      try {
-        return await backEnd().postNewPatient(patient);
-      } catch (failure) {
-        isUncertain.current ||= mayHaveArrived(failure);
-        throw failure;
-      }
-    },
+    mutationFn: (form: PatientForm) => addOnce(newPatientOf(form, workspaceId)),
     onSuccess: ({ id, name }) => {
       $amp.logEvent('Create Contact', {
         Screen: 'Create Contact',

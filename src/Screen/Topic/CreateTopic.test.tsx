@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { setAuthStack } from '../../store/actions';
+import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
 import CreateTopic from './CreateTopic';
 
@@ -13,6 +15,8 @@ jest.mock('@react-navigation/native', () => ({
 jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const postCreateTopic = jest.fn();
+const getListTopicUsers = jest.fn();
+const listOf = (...data: object[]) => ({ status: 200, data: { data: { data } } });
 const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
@@ -24,12 +28,14 @@ const choose = (field: RegExp, choice: object) => {
 beforeEach(async () => {
   jest.clearAllMocks();
   await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: 501 } as never));
+  getListTopicUsers.mockResolvedValue(listOf());
   postCreateTopic.mockResolvedValue({ status: 200, data: { data: { ID: 8100 } } });
 });
 
 it('writes to the patient of a plan, once, and keeps the text when the server refuses', async () => {
   const params = { person_diseases_id: 7001, person_id: 3001 };
-  await openScreen(CreateTopic, { postCreateTopic }, params);
+  await openScreen(CreateTopic, { postCreateTopic, getListTopicUsers }, params);
   expect(screen.queryByRole('button', { name: /Patient/ })).toBeNull();
   type('Topic title', '   ');
   type('Contents', 'Monday, 7 a.m. ');
@@ -55,7 +61,7 @@ it('writes to the patient of a plan, once, and keeps the text when the server re
 });
 
 it('forgets the plan when another patient is chosen', async () => {
-  await openScreen(CreateTopic, { postCreateTopic });
+  await openScreen(CreateTopic, { postCreateTopic, getListTopicUsers });
   type('Topic title', 'Blood test');
   type('Contents', 'Monday');
   expect(screen.queryByRole('button', { name: /^Health Profile/ })).toBeNull();
@@ -69,5 +75,35 @@ it('forgets the plan when another patient is chosen', async () => {
   await send();
   expect(postCreateTopic.mock.lastCall[0]).toMatchObject({
     ...{ receiverUserId: 3002, person_disease_id: 7009 },
+  });
+});
+
+it('after a lost answer, opens the topic that is there already', async () => {
+  await openScreen(
+    CreateTopic,
+    { postCreateTopic, getListTopicUsers },
+    { person_diseases_id: 7001, person_id: 3001 },
+  );
+  type('Topic title', 'Blood test');
+  type('Contents', 'Monday');
+  postCreateTopic.mockRejectedValueOnce({ message: 'Network Error' });
+  await send();
+  const topic = (ID: number, account: number, doctor_id: number, age = 0) => ({
+    ...{ ID, doctor_id, title: 'Blood test', content: 'Monday' },
+    CreatedAt: new Date(Date.now() - age).toISOString(),
+    receiverPersonInfo: { user: { id: account } },
+  });
+  getListTopicUsers.mockResolvedValue(
+    listOf(
+      topic(1, 3002, 501),
+      topic(2, 3001, 502),
+      topic(3, 3001, 501, 60_000),
+      topic(4, 3001, 501),
+    ),
+  );
+  await send();
+  expect(postCreateTopic).toHaveBeenCalledTimes(1);
+  expect(mockReplace).toHaveBeenCalledWith('TopicDetails', {
+    topicItem: expect.objectContaining({ ID: 4 }),
   });
 });

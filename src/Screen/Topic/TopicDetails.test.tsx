@@ -4,7 +4,7 @@ import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import type { PushMessage } from '../../platform/push/records';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
-import { SetDoctorInfoReducer } from '../../store/actions';
+import { SetDoctorInfoReducer, setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
 import TopicDetails from './TopicDetails';
@@ -102,7 +102,7 @@ it('keeps a comment until the server has it, and sends it as typed', async () =>
   expect(postCreateTopicComment).not.toHaveBeenCalled();
 
   fireEvent.changeText(input(), '  Well done ');
-  postCreateTopicComment.mockRejectedValueOnce(refusal(500));
+  postCreateTopicComment.mockRejectedValueOnce(refusal(422));
   await press(/^Send/);
   expect(alert).toHaveBeenCalledTimes(1);
   expect(input().props.value).toBe('  Well done ');
@@ -115,6 +115,28 @@ it('keeps a comment until the server has it, and sends it as typed', async () =>
   expect(screen.queryByLabelText('Enter content ...')).toBeNull();
   expect(screen.getByRole('button', { name: 'Enter your comment ...' })).toBeOnTheScreen();
   expect(getInfoTopic).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['is there already', 0, 1],
+  ['never arrived, unlike an older one with its words', 60_000, 2],
+])('after a lost answer, a comment that %s is there once', async (_, age, sent) => {
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+  await open();
+  await press('Enter your comment ...');
+  fireEvent.changeText(screen.getByLabelText('Enter content ...'), 'Yes ');
+  postCreateTopicComment
+    .mockReset()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockResolvedValueOnce({ status: 200, data: {} });
+  await press(/^Send/);
+  const CreatedAt = new Date(Date.now() - age).toISOString();
+  const topic_comments = [{ ...comment(4, DOCTOR), content: 'Yes', CreatedAt }];
+  getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, topic_comments } } });
+  await press(/^Send/);
+  expect(postCreateTopicComment).toHaveBeenCalledTimes(sent);
+  expect(screen.queryByLabelText('Enter content ...')).toBeNull();
+  expect(screen.getByText('Yes')).toBeOnTheScreen();
 });
 
 it('lets a doctor change only his own comments', async () => {

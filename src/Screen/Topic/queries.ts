@@ -3,10 +3,12 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { CoreTopicBody, TopicMedia } from '../../api/records/topics';
+import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { isStoredSince, useSendOnce } from '../../api/useSendOnce';
 import { pushClient } from '../../platform/push/pushClient';
+import { useDoctorId } from '../../session/useDoctorId';
 import type { CurrentItem } from './records';
 
 const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];
@@ -39,12 +41,32 @@ export const useTopic = (id: GivenId | undefined) => {
   return useScreenQuery({ queryKey: threadKey(id), queryFn: () => readTopic(id ?? '') });
 };
 
+type Sent = { title?: string; content: string };
+
+/** Whether the doctor has just sent this topic or comment. */
+const useIsJustSent = () => {
+  const doctorId = useDoctorId();
+  return (item: CoreItem, { title = '', content }: Sent, since: Date) =>
+    item.doctor_id === doctorId &&
+    (item.title ?? '') === title &&
+    item.content.trim() === content.trim() &&
+    isStoredSince(item.CreatedAt, since);
+};
+
 /** Done when the comment stands in the thread. */
 export const usePostComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
-  return useMutation({
-    mutationFn: (content: string) =>
+  const isJustSent = useIsJustSent();
+  const postOnce = useSendOnce<string, unknown>({
+    send: (content) =>
       backEnd().postCreateTopicComment({ topicID: topicId ?? '', title: '', content }),
+    find: async (content, since) => {
+      const { topic_comments } = await readTopic(topicId ?? '');
+      return topic_comments.find((comment) => isJustSent(comment, { content }, since));
+    },
+  });
+  return useMutation({
+    mutationFn: postOnce,
     onSuccess: () => cache.invalidateQueries({ queryKey: threadKey(topicId) }),
   });
 };
@@ -62,10 +84,22 @@ export const useTopicMedias = (topicId: GivenId | undefined) =>
     load: async () => (topicId ? backEnd().getTopicMedias(topicId, {}) : []),
   });
 
-export const useCreateTopic = () =>
-  useMutation({
-    mutationFn: async (body: CoreTopicBody) => (await backEnd().postCreateTopic(body)).data,
+export const useCreateTopic = () => {
+  const isJustSent = useIsJustSent();
+  return useMutation({
+    mutationFn: useSendOnce({
+      send: async (body: CoreTopicBody) => (await backEnd().postCreateTopic(body)).data,
+      find: async (body, since) => {
+        const { data } = await backEnd().getListTopicUsers({ limit: 20 });
+        return data.data.find(
+          (topic) =>
+            topic.receiverPersonInfo?.user?.id === body.receiverUserId &&
+            isJustSent(topic, body, since),
+        );
+      },
+    }),
   });
+};
 
 /** Those who have an account. */
 export const usePatients = () =>

@@ -49,13 +49,16 @@ it('finishes the visit with what a colleague has written into it meanwhile', asy
   expect(openRoute()).toBe('Before');
 });
 
-it('leaves and says so when the end can’t be recorded', async () => {
-  getPatientVisits.mockRejectedValue(refusal(500));
+it('leaves at once however long the server takes, and says so when the end can’t be recorded', async () => {
+  const { promise, reject } = Promise.withResolvers();
+  getPatientVisits.mockReturnValue(promise);
   const { openRoute } = await open();
   await end();
-  expect(alert.mock.lastCall?.[1]).toContain('could not be saved');
   expect(mockRoom.leaveRoom).toHaveBeenCalled();
   expect(openRoute()).toBe('Before');
+  expect(alert).toHaveBeenCalledTimes(1);
+  await act(async () => reject(refusal(500)));
+  expect(alert.mock.lastCall?.[1]).toContain('could not be saved');
 });
 
 it('says who is out of reach, and that the doctor isn’t heard while he is on the phone', async () => {

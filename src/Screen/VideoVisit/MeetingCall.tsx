@@ -23,7 +23,7 @@ export default function MeetingCall() {
   const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  const { mutate: finishVisit, isPending: isFinishing } = useFinishVisit();
+  const { mutate: finishVisit } = useFinishVisit();
   const isReady = useDeviceQuestion(() => askToEnd());
   const room = usePeerTrackNodesV2(username, isReady ? room_code : undefined);
   const { localPeer, loading, peerTrackNodes, trouble, hmsInstanceRef } = room;
@@ -34,7 +34,11 @@ export default function MeetingCall() {
     room.leaveRoom();
     navigation.goBack();
   };
-  const end = () => (id ? finishVisit(id, { onSettled: leave }) : leave());
+  const end = () => {
+    // The patient must not go on seeing and hearing the doctor while the server takes its time.
+    leave();
+    if (id) finishVisit(id);
+  };
   const askToEnd = () =>
     alert('Kết thúc phiên khám online?', 'Bạn có muốn kết thúc phiên khám này không?', [
       { text: 'Kết thúc', onPress: end },
@@ -70,7 +74,7 @@ export default function MeetingCall() {
           disabled={!audioTrack || isOnPhone}
           onPress={() => hmsInstanceRef.current?.setMuted('audio', !audioTrack?.isMuted)}
         />
-        <RoundButton {...buttonColors} label="Rời phòng" disabled={isFinishing} onPress={askToEnd}>
+        <RoundButton {...buttonColors} label="Rời phòng" onPress={askToEnd}>
           <Text style={styles.leave}>Rời phòng</Text>
         </RoundButton>
         <RoundButton

@@ -47,7 +47,7 @@ it('sends an advice once, also when its to-dos fail at first', async () => {
   const refetch = jest.fn();
   const { openRoute } = await openScreen(
     AddDoctorAdvice,
-    { createAdvice, createTodo },
+    { createAdvice, createTodo, getAdvice: async () => envelope({ data: [] }) },
     { id: 9, refetch },
   );
   const title = () => screen.getByLabelText('Tiêu đề');
@@ -75,6 +75,37 @@ it('sends an advice once, also when its to-dos fail at first', async () => {
   ]);
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(refetch).toHaveBeenCalled();
+  expect(openRoute()).toBe('Before');
+});
+
+it('after lost answers, neither an advice nor its to-dos are there twice', async () => {
+  const lost = { message: 'Network Error' };
+  const createAdvice = jest.fn().mockRejectedValue(lost);
+  const createTodo = jest.fn().mockRejectedValue(lost);
+  const getAdvice = jest.fn();
+  const { openRoute } = await openScreen(
+    AddDoctorAdvice,
+    { createAdvice, createTodo, getAdvice },
+    { id: 9, refetch: () => {} },
+  );
+  fireEvent.changeText(screen.getByLabelText('Tiêu đề'), 'Walk more');
+  await addTodo('Walk', 'Day');
+  await press('Save');
+
+  const now = Date.now();
+  const advice = (id: number, age: number, ...todos: object[]) => ({
+    ...{ id, content: 'Walk more', todos },
+    created_at: new Date(now - age).toISOString(),
+  });
+  const old = advice(30, 60_000, todo('Walk', 'ngày'));
+  getAdvice.mockResolvedValue(envelope({ data: [old, advice(31, 0)] }));
+  await press('Save');
+  expect(createTodo.mock.calls).toEqual([[31, { todos: [todo('Walk', 'ngày')] }]]);
+
+  getAdvice.mockResolvedValue(envelope({ data: [old, advice(31, 0, todo('Walk', 'ngày'))] }));
+  await press('Save');
+  expect(createAdvice).toHaveBeenCalledTimes(1);
+  expect(createTodo).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
 });
 

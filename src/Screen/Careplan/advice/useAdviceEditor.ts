@@ -6,13 +6,14 @@ import { translate } from '../../../i18n/i18n';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import type { NewTodo } from './parts/DoctorAdviceCreateModal';
-import { type NewAdvice, sendAdvice } from './queries';
+import { type NewAdvice, useSendAdvice } from './queries';
 
 const emptyAdvice: NewAdvice = { content: '', todos: [] };
 
 /** A new advice until the server has it; only a saved one lets go of its screen. */
 export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
   const [isAddingTodo, setAddingTodo] = useState(false);
+  const sendAdvice = useSendAdvice(planId);
 
   const fail = () => {
     showAlert('DoctorAdvice.alertError');
@@ -23,7 +24,7 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
     initial: emptyAdvice,
     draft: `advice on ${planId}`,
     hasMore: isAddingTodo,
-    save: (advice) => sendAdvice(planId, advice, (id) => change({ id })),
+    save: (advice) => sendAdvice(advice, (id) => change({ id })),
     onSaved: (_, leave) => {
       showToast(true, 'success', translate('DoctorAdvice.addAdviceSuccessfully'));
       leave();

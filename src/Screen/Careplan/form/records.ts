@@ -97,6 +97,14 @@ type Unshown = Pick<PersonDisease, 'person_id'> &
     >
   >;
 
+/** Whether a plan says what was typed for it. */
+export const hasTextsOf = (plan: PersonDisease, body: PersonDiseaseBody) => {
+  const stored = textsOf(plan);
+  const sent = textsOf(body);
+  const fields = Object.keys(sent) as (keyof typeof sent)[];
+  return fields.every((field) => (stored[field] ?? '').trim() === (sent[field] ?? '').trim());
+};
+
 export const planBodyOf = (
   { mainDoctor, treatmentDoctor, supporter, ...texts }: PlanForm,
   { person_id, ...unshown }: Unshown,

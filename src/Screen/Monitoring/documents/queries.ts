@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
+import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
 import type { FilePart } from '../../../utils/filePart';
 import { formDataOf } from '../../../utils/formData';
 import { type Plan, patientOf } from '../plan';
@@ -19,29 +20,58 @@ export const useDocuments = (plan: Plan, type: DocumentType, limit = 20) =>
       }),
   });
 
+const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
+
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
   const namedResult = useRef<string>(undefined);
+  const { type } = documentKinds[kind];
+  const newest = { person_diseases_id: plan.planId, limit: 20, page: 1, ...NEWEST_FIRST };
 
-  return async (name: string, file: FilePart) => {
-    const personId = await patientOf(plan);
-    // An upload that is tried again has its result already.
-    if (kind === 'testResult' && namedResult.current !== name) {
-      await backEnd().createTestResult({
+  const nameResultOnce = useSendOnce<string, unknown>({
+    send: async (name) =>
+      backEnd().createTestResult({
         person_diseases_id: plan.planId,
-        person_id: personId,
+        person_id: await patientOf(plan),
         test_result_name: name,
         test_result_desc: '',
         type: 1,
-      });
+      }),
+    find: async (name, since) =>
+      (await backEnd().getTestResult(newest)).data.find(
+        (result) =>
+          result.test_result_name?.trim() === name.trim() &&
+          isStoredSince(result.created_at, since),
+      ),
+  });
+
+  const uploadOnce = useSendOnce<{ name: string; file: FilePart }, unknown>({
+    send: async ({ name, file }) => {
+      const personId = await patientOf(plan);
+      const form = await formDataOf([
+        ['person_id', String(personId)],
+        ['person_diseases_id', String(plan.planId)],
+        ['content', name],
+        ['type', String(type)],
+        ['file', file],
+      ]);
+      return backEnd().uploadDocument(personId, form);
+    },
+    find: async ({ name }, since) => {
+      const personId = await patientOf(plan);
+      const { data } = await backEnd().getCarePlanDocument(personId, { ...newest, type });
+      return data.find(
+        ({ content, created_at }) =>
+          content?.trim() === name.trim() && isStoredSince(created_at, since),
+      );
+    },
+  });
+
+  return async (name: string, file: FilePart) => {
+    // An upload that is tried again has its result already.
+    if (kind === 'testResult' && namedResult.current !== name) {
+      await nameResultOnce(name);
       namedResult.current = name;
     }
-    const form = await formDataOf([
-      ['person_id', String(personId)],
-      ['person_diseases_id', String(plan.planId)],
-      ['content', name],
-      ['type', String(documentKinds[kind].type)],
-      ['file', file],
-    ]);
-    await backEnd().uploadDocument(personId, form);
+    await uploadOnce({ name, file });
   };
 };

@@ -88,7 +88,7 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   const uploadDocument = jest
     .fn()
     .mockRejectedValueOnce({ response: { status: 422, data: { message: 'Unreadable file' } } })
-    .mockRejectedValueOnce(refusal(500))
+    .mockRejectedValueOnce(refusal(422))
     .mockResolvedValue({ status: 201, data: {} });
   const getCarePlanDocument = await openSheet(uploadDocument);
   const name = () => screen.getByLabelText('Prescription name');
@@ -120,6 +120,25 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Prescription name')).toBeNull();
   expect(getCarePlanDocument).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['is there already', 0, 1],
+  ['never arrived, unlike an older one of that name', 60_000, 2],
+])('after a lost answer, a document that %s is there once', async (_, age, sent) => {
+  const uploadDocument = jest
+    .fn()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockResolvedValue(envelope({}));
+  const getCarePlanDocument = await openSheet(uploadDocument);
+  fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
+  await press('Document');
+  await press('Save');
+  const created_at = new Date(Date.now() - age).toISOString();
+  getCarePlanDocument.mockResolvedValue(page([{ id: 1, content: 'March', created_at }]));
+  await press('Save');
+  expect(uploadDocument).toHaveBeenCalledTimes(sent);
+  expect(screen.queryByLabelText('Prescription name')).toBeNull();
 });
 
 it('waits for a photo that is still being made smaller, and asks before it drops an entry', async () => {

@@ -23,7 +23,10 @@ it('names a test among the results once, however often its document is sent', as
     const file = { name: 'scan.pdf', uri: 'file:///scan.pdf', type: 'application/pdf' } as const;
     onPicked({ ...file, category: 'document' });
   });
-  const createTestResult = jest.fn().mockResolvedValue(envelope({ id: 1 }));
+  const createTestResult = jest.fn().mockRejectedValue({ message: 'Network Error' });
+  const created_at = new Date().toISOString();
+  const getTestResult = async () =>
+    envelope({ data: [{ id: 1, test_result_name: 'Glucose', created_at }] });
   const uploadDocument = jest
     .fn()
     .mockRejectedValueOnce(refusal(500))
@@ -32,7 +35,7 @@ it('names a test among the results once, however often its document is sent', as
     TestDocument,
     {
       getCarePlanDocument: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
-      createTestResult,
+      ...{ createTestResult, getTestResult },
       uploadDocument,
     },
     { careplan: { id: 9, person_id: 7 } },
@@ -40,6 +43,8 @@ it('names a test among the results once, however often its document is sent', as
   await press('Upload image');
   fireEvent.changeText(screen.getByLabelText('Document name'), 'Glucose');
   await press('Document');
+  await press('Update');
+  expect(uploadDocument).not.toHaveBeenCalled();
   await press('Update');
   await press('Update');
   expect(uploadDocument).toHaveBeenCalledTimes(2);

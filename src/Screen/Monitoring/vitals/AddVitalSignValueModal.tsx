@@ -7,7 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
-import { isBloodPressure, measuredAt, type VitalSign } from './records';
+import { isBloodPressure, type VitalSign } from './records';
 
 type Props = {
   visible: boolean;
@@ -43,7 +43,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     save: async ({ values, day }) => {
       const value = values.join('/');
-      await addReading({ created_at: measuredAt(day), code, value });
+      await addReading({ code, value, day });
       return value;
     },
     onSaved: (value) => {

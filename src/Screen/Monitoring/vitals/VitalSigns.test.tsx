@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { moment } from '../../../utils/dates';
 import VitalSigns from './VitalSigns';
 
 // It measures its rows, which nothing does here.
@@ -27,6 +28,7 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
       getCarePlanDetail: async () => envelope({ id: 9, person_id: 7 }),
       getSettingMonitor: async () => envelope({ data: [sign] }),
       getPersonStats: async () => envelope([]),
+      getStatHistories: async () => envelope({ data: [], current_page: 1, last_page: 1 }),
       updatePersonStatValues,
     },
     { person_diseases_id: 9 },
@@ -53,4 +55,41 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
     ],
   });
   expect(screen.queryByLabelText('Systolic')).toBeNull();
+});
+
+it.each([
+  ['is there already', '36.5', 1],
+  ['never arrived, unlike another one', '36.6', 2],
+])('after a lost answer, a value that %s is there once', async (_, value, sent) => {
+  const sign = { code: 'nhiet_do', name: 'Temperature', unit: '°C', is_monitor: 1 };
+  const updatePersonStatValues = jest
+    .fn()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockResolvedValue(envelope(null));
+  const getStatHistories = jest.fn();
+  await openScreen(
+    VitalSigns,
+    {
+      getSettingMonitor: async () => envelope({ data: [sign] }),
+      getPersonStats: async () => envelope([]),
+      ...{ getStatHistories, updatePersonStatValues },
+    },
+    { person_diseases_id: 9, person_id: 7 },
+  );
+  await press('Add: Temperature');
+  fireEvent.changeText(screen.getByPlaceholderText('0'), '36,5');
+  await press('Save');
+  const [, { values }] = updatePersonStatValues.mock.calls[0];
+  const time = moment(values[0].created_at, 'HH:mm DD-MM-YYYY').format('YYYY-MM-DDTHH:mm:ss');
+  const stored = { id: 1, code: 'nhiet_do', value, created_at: time, updated_at: time };
+  getStatHistories.mockResolvedValue(envelope({ data: [stored], current_page: 1, last_page: 1 }));
+
+  // The doctor tries again some minutes later.
+  const now = Date.now() + 5 * 60_000;
+  jest.useFakeTimers({ now, doNotFake: ['queueMicrotask', 'setImmediate', 'setTimeout'] });
+  await press('Save');
+  jest.useRealTimers();
+  expect(updatePersonStatValues).toHaveBeenCalledTimes(sent);
+  expect(updatePersonStatValues).toHaveBeenLastCalledWith(7, { values });
+  expect(screen.queryByPlaceholderText('0')).toBeNull();
 });

@@ -1,12 +1,22 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
-import type { StatHistory, StatValuesBody } from '../../../api/records/monitoring';
+import type { StatHistory } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useSendOnce } from '../../../api/useSendOnce';
 import { moment } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
-import { allSigns, type Range, type SignSetting, type VitalSign, watchedSigns } from './records';
+import {
+  allSigns,
+  isSameReading,
+  measuredAt,
+  type NewReading,
+  type Range,
+  type SignSetting,
+  type VitalSign,
+  watchedSigns,
+} from './records';
 
 const SIGNS = 'get_vital_sign_list';
 const HISTORY = 'get_vital_sign_details';
@@ -46,31 +56,46 @@ export const useSaveSignSetting = (planId: GivenId) => {
 
 type Measured = Pick<VitalSign, 'person_id' | 'code'>;
 
+const dayText = (day: Date) => moment(day).format('DD-MM-YYYY');
+
 /** All values of a sign in the days of the range, the newest first. */
-export const useReadings = ({ person_id, code }: Measured, { Start, End }: Range) => {
-  const from = moment(Start).format('DD-MM-YYYY');
-  const to = moment(End).format('DD-MM-YYYY');
+const readingsIn = async ({ person_id, code }: Measured, from: string, to: string) => {
+  const order = { sort: 'created_at', sort_by: 'asc' } as const;
+  const query = { from, to, limit: 1000, code, ...order };
+  const readings: StatHistory[] = [];
+  // The newest ones are on the last page.
+  for (let page = 1, lastPage = 1; page <= lastPage; page += 1) {
+    const answer = await backEnd().getStatHistories(person_id, { ...query, page });
+    readings.push(...answer.data);
+    lastPage = answer.last_page;
+  }
+  return readings.reverse();
+};
+
+export const useReadings = (sign: Measured, { Start, End }: Range) => {
+  const from = dayText(Start);
+  const to = dayText(End);
   return usePages({
-    queryKey: [HISTORY, String(person_id), code, from, to],
-    load: async () => {
-      const order = { sort: 'created_at', sort_by: 'asc' } as const;
-      const query = { from, to, limit: 1000, code, ...order };
-      const readings: StatHistory[] = [];
-      // The newest ones are on the last page.
-      for (let page = 1, lastPage = 1; page <= lastPage; page += 1) {
-        const answer = await backEnd().getStatHistories(person_id, { ...query, page });
-        readings.push(...answer.data);
-        lastPage = answer.last_page;
-      }
-      return readings.reverse();
-    },
+    queryKey: [HISTORY, String(sign.person_id), sign.code, from, to],
+    load: () => readingsIn(sign, from, to),
   });
 };
 
 export const useAddReading = (personId: GivenId) => {
   const cache = useQueryClient();
-  return async (value: StatValuesBody['values'][number]) => {
-    await backEnd().updatePersonStatValues(personId, { values: [value] });
+  const addOnce = useSendOnce<NewReading, unknown>({
+    send: ({ code, value, day }, since) => {
+      const values = [{ code, value, created_at: measuredAt(day, since) }];
+      return backEnd().updatePersonStatValues(personId, { values });
+    },
+    find: async (reading, since) => {
+      const { code, day } = reading;
+      const stored = await readingsIn({ person_id: personId, code }, dayText(day), dayText(day));
+      return stored.find((one) => isSameReading(one, reading, since));
+    },
+  });
+  return async (reading: NewReading) => {
+    await addOnce(reading);
     // A patient's values are the same on all his plans.
     void cache.invalidateQueries({ queryKey: [SIGNS] });
     void cache.invalidateQueries({ queryKey: [HISTORY, String(personId)] });

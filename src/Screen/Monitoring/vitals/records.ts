@@ -63,11 +63,22 @@ export const roundedText = (code: VitalSignCode, value: string) =>
 export const isOutside = (value: number, { min_threshold, max_threshold }: Thresholds) =>
   (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
 
+/** A value to add, measured on a day. */
+export type NewReading = { code: VitalSignCode; value: string; day: Date };
+
 /** When a value was measured: of an earlier day only the day is known, today means now. */
-export const measuredAt = (day: Date) => {
-  const now = moment();
-  return (now.isSame(day, 'day') ? now : moment(day)).format('HH:mm DD-MM-YYYY');
-};
+export const measuredAt = (day: Date, now = new Date()) =>
+  moment(moment(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
+
+/** Whether this is the value that was first sent at `since`. */
+export const isSameReading = (
+  reading: StatHistory,
+  { code, value, day }: NewReading,
+  since: Date,
+) =>
+  reading.code === code &&
+  readingText(reading.value) === readingText(value.replaceAll(',', '.')) &&
+  moment(reading.created_at).format('HH:mm DD-MM-YYYY') === measuredAt(day, since);
 
 export type DayPoint = { day: string; numbers: number[] };
 

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
@@ -35,12 +37,19 @@ const pickDocument = async (name: string) => {
 
 const createTopic = jest.fn();
 const getCarePlanList = jest.fn();
+const getCareplanTopics = jest.fn();
 const open = () =>
-  openScreen(NewTopic, { getCarePlanList, createTopic }, { name: 'Hoa', person_id: 20001 });
+  openScreen(
+    NewTopic,
+    { getCarePlanList, createTopic, getCareplanTopics },
+    { name: 'Hoa', person_id: 20001 },
+  );
 
 beforeEach(async () => {
   jest.clearAllMocks();
   await changeLanguage('en');
+  store.dispatch(setAuthStack({ doctorID: 501 } as never));
+  getCareplanTopics.mockResolvedValue(envelope({ data: [] }));
 });
 
 it('opens a topic on the chosen plan, once, and takes the doctor to it', async () => {
@@ -85,4 +94,24 @@ it('tells a patient without care plans from plans that can’t be asked for', as
   await press('Send');
   expect(alert).toHaveBeenCalledTimes(1);
   expect(createTopic).not.toHaveBeenCalled();
+});
+
+it('after a lost answer, opens the topic that is there already', async () => {
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma')] }));
+  createTopic.mockReset().mockRejectedValueOnce({ message: NETWORK_ERROR });
+  await open();
+  fireEvent.changeText(message(), 'Less salt');
+  await pickDocument('a.pdf');
+  await press('Send');
+  const topic = (id: number, files: number) => ({
+    ...{ id, content: 'Less salt', doctor: { id: 501 }, medias: Array(files).fill({}) },
+    created_at: new Date().toISOString(),
+  });
+  getCareplanTopics.mockResolvedValue(envelope({ data: [topic(8101, 0), topic(8100, 1)] }));
+  await press('Send');
+  expect(createTopic).toHaveBeenCalledTimes(1);
+  expect(mockReplace.mock.lastCall).toEqual([
+    'TopicDetail',
+    expect.objectContaining({ topic_id: 8100 }),
+  ]);
 });

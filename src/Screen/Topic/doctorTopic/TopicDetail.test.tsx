@@ -124,6 +124,21 @@ it('keeps a comment that fails, and sends it once however often the doctor taps'
   expect(composer()?.props.value).toBe('');
 });
 
+it('after a lost answer, knows a comment that is there already', async () => {
+  addComment.mockRejectedValueOnce({ message: NETWORK_ERROR });
+  await open();
+  await press('Enter your comment ...');
+  fireEvent.changeText(composer() as never, 'No, wait.');
+  await press('Send');
+  expect(composer()?.props.value).toBe('No, wait.');
+  const created_at = new Date().toISOString();
+  const stored = comment(1, { doctor, content: 'No, wait.', created_at });
+  getTopicComments.mockResolvedValue(page([stored]));
+  await press('Send');
+  expect(addComment).toHaveBeenCalledTimes(1);
+  expect(composer()).toBeNull();
+});
+
 it('shows what others write meanwhile', async () => {
   jest.useFakeTimers();
   try {

@@ -2,9 +2,11 @@ import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-quer
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
-import type { DoctorTopicComment } from '../../../api/records/topics';
+import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/formData';
 import { joinComments, type Message, messageParts, type TopicCreateParams } from './records';
 
@@ -70,15 +72,33 @@ const postingKey = (topicId: GivenId | undefined) => [THREAD, String(topicId), '
 export const useIsPosting = (topicId: GivenId | undefined) =>
   useIsMutating({ mutationKey: postingKey(topicId) }) > 0;
 
+/** Whether the doctor has just sent this topic or comment. */
+const useIsJustSent = () => {
+  const doctorId = useDoctorId();
+  return (item: DoctorTopicComment, { content, files }: Message, since: Date) =>
+    item.doctor?.id === doctorId &&
+    item.content?.trim() === content.trim() &&
+    item.medias.length === files.length &&
+    isStoredSince(item.created_at, since);
+};
+
 /** Done when the comment stands in the thread. */
 export const usePostComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
+  const isJustSent = useIsJustSent();
+  const postOnce = useSendOnce<Message, unknown>({
+    send: async (message) => {
+      const form = await formDataOf(messageParts(message));
+      return backEnd().addComment(topicId ?? '', FORM_HEADERS, form);
+    },
+    find: async (message, since) => {
+      const { data } = await commentsPage(topicId ?? '', 1);
+      return data.find((comment) => isJustSent(comment, message, since));
+    },
+  });
   return useMutation({
     mutationKey: postingKey(topicId),
-    mutationFn: async (message: Message) => {
-      const form = await formDataOf(messageParts(message));
-      await backEnd().addComment(topicId ?? '', FORM_HEADERS, form);
-    },
+    mutationFn: postOnce,
     onSuccess: () => cache.invalidateQueries({ queryKey: [THREAD, String(topicId), 'comments'] }),
   });
 };
@@ -91,20 +111,31 @@ export const usePatientPlans = (person_id: GivenId) =>
       (await backEnd().getCarePlanList({ sort: 'created_at', sort_by: 'desc', person_id })).data,
   });
 
-const createTopic = async (planId: GivenId, message: Message) =>
-  backEnd().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS);
+const DISCUSSION = 8;
 
-export const useCreateTopic = () =>
-  useMutation({
-    mutationFn: ({ planId, ...message }: Message & { planId: GivenId }) =>
-      createTopic(planId, message),
+const useCreateOnce = () => {
+  const isJustSent = useIsJustSent();
+  return useSendOnce<Message & { planId: GivenId }, DoctorTopic>({
+    send: async ({ planId, ...message }) =>
+      backEnd().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS),
+    find: async ({ planId, ...message }, since) => {
+      const { data } = await backEnd().getCareplanTopics(planId, {
+        ...{ limit: 20, page: 1, types: [DISCUSSION] },
+        ...{ sort: 'created_at', sort_by: 'desc' },
+      });
+      return data.find((topic) => isJustSent(topic, message, since));
+    },
   });
+};
+
+export const useCreateTopic = () => useMutation({ mutationFn: useCreateOnce() });
 
 export const useSaveItem = ({ id, isComment, person_diseases_id }: TopicCreateParams) => {
   const cache = useQueryClient();
+  const createOnce = useCreateOnce();
   return useMutation({
     mutationFn: async (message: Message) => {
-      if (!id) return createTopic(person_diseases_id ?? '', message);
+      if (!id) return createOnce({ ...message, planId: person_diseases_id ?? '' });
       const form = await formDataOf(messageParts(message));
       return isComment ? backEnd().updateComment(id, form) : backEnd().updateTopic(id, form);
     },

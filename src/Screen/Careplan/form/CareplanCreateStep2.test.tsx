@@ -1,0 +1,37 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen } from '../../../testing/openScreen';
+import { showToast } from '../../../utils/showToast';
+import CareplanCreateStep2 from './CareplanCreateStep2';
+
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+
+it.each([
+  ['is there already', 0, 1],
+  ['never arrived, unlike an older one from the same template', 60_000, 2],
+])('after a lost answer, a plan that %s is there once', async (_, age, sent) => {
+  await changeLanguage('en');
+  const createCarePlan = jest
+    .fn()
+    .mockRejectedValueOnce({ message: 'Network Error' })
+    .mockResolvedValue({ status: 200, data: {} });
+  const getCarePlanList = jest.fn();
+  const template = { id: 1, diseases_name: 'Gout', diseases_previous_cure: 'Less meat' };
+  const { openRoute } = await openScreen(
+    CareplanCreateStep2,
+    { createCarePlan, getCarePlanList },
+    { formDataStep1: { patient: { id: 7 }, diseasesTemplates: template } },
+  );
+  const create = () =>
+    act(async () => fireEvent.press(screen.getByRole('button', { name: 'Save a Care Plan' })));
+  await create();
+  expect(openRoute()).toBe('Screen');
+
+  const created_at = new Date(Date.now() - age).toISOString();
+  const other = { ...template, diseases_stage: 'Acute', created_at: new Date().toISOString() };
+  getCarePlanList.mockResolvedValue(envelope({ data: [other, { ...template, created_at }] }));
+  await create();
+  expect(createCarePlan).toHaveBeenCalledTimes(sent);
+  expect(jest.mocked(showToast).mock.lastCall?.[2]).toContain('success');
+  expect(openRoute()).toBe('Before');
+});
