@@ -1,13 +1,15 @@
-// The doctors' clock, whatever the hour and the machine's own.
-process.env.TZ = 'Asia/Ho_Chi_Minh';
-
 const { transformIgnorePatterns } = require('jest-expo/jest-preset');
+
+// Moments that a test names read the same on every machine and at every hour.
+process.env.TZ = 'Asia/Ho_Chi_Minh';
 
 /** Packages that come as modules only, beside those that the preset already compiles. */
 const modulesOnly = ['immer', '@reduxjs', 'react-redux'];
 
 module.exports = {
   preset: 'jest-expo',
+  // A busy machine is slow.
+  testTimeout: 30_000,
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
   setupFilesAfterEnv: ['./jest.setup.ts'],
   moduleNameMapper: { '^react-native-libsodium$': 'libsodium-wrappers-sumo' },

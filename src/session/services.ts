@@ -2,7 +2,7 @@ import type { Service } from './Service';
 import { analytics } from './services/analytics';
 import { calls } from './services/calls';
 import { chat, storedChats } from './services/chat';
-import { encryption } from './services/encryption';
+import { encryption, storedKeys } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
 import { olderChat } from './services/olderChat';
 import { push } from './services/push';
@@ -18,6 +18,7 @@ export const services: Service[] = [
   sessionCopy,
   sharedSession,
   push,
+  storedKeys,
   storedChats,
   chat,
   olderChat,

@@ -25,7 +25,7 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
     options: { gestureEnabled: false },
   },
   ChatScreen: { load: () => import('./ChannelListScreen') },
-  ChannelScreen: {},
+  ChannelScreen: { load: () => import('./ChannelScreen') },
   NewDirectMessagingScreen: {},
   NewGroupChannelAddMemberScreen: {},
   NewGroupChannelAssignNameScreen: {},

@@ -2,6 +2,8 @@ import { backEnd } from '../../api/backEnd';
 import type { EThree } from '../../platform/encryption/EThree';
 import { holdPrivateKey } from '../../platform/encryption/holdPrivateKey';
 import { loadEThree } from '../../platform/encryption/loadEThree';
+import { identityOf, remoteKeyService } from '../../platform/encryption/remoteKeyService';
+import { storedClient } from '../../platform/encryption/startedClient';
 import { secretStorage } from '../../platform/secrets/secretStorage';
 import { setEthreeTokenAction } from '../../store/actions';
 import type { Session } from '../../store/records';
@@ -24,16 +26,27 @@ const fetchEthreeToken = async (session: Session) => {
   return token ?? '';
 };
 
+const keyServer = () =>
+  (isDevelopment() ? settings.development : settings.production).conversationURL;
+
+/** A client with the keys that the phone holds, also without a network; none if it holds none. */
+export const openStoredKeys = async (session: Session) => {
+  const { EThree } = await loadEThree();
+  const service = remoteKeyService(keyServer(), () => fetchEthreeToken(session));
+  const client = await EThree.open(String(session.userID), service, secretStorage);
+  return client.keys.privateKey && !isOver(session) ? client : undefined;
+};
+
 const start = async (session: Session) => {
   const { BACKUP_PRIVATE_KEY } = settings;
   if (!BACKUP_PRIVATE_KEY) throw new Error('EXPO_PUBLIC_BACKUP_PRIVATE_KEY is not set');
   const { EThree } = await loadEThree();
-  const { conversationURL } = isDevelopment() ? settings.development : settings.production;
-  const client = await EThree.initialize(() => fetchEthreeToken(session), {
-    storage: secretStorage,
-    address: conversationURL,
-  });
-  if (client.identity !== String(session.userID)) {
+  const getToken = () => fetchEthreeToken(session);
+  const held = storedClient();
+  const client =
+    held ?? (await EThree.initialize(getToken, { storage: secretStorage, address: keyServer() }));
+  const identity = held ? identityOf(await getToken()) : client.identity;
+  if (identity !== String(session.userID)) {
     store.dispatch(setEthreeTokenAction(null));
     throw new Error('The encryption token is for somebody else');
   }

@@ -1,16 +1,26 @@
 import { backEnd } from '../../api/backEnd';
 import { chatConnection } from '../../platform/chat/chatConnection';
 import { chatHost } from '../../platform/chat/chatHost';
+import { openedStore } from '../../platform/chatStore/openedStore';
 import { store } from '../../store/store';
 import { whenIdle } from '../../utils/whenIdle';
-import { isDevelopment } from '../currentSession';
+import { attempt } from '../attempt';
+import { currentSession, isDevelopment } from '../currentSession';
 import type { Service } from '../Service';
 
 /** Old chats are there at once, connected or not. */
 export const storedChats: Service = {
   name: 'stored chats',
   isLocal: true,
+  setUp() {
+    chatConnection.subscribe(({ chatClient }) =>
+      attempt('Stored chats', () =>
+        openedStore.follow(chatClient, String(currentSession()?.userID)),
+      ),
+    );
+  },
   start: (session) => whenIdle(() => chatConnection.openStored(session)),
+  forget: (session) => session && openedStore.forget(String(session.userID)),
 };
 
 export const chat: Service = {
@@ -21,5 +31,8 @@ export const chat: Service = {
     chatHost.fetchToken = async () => (await backEnd().getChatToken()).token;
   },
   start: (session) => chatConnection.switchUser(session),
-  stop: () => chatConnection.logout(),
+  async stop() {
+    await openedStore.finish();
+    await chatConnection.logout();
+  },
 };

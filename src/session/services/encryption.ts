@@ -1,3 +1,4 @@
+import type { EThree } from '../../platform/encryption/EThree';
 import { PhoneKeys } from '../../platform/encryption/PhoneKeys';
 import { encryptionHost } from '../../platform/encryption/startedClient';
 import { secretStorage } from '../../platform/secrets/secretStorage';
@@ -6,11 +7,35 @@ import {
   setEthreeCurrentGroupAction,
   setEthreeTokenAction,
 } from '../../store/actions';
+import type { Session } from '../../store/records';
 import { store } from '../../store/store';
-import { startEncryption } from '../encryption/startEncryption';
+import { whenIdle } from '../../utils/whenIdle';
+import { openStoredKeys, startEncryption } from '../encryption/startEncryption';
 import type { Service } from '../Service';
 
 const startedClient = () => store.getState().EThreeReducer.ethree;
+
+/** Whose key the service has confirmed since the app started */
+let confirmed: EThree | undefined;
+let opening: Promise<void> | undefined;
+
+const openStored = async (session: Session) => {
+  const client = await openStoredKeys(session).catch(() => undefined);
+  store.dispatch(setEthreeAction(client ?? null));
+};
+
+/** Old chats can be read before there is a network. */
+export const storedKeys: Service = {
+  name: 'stored keys',
+  isLocal: true,
+  start(session) {
+    if (startedClient()) return;
+    store.dispatch(setEthreeAction());
+    opening = new Promise((resolve) => {
+      whenIdle(() => resolve(openStored(session)));
+    });
+  },
+};
 
 /** Has the chats readable by the time they open. */
 export const encryption: Service = {
@@ -19,16 +44,17 @@ export const encryption: Service = {
     encryptionHost.client = startedClient;
   },
   async start() {
-    if (startedClient()) return;
-    store.dispatch(setEthreeAction());
+    if (confirmed && confirmed === startedClient()) return;
+    if (!startedClient()) store.dispatch(setEthreeAction());
+    await opening;
     console.log('try to init VirgilSecurity');
     try {
-      const client = await startEncryption();
+      confirmed = await startEncryption();
       console.log('Try get me');
-      store.dispatch(setEthreeAction(client));
+      store.dispatch(setEthreeAction(confirmed));
     } catch (failure) {
       console.log(`The encryption has not started: ${failure}`);
-      store.dispatch(setEthreeAction(null));
+      if (!startedClient()) store.dispatch(setEthreeAction(null));
     }
   },
   async forget(session) {

@@ -1,0 +1,167 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, signInOn, until } from './app.ts';
+import { onObjects, openRoute } from './appObjects.ts';
+
+const { signIn, address } = journeys();
+
+const WARD = 'messaging:noi-tiet';
+
+const chats = (page: Page) => page.getByRole('button', { name: /, (\d\d:\d\d|[\d/]{10})$/ });
+
+const openChats = async (page: Page) => {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await chats(page).first().waitFor();
+};
+
+const labels = (page: Page) =>
+  chats(page).evaluateAll((rows) => rows.map((row) => row.getAttribute('aria-label')));
+
+/** Nothing of the back end reaches this browser any more until the returned function is called. */
+const cutOff = async (page: Page) => {
+  const context = page.context();
+  const everything = /\/(api|socket\.io)\//;
+  await context.route(everything, (route) => route.abort());
+  return async () => {
+    await context.unroute(everything);
+    for (const tab of context.pages()) await tab.evaluate(() => dispatchEvent(new Event('online')));
+  };
+};
+
+/** Runs with the store that the app has open and one of its channels. */
+const onStore = <Value>(page: Page, run: string, ...values: string[]) =>
+  onObjects<Value>(
+    page,
+    'Object.prototype',
+    `async function (cid, ...values) {
+      const opened = this.find((part) => Object.hasOwn(part, 'follow') && Object.hasOwn(part, 'forget'));
+      while (!opened.getState().store) await new Promise((done) => setTimeout(done, 50));
+      const { store } = opened.getState();
+      const { client } = store.session;
+      const channel = client.channel(...cid.split(':'));
+      return (${run})({ store, client, channel }, ...values);
+    }`,
+    WARD,
+    ...values,
+  );
+
+/** Until the conversation has its screen */
+const write = (page: Page, ...ids: string[]) =>
+  onStore<void>(
+    page,
+    `async ({ store, client, channel }, ...ids) => {
+      for (const id of ids)
+        await store.sendMessage(channel, {
+          id, text: id, type: 'regular', user: client.user, created_at: channel.timeForNew(),
+        });
+    }`,
+    ...ids,
+  );
+
+/** Those messages that the service has, in its order */
+const sent = (page: Page) =>
+  onStore<string[]>(
+    page,
+    `async ({ channel, client }) => {
+      const { messages } = await channel.query({ messages: { limit: 30 } });
+      return messages.filter(({ user }) => user?.id === client.userID).map(({ id }) => id);
+    }`,
+  );
+
+const arrives = (page: Page, last: string) =>
+  until(async () => (await sent(page).catch(() => [''])).includes(last));
+
+test('without a connection old chats open after a restart, and what is written goes out later', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await page.getByRole('button', { name: /Trương Bích Ngọc: Giường 11/ }).waitFor();
+  await page.waitForTimeout(1000);
+  const before = await labels(page);
+
+  const comeBack = await cutOff(page);
+  await page.reload();
+  await openChats(page);
+  await until(async () => (await labels(page)).join() === before.join());
+  assert.deepEqual(await labels(page), before);
+  await write(page, 'một', 'hai');
+  await page.reload();
+  await openChats(page);
+  await write(page, 'ba');
+
+  await comeBack();
+  await arrives(page, 'ba');
+  assert.deepEqual((await sent(page)).slice(-3), ['một', 'hai', 'ba']);
+});
+
+const openTab = async (page: Page) => {
+  const tab = await page.context().newPage();
+  await tab.goto(address());
+  await openChats(tab);
+  return tab;
+};
+
+/** As when the browser runs out of memory */
+const crash = async (page: Page) => {
+  const debug = await page.context().newCDPSession(page);
+  const isOver = page.waitForEvent('crash');
+  debug.send('Page.crash').catch(() => {});
+  await isOver;
+  await page.close();
+};
+
+test('tabs share what is stored, also when the one that has the file crashes', async () => {
+  const owner = await signIn();
+  await openChats(owner);
+  const other = await openTab(owner);
+  const last = await openTab(owner);
+  const comeBack = await cutOff(owner);
+  await write(owner, 'một');
+  await write(other, 'hai');
+  const written = write(other, 'ba', 'bốn', 'năm');
+  await crash(owner);
+  await written;
+  await write(last, 'sáu');
+  await other.reload();
+  await openChats(other);
+  await write(other, 'bảy');
+  await other.close();
+
+  await comeBack();
+  const all = ['một', 'hai', 'ba', 'bốn', 'năm', 'sáu', 'bảy'];
+  await arrives(last, 'bảy');
+  assert.deepEqual((await sent(last)).slice(-all.length), all);
+});
+
+/** Everything that lies in the browser's files for this address */
+const filesOf = (page: Page) =>
+  page.evaluate(async () => {
+    const read = async (folder: FileSystemDirectoryHandle): Promise<string> => {
+      let texts = '';
+      for await (const entry of folder.values())
+        texts +=
+          entry instanceof FileSystemFileHandle
+            ? await (await entry.getFile()).text()
+            : await read(entry as FileSystemDirectoryHandle);
+      return texts;
+    };
+    return read(await navigator.storage.getDirectory());
+  });
+
+test('after the sign-out nothing is left, and the next doctor finds his own chats only', async () => {
+  const page = await signIn();
+  await openChats(page);
+  const other = await openTab(page);
+  await until(async () => (await filesOf(other)).includes(WARD));
+  assert.doesNotMatch(await filesOf(other), /Giường 11/);
+
+  await openRoute(other, 'AccountScreen');
+  await other.getByRole('button', { name: 'Đăng xuất' }).click();
+  await other.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  for (const tab of [page, other]) await tab.getByLabel('Địa chỉ email').waitFor();
+  assert.doesNotMatch(await filesOf(other), /messaging:/);
+
+  await signInOn(other, 'partner@zeva.test');
+  await openChats(other);
+  assert.equal(await chats(other).count(), 1);
+});

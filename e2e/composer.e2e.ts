@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { emptyFile, journeys, until } from './app.ts';
+
+const { signIn, control } = journeys();
+
+const boxOf = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+const openChat = async (page: Page, name = 'Khoa Nội tiết') => {
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await boxOf(page).waitFor();
+};
+
+const openChats = async (page: Page) => {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+};
+
+/** The message as the conversation shows it; the box holds its text as a value. */
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+const isEmpty = async (page: Page) => (await boxOf(page).inputValue()) === '';
+
+test('a text is sent once, by its button, and leaves the phone encrypted', async () => {
+  const page = await signIn();
+  const sent: string[] = [];
+  page.on('request', (request) => {
+    if (request.method() === 'POST' && request.url().includes('/messages?'))
+      sent.push(request.postData() ?? '');
+  });
+  await openChats(page);
+  await openChat(page);
+  await boxOf(page).fill('Giường 12 ra viện');
+  await button(page, 'Gửi').dblclick({ noWaitAfter: true });
+  await message(page, 'Giường 12 ra viện').waitFor();
+  assert.ok(await until(() => isEmpty(page)));
+  assert.ok(await until(async () => sent.length > 0));
+  await page.reload();
+  await openChats(page);
+  await openChat(page);
+  await message(page, 'Giường 12 ra viện').waitFor();
+  assert.equal(sent.length, 1);
+  assert.doesNotMatch(sent.join(), /Giường|ra viện/);
+});
+
+test('with a keyboard Enter sends, breaks lines with Shift, and takes a suggested colleague', async () => {
+  const page = await signIn();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setTouchEmulationEnabled', { enabled: false });
+  await openChats(page);
+  await openChat(page);
+  await boxOf(page).pressSequentially('Nhờ @bich');
+  await button(page, /Trương Bích Ngọc/).waitFor();
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('xem');
+  await page.keyboard.press('Shift+Enter');
+  await page.keyboard.type('giường 12 :tim');
+  await button(page, /trái tim màu đỏ/).click();
+  assert.equal(await boxOf(page).inputValue(), 'Nhờ @Trương Bích Ngọc xem\ngiường 12 ❤️ ');
+  await page.keyboard.press('Enter');
+  assert.ok(await until(() => isEmpty(page)));
+});
+
+test('a draft waits in its chat while the doctor looks something up', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  await boxOf(page).fill('Liều insulin tối nay là');
+  await page.goBack();
+  await openChat(page, 'Trần Anh Đức');
+  assert.equal(await boxOf(page).inputValue(), '');
+  await page.goBack();
+  await openChat(page);
+  assert.equal(await boxOf(page).inputValue(), 'Liều insulin tối nay là');
+});
+
+test('what cannot be encrypted stays in the box and can be tried again', async () => {
+  const page = await signIn();
+  const keys = /\/api\/encryption\/groups\//;
+  await page.route(keys, (route) => route.abort());
+  await openChats(page);
+  await openChat(page);
+  await boxOf(page).fill('HbA1c 7,1 %');
+  await button(page, 'Gửi').click();
+  await page.getByRole('alert').filter({ hasText: 'Không thể giải mã hoặc mã hoá' }).waitFor();
+  assert.equal(await boxOf(page).inputValue(), 'HbA1c 7,1 %');
+  await page.unroute(keys);
+  await button(page, 'Thử lại').click();
+  await message(page, 'HbA1c 7,1 %').waitFor();
+  assert.ok(await until(() => isEmpty(page)));
+});
+
+const attach = async (page: Page, kind: string, files: string[]) => {
+  await button(page, 'Đính kèm').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, kind).click();
+  await (await chooser).setFiles(files);
+};
+
+test('pictures and files are tried again or taken away before they are sent', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const images = /\/images\?/;
+  await page.route(images, (route) => route.abort());
+  await attach(page, 'Ảnh và Video', ['docs/home.png']);
+  await attach(page, 'Tệp', [emptyFile('ket-qua.pdf', 2_500_000), emptyFile('virus.exe', 9)]);
+  await page.getByText('File type not supported').waitFor();
+  await page.getByText('2 MB').waitFor();
+  assert.ok(await button(page, 'Gửi').isDisabled());
+
+  await button(page, 'Xoá: virus.exe').click();
+  await page.unroute(images);
+  await button(page, 'Thử lại: home.png').click();
+  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  await button(page, 'Gửi').click();
+  const { attachments } = (await request).postDataJSON().message;
+  assert.deepEqual(
+    attachments.map(({ type, title, fallback }: Record<string, string>) => [
+      type,
+      title ?? fallback,
+    ]),
+    [
+      ['image', 'home.png'],
+      ['file', 'ket-qua.pdf'],
+    ],
+  );
+  assert.ok(await until(async () => (await button(page, /^Xoá: /).count()) === 0));
+});
+
+test('in slow mode the doctor waits, and in a frozen chat nobody sends', async () => {
+  const page = await signIn();
+  const become = (where: string, state: string) =>
+    control('chat-state', { email: 'doctor@zeva.test', in: where, state });
+  await openChats(page);
+  await openChat(page, 'Cầu lông');
+  await become('cau-long', 'slow');
+  await boxOf(page).fill('Mai giao ban lúc 7h');
+  await button(page, 'Gửi').click();
+  await page.getByRole('timer').waitFor();
+  await page.getByPlaceholder('BẬT chế độ chậm').waitFor();
+  await page.goBack();
+
+  await openChat(page, 'Trần Anh Đức');
+  await boxOf(page).fill('Anh ơi');
+  assert.ok(await button(page, 'Gửi').isEnabled());
+  await become('duc.tran@zeva.test', 'frozen');
+  assert.ok(await until(() => button(page, 'Gửi').isDisabled()));
+});

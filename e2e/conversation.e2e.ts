@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+
+const { signIn } = journeys();
+
+const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
+
+const openChat = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await box(page).waitFor();
+};
+
+const write = async (page: Page, text: string) => {
+  await box(page).fill(text);
+  await page.getByRole('button', { name: 'Gửi', exact: true }).click();
+};
+
+/** The message in the conversation; the box has its text as a value. */
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+test('two doctors write to each other, and nobody between them can read it', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  const frames: string[] = [];
+  page.on('request', (request) => frames.push(request.postData() ?? ''));
+  page.on('websocket', (socket) => {
+    socket.on('framesent', ({ payload }) => frames.push(String(payload)));
+    socket.on('framereceived', ({ payload }) => frames.push(String(payload)));
+  });
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await openChat(colleague, 'Nguyễn Minh Anh');
+
+  await write(page, 'Chị xem giúp em giường 12');
+  await message(colleague, 'Chị xem giúp em giường 12').waitFor();
+  await write(colleague, 'Chị lên ngay');
+  await message(page, 'Chị lên ngay').waitFor();
+  assert.doesNotMatch(frames.join(), /giường 12|lên ngay/);
+});
+
+test('older messages come while the doctor scrolls up', async () => {
+  const page = await signIn();
+  await openChat(page, 'Khoa Nội tiết');
+  const texts = () => page.getByText(/\p{L}{3}/u).allInnerTexts();
+  const before = await texts();
+  await page.mouse.move(200, 400);
+  for (let turn = 0; turn < 8; turn++) await page.mouse.wheel(0, -1500);
+  await page.waitForTimeout(500);
+  assert.notDeepEqual(await texts(), before);
+});
+
+test('a message that could not be sent waits, and goes out once there is a connection', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await openChat(colleague, 'Nguyễn Minh Anh');
+  await page.context().setOffline(true);
+  await write(page, 'Em đang trong thang máy');
+  await message(page, 'Em đang trong thang máy').waitFor();
+  await page.context().setOffline(false);
+  await message(colleague, 'Em đang trong thang máy').waitFor();
+  const shown = colleague.getByText('Em đang trong thang máy', { exact: true });
+  // The list of chats behind the conversation has it as its last line.
+  assert.equal(await shown.filter({ visible: true }).count(), 1);
+});

@@ -1,0 +1,29 @@
+import { useChatClient } from '../../chat-kit/root/ChatContext';
+import { useHeard } from '../../chat-kit/root/useHeard';
+import { useText } from '../../i18n/useText';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatUser } from '../../platform/chat/records';
+import { moment } from '../../utils/dates';
+
+const isOneOnOne = ({ id, data }: ChatChannel) =>
+  data.member_count === 2 && !!id?.startsWith('!members-');
+
+/** Who is there: of two people the other one's last sign, of a group how many. */
+export const useChannelMembersStatus = (channel: ChatChannel) => {
+  const t = useText();
+  const client = useChatClient();
+  const count = useHeard(channel, () => channel.data.member_count ?? 0);
+  const watchers = useHeard(channel, () => channel.state.watcher_count);
+  const other = useHeard(channel, () =>
+    Object.values(channel.state.members).find(({ user }) => user?.id !== client.userID),
+  );
+
+  const activityOf = ({ online, last_active }: ChatUser) => {
+    if (online) return t('Channel.online');
+    return last_active ? `${t('Channel.lastOnline')} ${moment(last_active).fromNow()}` : '';
+  };
+
+  if (isOneOnOne(channel)) return other?.user ? activityOf(other.user) : '';
+  const present = watchers > 0 ? `, ${watchers} ${t('Channel.online')}` : '';
+  return `${count} ${t('Channel.members')}${present}`;
+};

@@ -1,0 +1,73 @@
+import { useLayoutEffect } from 'react';
+import { StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { useTheme } from '../root/theme';
+import { useComposerState, useMessageInputContext } from './MessageInputContext';
+import { fitHeight, isSendKey, setCaret } from './textBox';
+import { useChooseSuggestion, useSuggestions } from './useSuggestions';
+
+const LINE = 20;
+const NUMBER_OF_LINES = 5;
+
+type Props = { cooldownActive: boolean };
+
+/** Where the message is written */
+export const AutoCompleteInput = ({ cooldownActive }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { channel, composer, inputBox, onChange, sendMessage } = useMessageInputContext();
+  const text = useComposerState((state) => state.text);
+  const choose = useChooseSuggestion();
+  useSuggestions();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the text makes the height
+  useLayoutEffect(() => fitHeight(inputBox.current), [inputBox, text]);
+
+  const next = useComposerState((state) => state.next);
+  useLayoutEffect(() => {
+    if (next) setCaret(inputBox.current, next.caret);
+  }, [inputBox, next]);
+
+  const press = (event: TextInputKeyPressEvent) => {
+    if (!isSendKey(event)) return;
+    event.preventDefault();
+    const { suggestions } = composer.store.getState();
+    const [first] = suggestions?.trigger.type === 'mention' ? suggestions.items : [];
+    if (!first || !choose(first)) sendMessage();
+  };
+
+  const placeholder = t(cooldownActive ? 'Channel.slowModeON' : 'Channel.sendAMessage');
+  return (
+    <TextInput
+      ref={inputBox}
+      multiline
+      value={text}
+      onChangeText={onChange}
+      onKeyPress={press}
+      onSelectionChange={({ nativeEvent }) => {
+        composer.store.setState({ caret: nativeEvent.selection.end });
+      }}
+      maxLength={channel.getConfig()?.max_message_length}
+      aria-label={t('Channel.sendAMessage')}
+      placeholder={placeholder}
+      placeholderTextColor={colors.grey}
+      style={[styles.text, { color: colors.black }]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  text: {
+    fontFamily: FontPicker.normal,
+    fontSize: 14,
+    lineHeight: LINE,
+    marginHorizontal: 12,
+    maxHeight: LINE * NUMBER_OF_LINES,
+    minHeight: LINE,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    padding: 0,
+    textAlignVertical: 'center',
+  },
+});

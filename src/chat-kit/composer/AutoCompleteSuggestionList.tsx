@@ -1,0 +1,96 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { Icon } from '../icons/Icon';
+import { Avatar } from '../message/Avatar';
+import { useTheme } from '../root/theme';
+import type { Suggestion } from './findSuggestions';
+import type { Trigger } from './findTrigger';
+import { useComposerState } from './MessageInputContext';
+import { useChooseSuggestion } from './useSuggestions';
+
+/** Floats above the composer while the doctor is about to name somebody or something. */
+export const AutoCompleteSuggestionList = () => {
+  const { colors } = useTheme().theme;
+  const suggestions = useComposerState((state) => state.suggestions);
+  const choose = useChooseSuggestion();
+  if (!suggestions?.items.length) return null;
+  const { trigger, items } = suggestions;
+  return (
+    <View style={[styles.card, { backgroundColor: colors.white, shadowColor: colors.black }]}>
+      <ScrollView keyboardShouldPersistTaps="always">
+        <AutoCompleteSuggestionHeader {...trigger} />
+        {trigger.type === 'command'
+          ? null
+          : items.map((item) => (
+              <Pressable
+                key={'id' in item ? item.id : item.name}
+                role="button"
+                onPress={() => choose(item)}
+                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              >
+                <AutoCompleteSuggestionItem item={item} />
+              </Pressable>
+            ))}
+      </ScrollView>
+    </View>
+  );
+};
+
+const AutoCompleteSuggestionHeader = ({ type, query }: Trigger) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  if (type === 'mention') return null;
+  const isEmoji = type === 'emoji';
+  return (
+    <View style={styles.row}>
+      <Icon name={isEmoji ? 'Smile' : 'Lightning'} pathFill={colors.accent_blue} />
+      <Text style={[styles.header, { color: colors.grey }]}>
+        {isEmoji ? `${t('Channel.emojiMatching')} "${query}"` : t('Channel.instantCommands')}
+      </Text>
+    </View>
+  );
+};
+
+const AutoCompleteSuggestionItem = ({ item }: { item: Suggestion }) => {
+  const { colors } = useTheme().theme;
+  if ('unicode' in item) return <Text style={styles.emoji}>{`${item.unicode} ${item.name}`}</Text>;
+  if (!('id' in item)) return null;
+  return (
+    <>
+      <Avatar image={item.image} name={item.name} online={item.online} size={40} />
+      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+        {item.name || item.id}
+      </Text>
+      <Icon name="AtMentions" pathFill={colors.accent_blue} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    borderRadius: 10,
+    bottom: '100%',
+    elevation: 3,
+    left: 8,
+    marginBottom: 8,
+    maxHeight: 250,
+    position: 'absolute',
+    right: 8,
+    shadowOffset: { height: 1, width: 0 },
+    shadowOpacity: 0.15,
+    shadowRadius: 4,
+  },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+  },
+  pressed: { opacity: 0.6 },
+  header: { fontFamily: FontPicker.normal, fontSize: 14 },
+  emoji: { fontFamily: FontPicker.normal, fontSize: 14 },
+  name: { flex: 1, fontFamily: FontPicker.Inter.bold, fontSize: 14 },
+});

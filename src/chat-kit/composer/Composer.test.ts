@@ -1,0 +1,155 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { Composer, type ComposerHost } from './Composer';
+
+jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
+
+type Answer = { resolve(value: { file: string }): void; reject(failure: Error): void };
+
+/** A service that answers an upload when it is told to. */
+const openComposer = () => {
+  const answers: Answer[] = [];
+  const upload = jest.fn(
+    (_uri: string, _name: string, _type: string, { signal }: { signal: AbortSignal }) =>
+      new Promise((resolve, reject) => {
+        answers.push({ resolve, reject });
+        signal.onabort = () => reject(new Error('canceled'));
+      }),
+  );
+  const channel = {
+    sendImage: upload,
+    sendFile: upload,
+    getConfig: () => ({ max_message_length: 100 }),
+  } as unknown as ChatChannel;
+  const composer = new Composer(channel);
+  const host = {
+    encrypt: jest.fn(async (text: string) => `sealed(${text})`),
+    sendMessage: jest.fn<Promise<unknown>, Parameters<ComposerHost['sendMessage']>>(),
+    editMessage: jest.fn<Promise<unknown>, Parameters<ComposerHost['editMessage']>>(),
+  };
+  const type = (text: string) => composer.store.setState({ text });
+  return { composer, host, answers, type, now: composer.store.getState, upload };
+};
+
+const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', height: 3, width: 4 };
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+test('a double tap sends once, and what is typed meanwhile stays', async () => {
+  const { composer, host, type, now } = openComposer();
+  type('Chào anh');
+  host.sendMessage.mockImplementation(async () => type('Chào anh Sơn'));
+  await Promise.all([composer.send(host), composer.send(host)]);
+  expect(host.sendMessage.mock.calls).toMatchObject([[{ text: 'sealed(Chào anh)' }]]);
+  expect(now()).toMatchObject({ text: ' Sơn', sending: false, failure: undefined });
+});
+
+test.each([
+  ['can not be encrypted', 'encrypt', 'Channel.cannotStart'],
+  ['can neither be written down nor sent', 'sendMessage', 'common.unknownErrorMessage'],
+] as const)('a text that %s stays in the box, with a word', async (_, step, failure) => {
+  const { composer, host, type, now } = openComposer();
+  type('HbA1c 7,1 %');
+  host[step].mockRejectedValueOnce(new Error('No'));
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: 'HbA1c 7,1 %', failure, sending: false });
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: '', failure: undefined });
+  expect(host.sendMessage.mock.lastCall?.[0].text).toBe('sealed(HbA1c 7,1 %)');
+});
+
+test('a text that the service would refuse once encrypted is not sent', async () => {
+  const { composer, host, type, now } = openComposer();
+  type('a'.repeat(95));
+  await composer.send(host);
+  expect(host.sendMessage).not.toHaveBeenCalled();
+  expect(now().failure).toBe('Channel.textTooLong');
+});
+
+test('the message waits for its pictures and carries only whole ones', async () => {
+  const { composer, host, answers, type, now } = openComposer();
+  composer.uploads.uploadNewImage(photo);
+  composer.uploads.uploadNewFile({ ...photo, name: 'b.pdf', mimeType: 'application/pdf', size: 9 });
+  type('Kết quả');
+  const sending = composer.send(host);
+  answers[0]?.resolve({ file: 'https://chat/a' });
+  answers[1]?.reject(new Error('Network Error'));
+  await sending;
+  expect(host.sendMessage).not.toHaveBeenCalled();
+  expect(now()).toMatchObject({ text: 'Kết quả', uploads: [{}, { state: 'UPLOAD_FAILED' }] });
+
+  const [, failed] = now().uploads;
+  if (failed) composer.uploads.upload(failed);
+  answers[2]?.resolve({ file: 'https://chat/b' });
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].attachments).toMatchObject([
+    { type: 'image', image_url: 'https://chat/a', original_height: 3 },
+    { type: 'file', asset_url: 'https://chat/b', file_size: 9, title: 'b.pdf' },
+  ]);
+  expect(now()).toMatchObject({ text: '', uploads: [] });
+});
+
+test('a picture that is taken away is not sent any further', async () => {
+  const { composer, host, type, now, upload } = openComposer();
+  composer.uploads.uploadNewImage(photo);
+  type('Không cần ảnh');
+  const sending = composer.send(host);
+  composer.uploads.remove(now().uploads[0]?.id ?? '');
+  await sending;
+  expect(upload.mock.lastCall?.[3].signal.aborted).toBe(true);
+  expect(host.sendMessage.mock.lastCall?.[0].attachments).toEqual([]);
+});
+
+test('types that the service refuses are marked and hold back the message', async () => {
+  const { composer, host, answers, upload, now } = openComposer();
+  const rules = { blocked_file_extensions: ['.exe'], blocked_mime_types: [] };
+  const settings = { app: { file_upload_config: rules, image_upload_config: rules } };
+  composer.uploads.uploadNewFile({ uri: 'file:///a', name: 'a.EXE' }, settings);
+  expect(upload).not.toHaveBeenCalled();
+  composer.uploads.uploadNewFile({ uri: 'file:///b', name: 'b.xyz' }, settings);
+  answers[0]?.reject(new Error('File extension .xyz is not supported'));
+  await settled();
+  expect(now().uploads.map(({ state }) => state)).toEqual(['NOT_SUPPORTED', 'NOT_SUPPORTED']);
+  await composer.send(host);
+  expect(host.sendMessage).not.toHaveBeenCalled();
+});
+
+const message: ChatMessage = {
+  ...{ id: 'm1', type: 'regular', created_at: '', text: 'sealed(Giường 11)' },
+  attachments: [{ type: 'image', image_url: 'https://chat/x' }],
+  mentioned_users: [{ id: '7', name: 'Lan' }],
+};
+
+test('a change goes to the service, and what was being written comes back', async () => {
+  const { composer, host, type, now } = openComposer();
+  type('Mai em');
+  composer.quote({ ...message, id: 'm0' });
+  composer.edit(message, 'Giường 11');
+  expect(now()).toMatchObject({ text: 'Giường 11', quotedMessage: undefined });
+  composer.stopEditing();
+  expect(now()).toMatchObject({ text: 'Mai em', quotedMessage: { id: 'm0' } });
+
+  composer.edit(message, 'Giường 11');
+  type('Giường 12 @Lan');
+  host.editMessage.mockRejectedValueOnce(new Error('Network Error'));
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: 'Giường 12 @Lan', editing: { message: { id: 'm1' } } });
+  await composer.send(host);
+  expect(host.editMessage.mock.lastCall?.[0]).toMatchObject({
+    ...{ id: 'm1', text: 'sealed(Giường 12 @Lan)', mentioned_users: ['7'] },
+    attachments: message.attachments,
+  });
+  expect(now()).toMatchObject({ text: 'Mai em', editing: undefined });
+  expect(host.sendMessage).not.toHaveBeenCalled();
+});
+
+test('only people who are still named are told, each once', async () => {
+  const { composer, host, type } = openComposer();
+  const [lan, son] = [
+    { id: '7', name: 'Lan' },
+    { id: '8', name: 'Sơn' },
+  ];
+  composer.store.setState({ mentionedUsers: [lan, son, lan] });
+  type('@Lan xem giúp, @Lan nhé');
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['7']);
+});

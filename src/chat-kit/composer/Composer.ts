@@ -1,0 +1,135 @@
+import { createStore } from 'zustand/vanilla';
+import type { TextKey } from '../../i18n/textKey';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage, MessageToSend } from '../../platform/chat/records';
+import { uploadsOf } from './attachments';
+import {
+  type ComposerState,
+  type Draft,
+  EMPTY_DRAFT,
+  isValidMessage,
+  withoutSent,
+} from './composerState';
+import { mentionOf } from './mentionOf';
+import { Uploads } from './Uploads';
+
+/** What a composer asks of the conversation around it. */
+export type ComposerHost = {
+  encrypt(text: string): Promise<string>;
+  /** Ends once the message is safe: written down, or sent. */
+  sendMessage(message: MessageToSend): Promise<unknown>;
+  /** Ends once the service has it. */
+  editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
+};
+
+/** The content of a message but for its text. */
+const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
+  const named = mentionedUsers.filter((user) => text.includes(mentionOf(user)));
+  const attachments = [
+    ...uploads.filter(({ kind }) => kind === 'image'),
+    ...uploads.filter(({ kind }) => kind === 'file'),
+  ].flatMap(({ attachment }) => attachment ?? []);
+  return { attachments, mentioned_users: [...new Set(named.map(({ id }) => id))] };
+};
+
+/** What is being written in a channel, or in one of its threads. It stays when the screen closes. */
+export class Composer {
+  readonly store = createStore<ComposerState>(() => ({
+    ...EMPTY_DRAFT,
+    sendThreadMessageInChannel: false,
+    sending: false,
+    cooldownEndsAt: 0,
+    caret: 0,
+  }));
+  readonly uploads: Uploads;
+  private readonly channel: ChatChannel;
+  private readonly parentId?: string;
+
+  constructor(channel: ChatChannel, parentId?: string) {
+    this.channel = channel;
+    this.parentId = parentId;
+    this.uploads = new Uploads(this.store, channel);
+  }
+
+  /** The next message answers this one; without one it answers none. */
+  quote(quotedMessage?: ChatMessage) {
+    this.stopEditing();
+    this.store.setState({ quotedMessage });
+  }
+
+  /** Begins to change a message, whose readable text is given. */
+  edit(message: ChatMessage, text: string) {
+    this.stopEditing();
+    const { text: typed, mentionedUsers, uploads, quotedMessage } = this.store.getState();
+    this.store.setState({
+      ...EMPTY_DRAFT,
+      text,
+      mentionedUsers: message.mentioned_users ?? [],
+      uploads: uploadsOf(message.attachments),
+      editing: { message, setAside: { text: typed, mentionedUsers, uploads, quotedMessage } },
+      failure: undefined,
+    });
+  }
+
+  /** Brings back what was being written before. */
+  stopEditing() {
+    const { editing, uploads } = this.store.getState();
+    if (!editing) return;
+    for (const { id } of uploads) this.uploads.remove(id);
+    this.store.setState({ ...editing.setAside, editing: undefined, failure: undefined });
+    this.uploads.resume();
+  }
+
+  /** A text leaves the box only when it is safe. A second tap does nothing. */
+  async send(host: ComposerHost) {
+    const { store } = this;
+    const asked = store.getState();
+    if (asked.sending || !isValidMessage(asked)) return;
+    store.setState({ sending: true, failure: undefined });
+    try {
+      await this.uploads.settle();
+      const { uploads } = store.getState();
+      const ids = asked.uploads.map(({ id }) => id);
+      const sent = { ...asked, uploads: uploads.filter(({ id }) => ids.includes(id)) };
+      if (isValidMessage(sent)) store.setState({ failure: await this.deliver(sent, host) });
+    } finally {
+      store.setState({ sending: false });
+    }
+  }
+
+  /** Tells why it didn't work. */
+  private async deliver(sent: ComposerState, host: ComposerHost): Promise<TextKey | undefined> {
+    const text = await host.encrypt(sent.text).catch(() => undefined);
+    if (text === undefined) return 'Channel.cannotStart';
+    if (text.length > (this.channel.getConfig()?.max_message_length ?? Number.POSITIVE_INFINITY))
+      return 'Channel.textTooLong';
+    try {
+      await (sent.editing ? this.change(text, sent, host) : this.write(text, sent, host));
+    } catch {
+      return 'common.unknownErrorMessage';
+    }
+    return undefined;
+  }
+
+  private async change(text: string, sent: ComposerState, host: ComposerHost) {
+    if (!sent.editing) return;
+    await host.editMessage({ ...sent.editing.message, ...contentOf(sent), text });
+    if (this.store.getState().editing === sent.editing) this.stopEditing();
+  }
+
+  private async write(text: string, sent: ComposerState, host: ComposerHost) {
+    await host.sendMessage({
+      ...contentOf(sent),
+      text,
+      parent_id: this.parentId,
+      quoted_message_id: sent.quotedMessage?.id,
+      show_in_channel: sent.sendThreadMessageInChannel || undefined,
+    });
+    const { editing, ...held } = this.store.getState();
+    this.store.setState(
+      editing
+        ? { editing: { ...editing, setAside: withoutSent(editing.setAside, sent) } }
+        : withoutSent(held, sent),
+    );
+  }
+}

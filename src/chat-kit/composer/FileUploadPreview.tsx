@@ -1,0 +1,86 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useShallow } from 'zustand/shallow';
+import { fileKindPicture } from '../../Components/files/fileKindPicture';
+import { FontPicker } from '../../Image/FontPicker';
+import { getExtensionFromLocalFile } from '../../utils/files/fileTypes';
+import { getFileSizeDisplayText } from '../attachments/getFileSizeDisplayText';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+import { useComposerState } from './MessageInputContext';
+import { RemoveUploadButton } from './RemoveUploadButton';
+import { UploadProgressIndicator } from './UploadProgressIndicator';
+import type { FileUpload } from './uploadRecords';
+
+const LONGEST = 26;
+
+/** Long names lose their middle: the ending tells what it is. */
+const shortName = (name: string) =>
+  name.length > LONGEST ? `${name.slice(0, 12)}...${name.slice(-10)}` : name;
+
+const clock = (seconds: number) => {
+  const parts = [seconds / 60, seconds % 60];
+  if (seconds >= 3600) parts.splice(0, 1, seconds / 3600, (seconds / 60) % 60);
+  return parts.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
+};
+
+/** The files of the message, one below the other */
+export const FileUploadPreview = () => {
+  const files = useComposerState(
+    useShallow(({ uploads }) => uploads.filter((upload) => upload.kind === 'file')),
+  );
+  if (files.length === 0) return null;
+  return (
+    <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+      {files.map((upload) => (
+        <Row key={upload.id} upload={upload} />
+      ))}
+    </ScrollView>
+  );
+};
+
+const Row = ({ upload }: { upload: FileUpload }) => {
+  const { colors } = useTheme().theme;
+  const { name, mimeType, size, duration } = upload.file;
+  const isRefused = upload.state === 'NOT_SUPPORTED';
+  const detail = duration ? clock(duration) : getFileSizeDisplayText(size);
+  return (
+    <View>
+      <UploadProgressIndicator
+        upload={upload}
+        style={[styles.file, { borderColor: colors.grey_whisper }]}
+      >
+        <Image
+          source={fileKindPicture(getExtensionFromLocalFile(mimeType)).icon}
+          style={styles.icon}
+        />
+        <View>
+          <Text style={[styles.name, { color: colors.black }]}>{shortName(name)}</Text>
+          <Text
+            role={isRefused ? 'alert' : undefined}
+            style={[styles.detail, { color: isRefused ? colors.accent_red : colors.grey }]}
+          >
+            {isRefused ? kitText('File type not supported') : detail}
+          </Text>
+        </View>
+      </UploadProgressIndicator>
+      <RemoveUploadButton upload={upload} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, maxHeight: 166 },
+  rows: { gap: 8, padding: 8 },
+  file: {
+    alignItems: 'center',
+    borderRadius: 12,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+    height: 60,
+    paddingHorizontal: 8,
+  },
+  icon: { height: 32, width: 32 },
+  name: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
+  detail: { fontFamily: FontPicker.normal, fontSize: 12 },
+});

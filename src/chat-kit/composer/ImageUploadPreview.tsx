@@ -1,0 +1,65 @@
+import { Image } from 'expo-image';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useShallow } from 'zustand/shallow';
+import { FontPicker } from '../../Image/FontPicker';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+import { useComposerState } from './MessageInputContext';
+import { RemoveUploadButton } from './RemoveUploadButton';
+import { UploadProgressIndicator } from './UploadProgressIndicator';
+import type { ImageUpload } from './uploadRecords';
+
+/** The pictures of the message, side by side */
+export const ImageUploadPreview = () => {
+  const images = useComposerState(
+    useShallow(({ uploads }) => uploads.filter((upload) => upload.kind === 'image')),
+  );
+  if (images.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    >
+      {images.map((upload) => (
+        <Picture key={upload.id} upload={upload} />
+      ))}
+    </ScrollView>
+  );
+};
+
+const Picture = ({ upload }: { upload: ImageUpload }) => {
+  const { colors } = useTheme().theme;
+  return (
+    <View>
+      <UploadProgressIndicator upload={upload} style={styles.picture}>
+        <Image source={upload.file.uri} alt={upload.file.name} style={styles.picture} />
+      </UploadProgressIndicator>
+      {upload.state === 'NOT_SUPPORTED' ? (
+        <View role="alert" style={[styles.badge, { backgroundColor: colors.overlay }]}>
+          <Icon name="Warning" width={16} height={16} pathFill={colors.accent_red} />
+          <Text style={[styles.warning, { color: colors.white }]}>{kitText('Not supported')}</Text>
+        </View>
+      ) : null}
+      <RemoveUploadButton upload={upload} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { gap: 8, padding: 8 },
+  picture: { borderRadius: 10, height: 100, width: 100 },
+  badge: {
+    alignItems: 'center',
+    borderRadius: 20,
+    bottom: 8,
+    flexDirection: 'row',
+    gap: 4,
+    left: 3,
+    padding: 3,
+    position: 'absolute',
+    right: 3,
+  },
+  warning: { fontFamily: FontPicker.normal, fontSize: 10 },
+});

@@ -1,0 +1,31 @@
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from '../icons/Icon';
+
+type Props = {
+  icon: IconName;
+  /** What a screen reader says of it */
+  label: string;
+  color: string;
+  onPress: () => void;
+  disabled?: boolean;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A symbol of the chat to press, with room for a thumb */
+export const KitButton = ({ icon, label, color, onPress, disabled, size = 24, style }: Props) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+  >
+    <Icon name={icon} pathFill={color} width={size} height={size} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
+  pressed: { opacity: 0.6 },
+});

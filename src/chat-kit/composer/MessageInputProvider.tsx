@@ -1,0 +1,85 @@
+import { type ReactNode, use, useEffect, useMemo, useRef } from 'react';
+import type { TextInputInstance } from 'react-native';
+import { EthreeGroupContext } from '../../platform/encryption/EthreeGroupContext';
+import { justEncrypt } from '../../platform/encryption/textOperations';
+import { alert } from '../../utils/alert';
+import { useChannelContext } from '../channel/ChannelContext';
+import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+import { useUnchanged } from '../root/useUnchanged';
+import { kitText } from '../texts/kitText';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import type { ComposerHost } from './Composer';
+import { composerOf, startCooldown } from './composerOf';
+import { MessageInputContext } from './MessageInputContext';
+import { onScreenshot } from './onScreenshot';
+import { secondsUntil } from './useCountdown';
+
+const LINK = /(https?:\/\/|www\.)\S/i;
+
+type Props = {
+  /** The message whose thread is open */
+  threadId?: string;
+  /** Whether the conversation is what the doctor sees */
+  isActive?: boolean;
+  children: ReactNode;
+};
+
+/** Stands around everything that writes in a conversation. */
+export const MessageInputProvider = ({ threadId, isActive = true, children }: Props) => {
+  const { channel, sendMessage, editMessage } = useChannelContext();
+  const client = useChatClient();
+  const { decryptedTexts } = useChatContext();
+  const { groupCard } = use(EthreeGroupContext);
+  const inputBox = useRef<TextInputInstance>(null);
+  const disabled = useHeard(channel, () => !!channel.data.frozen);
+  const composer = composerOf(channel, threadId);
+
+  const operations = useMemo(() => {
+    const { store } = composer;
+    const may = (capability: string) => channel.data.own_capabilities?.includes(capability);
+    const host: ComposerHost = {
+      encrypt: async (text) =>
+        justEncrypt(text, groupCard ?? (await decryptedTexts?.groupOf(channel))),
+      sendMessage: async (message) => {
+        await sendMessage(message);
+        startCooldown(channel, client);
+      },
+      editMessage,
+    };
+    return {
+      onChange(text: string) {
+        store.setState({ text, failure: undefined });
+        if (text && may('send-typing-events')) channel.keystroke(threadId).catch(() => {});
+      },
+      async sendMessage() {
+        const { text, editing, cooldownEndsAt } = store.getState();
+        if (channel.data.frozen || (!editing && secondsUntil(cooldownEndsAt) > 0)) return;
+        if (LINK.test(text) && !may('send-links'))
+          alert(
+            kitText('Links are disabled'),
+            kitText('Sending links is not allowed in this conversation'),
+          );
+        else await composer.send(host);
+      },
+      async tellScreenshot() {
+        if (store.getState().sending || channel.data.frozen) return;
+        const text = await host.encrypt(SCREENSHOT_TEXT);
+        await host.sendMessage({ text, attachments: [], mentioned_users: [], parent_id: threadId });
+      },
+    };
+  }, [channel, client, composer, decryptedTexts, editMessage, groupCard, sendMessage, threadId]);
+
+  const { tellScreenshot } = operations;
+  useEffect(() => {
+    if (isActive) return onScreenshot(() => void tellScreenshot().catch(() => {}));
+  }, [isActive, tellScreenshot]);
+
+  return (
+    <MessageInputContext
+      value={useUnchanged({ channel, composer, inputBox, disabled, ...operations })}
+    >
+      {children}
+    </MessageInputContext>
+  );
+};

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { useText } from '../../i18n/useText';
+import { Spinner } from '../icons/Spinner';
+import { useTheme } from '../root/theme';
+import { isValidMessage } from './composerState';
+import { KitButton } from './KitButton';
+import { useComposerState, useMessageInputContext } from './MessageInputContext';
+
+/** Turns into a wheel while pictures or a change are on their way. */
+export const SendButton = () => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { disabled, sendMessage } = useMessageInputContext();
+  const isReady = useComposerState((state) => isValidMessage(state) && !state.sending);
+  const takesTime = useComposerState(
+    ({ sending, uploads, editing }) => sending && (uploads.length > 0 || !!editing),
+  );
+  if (takesTime)
+    return (
+      <View style={styles.wheel}>
+        <Spinner size={24} />
+      </View>
+    );
+  const canSend = isReady && !disabled;
+  return (
+    <KitButton
+      icon={canSend ? 'SendUp' : 'SendRight'}
+      label={t('Channel.send')}
+      color={canSend ? colors.accent_blue : colors.grey_gainsboro}
+      disabled={!canSend}
+      onPress={sendMessage}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  wheel: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
+});

@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { useTheme } from '../root/theme';
+import { useComposerState, useMessageInputContext } from './MessageInputContext';
+
+/** Says why the text still stands in the box. */
+export const SendFailure = () => {
+  const { colors } = useTheme().theme;
+  const { sendMessage } = useMessageInputContext();
+  const failure = useComposerState((state) => state.failure);
+  if (!failure) return null;
+  return (
+    <View style={styles.row}>
+      <TranslatedText
+        role="alert"
+        tx={failure}
+        style={[styles.text, { color: colors.accent_red }]}
+      />
+      <Pressable role="button" onPress={sendMessage} style={styles.retry}>
+        <TranslatedText tx="Channel.retry" style={[styles.label, { color: colors.accent_blue }]} />
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
+  retry: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },
+  label: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+});

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import { useMessageInputContext } from './MessageInputContext';
+import type { FileUpload, ImageUpload } from './uploadRecords';
+
+type Props = {
+  upload: ImageUpload | FileUpload;
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Lays over a preview how far its upload is, or a button to try it again. */
+export const UploadProgressIndicator = ({ upload, children, style }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { composer } = useMessageInputContext();
+  const { state, progress, file } = upload;
+  const percent = Math.round(progress * 100);
+  const cover = [styles.cover, { backgroundColor: colors.overlay }];
+  return (
+    <View style={[styles.preview, style]}>
+      {children}
+      {state === 'UPLOADING' ? (
+        <View role="progressbar" aria-label={file.name} aria-valuenow={percent} style={cover}>
+          <Text style={[styles.percent, { color: colors.white_smoke }]}>{percent} %</Text>
+        </View>
+      ) : null}
+      {state === 'UPLOAD_FAILED' ? (
+        <Pressable
+          role="button"
+          aria-label={`${t('Channel.retry')}: ${file.name}`}
+          onPress={() => composer.uploads.upload(upload)}
+          style={cover}
+        >
+          <Icon name="Refresh" pathFill={colors.white_smoke} />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  preview: { overflow: 'hidden' },
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  percent: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+});

@@ -1,0 +1,91 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatAppSettings } from '../../platform/chat/records';
+import { newUUID } from '../../utils/newUUID';
+import type { PickedFile } from '../root/nativeHandlers';
+import { fileAttachment, pictureAttachment } from './attachments';
+import type { ComposerStore } from './composerState';
+import type { FileUpload, ImageUpload, PickedPicture } from './uploadRecords';
+
+/** The service refuses the type, now and later. */
+const REFUSED = /File (extension \.\w{2,4}|type \S+) is not supported/;
+
+type Rules = ChatAppSettings['app'][keyof ChatAppSettings['app']];
+type Picked = Pick<ImageUpload, 'kind' | 'file'> | Pick<FileUpload, 'kind' | 'file'>;
+
+const isBlocked = ({ name, mimeType = '' }: PickedFile, rules?: Partial<Rules>) =>
+  !!rules?.blocked_file_extensions?.some((ending) => name.toLowerCase().endsWith(ending)) ||
+  !!rules?.blocked_mime_types?.includes(mimeType);
+
+/** The pictures and files of one composer. Each goes to the service as soon as it is added. */
+export class Uploads {
+  private readonly store: ComposerStore;
+  private readonly channel: ChatChannel;
+  private readonly running = new Map<string, { abort: () => void; end: Promise<unknown> }>();
+
+  constructor(store: ComposerStore, channel: ChatChannel) {
+    this.store = store;
+    this.channel = channel;
+  }
+
+  uploadNewImage(file: PickedPicture, settings?: ChatAppSettings | null) {
+    this.add({ kind: 'image', file }, settings?.app?.image_upload_config);
+  }
+
+  uploadNewFile(file: PickedFile, settings?: ChatAppSettings | null) {
+    this.add({ kind: 'file', file }, settings?.app?.file_upload_config);
+  }
+
+  /** Also tries again what has failed. */
+  upload(upload: ImageUpload | FileUpload) {
+    const { id } = upload;
+    if (this.running.has(id)) return;
+    const controller = new AbortController();
+    const fail = ({ message }: Error) =>
+      this.change(id, { state: REFUSED.test(message) ? 'NOT_SUPPORTED' : 'UPLOAD_FAILED' });
+
+    this.change(id, { state: 'UPLOADING', progress: 0 });
+    const end = this.send(upload, controller.signal)
+      .then((attachment) => this.change(id, { attachment, state: 'UPLOADED' }), fail)
+      .finally(() => this.running.delete(id));
+    this.running.set(id, { abort: () => controller.abort(), end });
+  }
+
+  /** Those that were under way when they were set aside */
+  resume() {
+    for (const upload of this.store.getState().uploads)
+      if (upload.state === 'UPLOADING') this.upload(upload);
+  }
+
+  remove(id: string) {
+    this.running.get(id)?.abort();
+    this.store.setState(({ uploads }) => ({ uploads: uploads.filter((held) => held.id !== id) }));
+  }
+
+  /** Ends when none is under way any more. */
+  async settle() {
+    while (this.running.size > 0)
+      await Promise.all([...this.running.values()].map(({ end }) => end));
+  }
+
+  private add(picked: Picked, rules?: Rules) {
+    const state = isBlocked(picked.file, rules) ? 'NOT_SUPPORTED' : 'UPLOADING';
+    const added = { ...picked, id: newUUID(), state, progress: 0 } as const;
+    this.store.setState(({ uploads }) => ({ uploads: [...uploads, added] }));
+    if (state === 'UPLOADING') this.upload(added);
+  }
+
+  private async send({ id, kind, file }: ImageUpload | FileUpload, signal: AbortSignal) {
+    const { uri, name, mimeType } = file;
+    const options = { signal, onProgress: (progress: number) => this.change(id, { progress }) };
+    return kind === 'image'
+      ? pictureAttachment(file, await this.channel.sendImage(uri, name, mimeType, options))
+      : fileAttachment(file, await this.channel.sendFile(uri, name, mimeType, options));
+  }
+
+  /** Changes nothing for one that has been removed. */
+  private change(id: string, changes: Partial<Omit<FileUpload, 'kind' | 'file'>>) {
+    this.store.setState(({ uploads }) => ({
+      uploads: uploads.map((held) => (held.id === id ? { ...held, ...changes } : held)),
+    }));
+  }
+}

@@ -1,0 +1,44 @@
+import type { ChatAttachment } from '../../platform/chat/records';
+import type { FileUpload, ImageUpload, PickedPicture } from './uploadRecords';
+
+const MEDIA = /^(image|audio|video)\//;
+
+type Stored = { file: string; thumb_url?: string };
+
+/** How a message shows a picture that the service has taken. */
+export const pictureAttachment = (file: PickedPicture, { file: image_url }: Stored) => ({
+  type: 'image',
+  fallback: file.name,
+  image_url,
+  mime_type: file.mimeType,
+  original_height: file.height,
+  original_width: file.width,
+});
+
+/** The same for any file. */
+export const fileAttachment = (
+  { name, size, duration, mimeType = '' }: FileUpload['file'],
+  { file: url, thumb_url }: Stored,
+): ChatAttachment => {
+  const type = mimeType.match(MEDIA)?.[1] ?? 'file';
+  if (type === 'image') return { type, fallback: name, image_url: url, mime_type: mimeType };
+  return {
+    ...{ type, title: name, asset_url: url, file_size: size, mime_type: mimeType },
+    ...(type !== 'file' && { duration }),
+    ...(type === 'video' && { thumb_url }),
+  };
+};
+
+/** The attachments of a message that is being changed, as the composer shows them. */
+export const uploadsOf = (attachments: ChatAttachment[] = []) =>
+  attachments.map((attachment, index): ImageUpload | FileUpload => {
+    const { image_url, asset_url, fallback, title, file_size, mime_type, duration } = attachment;
+    const held = { id: `${index}`, state: 'FINISHED', progress: 1, attachment } as const;
+    const file = {
+      uri: image_url ?? asset_url ?? '',
+      name: title ?? fallback ?? '',
+      mimeType: mime_type,
+    };
+    if (image_url) return { ...held, kind: 'image', file };
+    return { ...held, kind: 'file', file: { ...file, size: Number(file_size ?? 0), duration } };
+  });

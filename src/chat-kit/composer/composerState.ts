@@ -1,0 +1,55 @@
+import type { StoreApi } from 'zustand/vanilla';
+import type { TextKey } from '../../i18n/textKey';
+import type { ChatMessage, ChatUser } from '../../platform/chat/records';
+import type { Suggestions } from './findSuggestions';
+import type { FileUpload, ImageUpload } from './uploadRecords';
+
+/** What the doctor has prepared and not sent yet */
+export type Draft = {
+  text: string;
+  /** Chosen from the suggestions; some may have been deleted from the text since. */
+  mentionedUsers: ChatUser[];
+  uploads: (ImageUpload | FileUpload)[];
+  /** The message that it answers */
+  quotedMessage?: ChatMessage;
+};
+
+export type ComposerState = Draft & {
+  /** The message that is being changed, and what was prepared before that */
+  editing?: { message: ChatMessage; setAside: Draft };
+  /** A reply in a thread shows in the channel, too. */
+  sendThreadMessageInChannel: boolean;
+  sending: boolean;
+  /** Why the last try came to nothing */
+  failure?: TextKey;
+  /** When the doctor may write again in slow mode, in milliseconds */
+  cooldownEndsAt: number;
+  /** Where the doctor types */
+  caret: number;
+  /** Where he goes on after a choice */
+  next?: { caret: number };
+  /** For what he is about to name */
+  suggestions?: Suggestions;
+};
+
+export type ComposerStore = StoreApi<ComposerState>;
+
+export const EMPTY_DRAFT: Draft = {
+  text: '',
+  mentionedUsers: [],
+  uploads: [],
+  quotedMessage: undefined,
+};
+
+/** Whether there is something to send, and nothing that can't be. */
+export const isValidMessage = ({ text, uploads }: Draft) =>
+  (uploads.length > 0 || text.trim() !== '') &&
+  !uploads.some(({ state }) => state === 'NOT_SUPPORTED' || state === 'UPLOAD_FAILED');
+
+/** What is left once a message has gone: the doctor may have gone on typing meanwhile. */
+export const withoutSent = (held: Draft, sent: Draft): Draft => ({
+  text: held.text.startsWith(sent.text) ? held.text.slice(sent.text.length) : held.text,
+  mentionedUsers: held.mentionedUsers,
+  uploads: held.uploads.filter(({ id }) => !sent.uploads.some((gone) => gone.id === id)),
+  quotedMessage: held.quotedMessage === sent.quotedMessage ? undefined : held.quotedMessage,
+});

@@ -1,0 +1,35 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChannelConfig, ChatUser } from '../../platform/chat/records';
+import { findEmoji, type SuggestionEmoji } from './emoji';
+import type { Trigger } from './findTrigger';
+import { isNamed } from './isNamed';
+
+export type SuggestionCommand = ChannelConfig['commands'][number];
+export type Suggestion = ChatUser | SuggestionCommand | SuggestionEmoji;
+
+export type Suggestions = { trigger: Trigger; items: Suggestion[] };
+
+/** More than anybody reads */
+const LIMIT = 20;
+
+const peopleOf = ({ state }: ChatChannel, ownId?: string) => {
+  const members = Object.values(state.members).flatMap(({ user }) => user ?? []);
+  const people = new Map(
+    [...Object.values(state.watchers), ...members].map((user) => [user.id, user]),
+  );
+  return [...people.values()].filter(({ id }) => id !== ownId);
+};
+
+/** What fits what is being typed. */
+export const findSuggestions = async (
+  channel: ChatChannel,
+  { type, query }: Trigger,
+  ownId?: string,
+): Promise<Suggestion[]> => {
+  const find = {
+    mention: () => peopleOf(channel, ownId).filter(({ id, name }) => isNamed(name || id, query)),
+    command: () => channel.getConfig()?.commands.filter(({ name }) => isNamed(name, query)) ?? [],
+    emoji: () => findEmoji(query),
+  };
+  return (await find[type]()).slice(0, LIMIT);
+};

@@ -1,0 +1,11 @@
+const simple = (text: string) =>
+  text
+    .normalize('NFD')
+    .replace(/\p{M}/gu, '')
+    .toLowerCase()
+    .replaceAll('đ', 'd')
+    .replaceAll('_', ' ');
+
+/** Whether a word of the name begins with what was typed, with or without the accents. */
+export const isNamed = (name: string, typed: string) =>
+  ` ${simple(name)}`.includes(` ${simple(typed)}`);

@@ -1,0 +1,2 @@
+/** A browser doesn't tell. */
+export const onScreenshot = (_listener: () => void) => () => {};

@@ -1,0 +1,25 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useTheme } from '../root/theme';
+
+/** Above the first message of every conversation */
+export const EncryptionNotice = () => {
+  const { colors } = useTheme().theme;
+  return (
+    <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>
+      <Image source={Images.LOCK} style={styles.lock} />
+      <TranslatedText
+        tx="Channel.encryptionMessage"
+        style={[styles.text, { color: colors.grey }]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: { borderRadius: 12, flexDirection: 'row', gap: 8, margin: 16, padding: 12 },
+  lock: { height: 16, width: 16 },
+  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 12, lineHeight: 17 },
+});

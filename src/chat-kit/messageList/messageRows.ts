@@ -1,0 +1,57 @@
+import type { ChatMessage, ChatReadState } from '../../platform/chat/records';
+
+export type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
+
+/** A message with its place among its neighbours */
+export type MessageRow = {
+  message: ChatMessage;
+  /** The first of a day carries the day. */
+  dateSeparator?: Date;
+  groupStyle: GroupStyle;
+  /** By how many others */
+  readBy: number;
+};
+
+const timeOf = ({ created_at }: ChatMessage) => new Date(created_at);
+
+const dayOf = (message?: ChatMessage) => message && timeOf(message).toDateString();
+
+const standsAlone = ({ type }: ChatMessage) =>
+  type === 'system' || type === 'error' || type === 'deleted';
+
+/** Whether two neighbours belong to one run of a sender. */
+const belongTogether = (one?: ChatMessage, other?: ChatMessage) =>
+  !!one?.user?.id &&
+  one.user.id === other?.user?.id &&
+  !standsAlone(one) &&
+  !standsAlone(other) &&
+  dayOf(one) === dayOf(other);
+
+const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
+  if (isTop) return isBottom ? 'single' : 'top';
+  return isBottom ? 'bottom' : 'middle';
+};
+
+/** How the conversation shows its messages, the oldest first. */
+export const messageRows = (
+  messages: ChatMessage[],
+  read: Record<string, ChatReadState>,
+  ownId?: string,
+): MessageRow[] => {
+  const marks = Object.values(read)
+    .filter(({ user }) => user.id !== ownId)
+    .map(({ last_read }) => new Date(last_read).getTime());
+  return messages.map((message, index) => {
+    const previous = messages[index - 1];
+    const time = timeOf(message);
+    return {
+      message,
+      dateSeparator: dayOf(previous) === time.toDateString() ? undefined : time,
+      groupStyle: styleOf(
+        !belongTogether(previous, message),
+        !belongTogether(message, messages[index + 1]),
+      ),
+      readBy: marks.filter((mark) => mark >= time.getTime()).length,
+    };
+  });
+};

@@ -1,0 +1,191 @@
+import { inTime } from '../../utils/inTime';
+import type { ChatChannel } from '../chat/ChatChannel';
+import type { ChatClient } from '../chat/ChatClient';
+import type { ChatAppSettings, ChatMessage } from '../chat/records';
+import { DBSyncManager } from './DBSyncManager';
+import type { Database } from './database';
+import { EventFeed } from './EventFeed';
+import type { PendingTask } from './PendingTask';
+import { PendingTasks } from './PendingTasks';
+import type { ChannelQuery } from './queryKey';
+import { addReactionToLocalState, removeReactionFromLocalState } from './reactions';
+import { StoreSession } from './StoreSession';
+
+const PATIENCE = 2000;
+
+/** A store that fails, or that a sleeping tab of the browser has, holds up no screen. */
+const orNothing = async <Value>(work: Promise<Value>) => {
+  try {
+    return await inTime(PATIENCE, work);
+  } catch (failure) {
+    console.warn('The chat store:', (failure as Error).message);
+    return undefined;
+  }
+};
+
+const PAGE = 25;
+
+const taskOn = ({ id: channelId = '', type: channelType }: ChatChannel, messageId: string) => ({
+  channelId,
+  channelType,
+  messageId,
+});
+
+const findMessage = ({ state }: ChatChannel, id: string) =>
+  [state.messages, ...Object.values(state.threads)].flat().find((message) => message.id === id);
+
+/**
+ * The chats of one doctor on his phone: old ones for the time without a connection, and what he does
+ * until the service has it.
+ */
+export class ChatStore {
+  private readonly session: StoreSession;
+  private readonly tasks: PendingTasks;
+  private readonly manager: DBSyncManager;
+  private readonly database: Database;
+  private readonly feed: EventFeed;
+
+  constructor(database: Database, client: ChatClient, userId: string) {
+    this.database = database;
+    this.session = new StoreSession(database, client, userId);
+    this.tasks = new PendingTasks(this.session);
+    this.manager = new DBSyncManager(this.session, this.tasks);
+    this.feed = new EventFeed(this.session);
+  }
+
+  /** Others may use the store at once: whatever they ask waits for the file. */
+  start() {
+    const isOpen = this.database.initializeDatabase(this.session.userId);
+    this.feed.start();
+    this.manager.init();
+    return isOpen;
+  }
+
+  stop() {
+    this.feed.stop();
+    this.manager.stop();
+    this.tasks.stop();
+  }
+
+  // Lists
+
+  async getChannelsForFilterSort({ filters, sort }: ChannelQuery) {
+    const { reads } = this.session;
+    return (await orNothing(reads.getChannelsForFilterSort({ filters, sort }))) ?? null;
+  }
+
+  async upsertCidsForQuery({ cids, filters, sort }: ChannelQuery & { cids: string[] }) {
+    await orNothing(
+      this.session.write((writes) => writes.upsertCidsForQuery(cids, { filters, sort })),
+    );
+  }
+
+  async getAppSettings() {
+    return (await orNothing(this.session.reads.getAppSettings())) ?? null;
+  }
+
+  async upsertAppSettings({ appSettings }: { appSettings: ChatAppSettings }) {
+    const { userId } = this.session;
+    await orNothing(this.session.write((writes) => writes.upsertAppSettings(userId, appSettings)));
+  }
+
+  getSyncStatus() {
+    return this.manager.getSyncStatus();
+  }
+
+  onSyncStatusChange(listener: (isSynced: boolean) => void) {
+    return this.manager.onSyncStatusChange(listener);
+  }
+
+  // A channel
+
+  /**
+   * Adds to a channel what the phone has of it: the newest messages, or those before one that is
+   * loaded. Tells how many there were.
+   */
+  async loadMessages(
+    channel: ChatChannel,
+    { id_lt, limit = PAGE }: { id_lt?: string; limit?: number } = {},
+  ) {
+    const { reads } = this.session;
+    const { id = '', cid, type } = channel;
+    if (!channel.isLoaded) {
+      const [stored] = (await orNothing(reads.getChannels([cid], 0))) ?? [];
+      if (stored && !channel.isLoaded) channel.hydrate(stored, true);
+    }
+    const messages = (await orNothing(reads.getMessages(cid, { id_lt, limit }))) ?? [];
+    const unsent = id_lt ? [] : await orNothing(reads.getUnsentMessages(cid));
+    channel.state.load({ channel: { id, cid, type }, messages }, { id_lt, limit: 0 });
+    channel.state.addMessages(unsent ?? []);
+    if (!channel.initialized) channel.state.loseLine();
+    channel.hear({ type: 'channels.queried', cid });
+    return messages.length;
+  }
+
+  // What the doctor does is shown at once, stands in the store and then goes to the service.
+
+  /** Also sends again what was refused. Ends when the message is safe; `status` tells the rest. */
+  async sendMessage(channel: ChatChannel, { refused, ...message }: ChatMessage) {
+    const sending = { ...message, cid: channel.cid, status: 'sending' as const };
+    this.session.tell('message.new', sending);
+    try {
+      await this.tasks.queueTask(
+        { ...taskOn(channel, message.id), type: 'send-message', payload: [] },
+        sending,
+      );
+    } catch (failure) {
+      this.session.tellGone(channel.cid, message.id);
+      throw failure;
+    }
+  }
+
+  async deleteMessage(channel: ChatChannel, shown: ChatMessage) {
+    const { cid } = channel;
+    const message = findMessage(channel, shown.id) ?? shown;
+    const { id, status } = message;
+    const isUnsent = status === 'failed' || status === 'sending';
+    if (isUnsent) this.session.tellGone(cid, id);
+    // One that is being sent may have arrived.
+    if (status === 'failed') await this.session.write((writes) => writes.deleteMessage(id));
+    else {
+      const deleted = { ...message, type: 'deleted' as const, deleted_at: new Date() };
+      const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
+      await this.act(channel, task, isUnsent ? undefined : deleted);
+    }
+  }
+
+  async sendReaction(
+    channel: ChatChannel,
+    messageId: string,
+    type: string,
+    options: { enforce_unique?: boolean } = {},
+  ) {
+    const message = findMessage(channel, messageId);
+    const { user } = this.session.client;
+    await this.act(
+      channel,
+      { ...taskOn(channel, messageId), type: 'send-reaction', payload: [{ type }, options] },
+      message && user && addReactionToLocalState(message, type, user, options.enforce_unique),
+    );
+  }
+
+  async deleteReaction(channel: ChatChannel, messageId: string, type: string) {
+    const message = findMessage(channel, messageId);
+    await this.act(
+      channel,
+      { ...taskOn(channel, messageId), type: 'delete-reaction', payload: [type] },
+      message && removeReactionFromLocalState(message, type, this.session.userId),
+    );
+  }
+
+  /** What hasn't been sent goes out now, if it can. */
+  finish() {
+    return this.tasks.executePendingTasks();
+  }
+
+  private async act({ cid }: ChatChannel, task: PendingTask, message?: ChatMessage) {
+    const changed = message && { ...message, cid, refused: undefined };
+    if (changed) this.session.tell('message.updated', changed);
+    await this.tasks.queueTask(task, changed);
+  }
+}

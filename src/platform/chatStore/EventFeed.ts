@@ -1,0 +1,61 @@
+import type { Subscription } from '../chat/Listenable';
+import type { ChatEvent } from '../chat/records';
+import { handleEventToSyncDB } from './handleEventToSyncDB';
+import type { StoreSession } from './StoreSession';
+
+/** Events that come one upon the other are written together. */
+const GATHERING_TIME = 100;
+
+/** Writes down what the client hears. */
+export class EventFeed {
+  private readonly session: StoreSession;
+  private subscription?: Subscription;
+  private heard: { event: ChatEvent; next?: string }[] = [];
+  private isWriting = false;
+
+  constructor(session: StoreSession) {
+    this.session = session;
+  }
+
+  start() {
+    this.subscription = this.session.client.on((event) => this.hear(event));
+  }
+
+  stop() {
+    this.subscription?.unsubscribe();
+  }
+
+  private hear(event: ChatEvent) {
+    // What this phone has done itself stands in the store already.
+    if (event.message?.status) return;
+    this.heard.push({ event, next: this.followerOf(event) });
+    if (!this.isWriting) this.write();
+  }
+
+  private async write() {
+    this.isWriting = true;
+    while (this.heard.length > 0) {
+      await new Promise((resolve) => setTimeout(resolve, GATHERING_TIME));
+      const { heard } = this;
+      this.heard = [];
+      try {
+        await this.session.write((writes) => {
+          for (const { event, next } of heard) handleEventToSyncDB(writes, event, next);
+        });
+      } catch (failure) {
+        // The next synchronisation brings them again.
+        console.warn('The chat store:', (failure as Error).message);
+      }
+    }
+    this.isWriting = false;
+  }
+
+  /** The message right behind a page of older ones */
+  private followerOf({ queriedChannels }: ChatEvent) {
+    const [result, ...others] = queriedChannels?.channels ?? [];
+    const last = result?.messages?.at(-1);
+    const loaded = this.session.client.activeChannels[result?.channel.cid ?? '']?.state.messages;
+    if (!last || !loaded || others.length > 0) return undefined;
+    return loaded[loaded.findIndex(({ id }) => id === last.id) + 1]?.id;
+  }
+}

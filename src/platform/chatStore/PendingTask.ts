@@ -1,0 +1,12 @@
+/** Something that the doctor has done and the service hasn't confirmed. */
+export type PendingTask = {
+  channelId: string;
+  channelType: string;
+  messageId: string;
+} & (
+  | { type: 'send-message' | 'delete-message'; payload: [] }
+  | { type: 'send-reaction'; payload: [{ type: string }, { enforce_unique?: boolean }] }
+  | { type: 'delete-reaction'; payload: [type: string] }
+);
+
+export type StoredTask = PendingTask & { id: number; createdAt: string };

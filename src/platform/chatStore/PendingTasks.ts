@@ -1,0 +1,174 @@
+import { inTime } from '../../utils/inTime';
+import type { ChatChannel } from '../chat/ChatChannel';
+import type { ChatMessage, ChatRequestError } from '../chat/records';
+import { alone } from './alone';
+import type { PendingTask, StoredTask } from './PendingTask';
+import type { StoreSession } from './StoreSession';
+
+/** A browser's other tab, which has the file, may be asleep. */
+const WRITING_TIME = 2000;
+
+/** Between tasks that have waited for the connection */
+const PAUSE = 500;
+
+const FIRST_RETRY = 2000;
+const LAST_RETRY = 60_000;
+
+/** The doctor has to wait before he may write again. */
+const SLOW_MODE = 60;
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** Only the service's own word ends a task. A server in between may refuse for other reasons. */
+const isRefusal = (failure: unknown) => {
+  const { status = 0, data } = (failure as ChatRequestError).response ?? {};
+  const isFinal = status >= 400 && status < 500 && status !== 401;
+  return isFinal && typeof data?.code === 'number' && data.code !== SLOW_MODE;
+};
+
+const unlessRefused = async <Value>(request: Promise<Value>) => {
+  try {
+    return await request;
+  } catch (failure) {
+    if (isRefusal(failure)) return undefined;
+    throw failure;
+  }
+};
+
+/** After a lost answer the service refuses what it has done already. */
+const isDone = (task: PendingTask, { type, own_reactions = [] }: ChatMessage) => {
+  const has = (name: string) => own_reactions.some((reaction) => reaction.type === name);
+  if (task.type === 'send-reaction') return has(task.payload[0].type);
+  if (task.type === 'delete-reaction') return !has(task.payload[0]);
+  return task.type === 'delete-message' && type === 'deleted';
+};
+
+/**
+ * What the doctor does stands in the phone's store until the service has it, and reaches it once and
+ * in order, whatever happens in between.
+ */
+export class PendingTasks {
+  private readonly session: StoreSession;
+  private retryAfter = FIRST_RETRY;
+  private timer?: ReturnType<typeof setTimeout>;
+  private isStopped = false;
+
+  constructor(session: StoreSession) {
+    this.session = session;
+  }
+
+  /**
+   * Takes a task, and the message as it will be then. Ends as soon as the task is safe: written down
+   * or, where that can't be, carried out.
+   */
+  async queueTask(task: PendingTask, message?: ChatMessage) {
+    const now = new Date();
+    const isWritten = this.session.write((writes) => {
+      // Whoever deletes a message wants nothing else of it, least of all that it is sent.
+      if (task.type === 'delete-message') writes.dropPendingTasks(task.messageId);
+      writes.addPendingTask(task, now);
+      if (task.type === 'send-message' && message) writes.upsertMessages([message]);
+      else if (message) writes.updateMessage(message);
+      else if (task.type === 'delete-message') writes.deleteMessage(task.messageId);
+    });
+    try {
+      await inTime(WRITING_TIME, isWritten);
+    } catch (failure) {
+      console.warn('The chat store:', (failure as Error).message);
+      this.show(task, await this.carryOut(task, message));
+      return;
+    }
+    this.follow(task).catch(() => this.tryLater());
+  }
+
+  /** Never fails: what can't be done now is tried again. */
+  async executePendingTasks() {
+    clearTimeout(this.timer);
+    try {
+      const tasks = await this.session.reads.getPendingTasks();
+      const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
+      await Promise.all(channels.map((channelId) => this.executeIn(channelId)));
+      this.retryAfter = FIRST_RETRY;
+    } catch {
+      this.tryLater();
+    }
+  }
+
+  stop() {
+    this.isStopped = true;
+    clearTimeout(this.timer);
+  }
+
+  private tryLater() {
+    if (this.isStopped) return;
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.executePendingTasks(), this.retryAfter);
+    this.retryAfter = Math.min(2 * this.retryAfter, LAST_RETRY);
+  }
+
+  private async follow(task: PendingTask) {
+    const count = await this.executeIn(task.channelId);
+    if (count > 0) return;
+    // Another tab was faster. What the service has taken it tells all of them.
+    const message = await this.session.reads.getMessage(task.messageId);
+    if (message?.refused) this.show(task, message);
+  }
+
+  /** One after the other; the channels don't wait for each other. Tells how many were done here. */
+  private executeIn(channelId: string) {
+    const { reads, userId } = this.session;
+    return alone(`chat of ${userId} in ${channelId}`, async () => {
+      for (let count = 0; ; count += 1) {
+        const [task] = await reads.getPendingTasks(channelId);
+        if (!task || this.isStopped) return count;
+        await this.execute(task);
+        if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);
+      }
+    });
+  }
+
+  private async execute(task: StoredTask) {
+    const stored = await this.session.reads.getMessage(task.messageId);
+    // The service has told of it before its answer, which got lost.
+    const isSent = task.type === 'send-message' && stored?.status !== 'sending';
+    const message = isSent ? stored : await this.carryOut(task, stored);
+    await this.session.write((writes) => {
+      writes.deletePendingTask(task.id);
+      if (message) writes.updateMessage(message);
+      else writes.deleteMessage(task.messageId);
+    });
+    this.show(task, message);
+  }
+
+  /** Gives the message as it is afterwards, or nothing when there is none. */
+  private async carryOut(task: PendingTask, message?: ChatMessage) {
+    const channel = this.session.client.channel(task.channelType, task.channelId);
+    const answer = await unlessRefused(this.request(task, channel, message));
+    if (answer?.message) return answer.message;
+    const refused = task.type;
+    if (refused === 'send-message')
+      return message && { ...message, status: 'failed' as const, refused };
+    const found = await unlessRefused(channel.getMessages([task.messageId]));
+    const [truth] = found?.messages ?? [];
+    return truth && (isDone(task, truth) ? truth : { ...truth, refused });
+  }
+
+  private async request(
+    task: PendingTask,
+    channel: ChatChannel,
+    message?: ChatMessage,
+  ): Promise<{ message?: ChatMessage }> {
+    const { messageId } = task;
+    if (task.type === 'delete-message') return this.session.client.deleteMessage(messageId);
+    if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
+    if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
+    return message ? channel.sendMessage(message) : {};
+  }
+
+  private show({ channelId, channelType, messageId, type }: PendingTask, message?: ChatMessage) {
+    const cid = `${channelType}:${channelId}`;
+    const isSent = type === 'send-message' && !message?.refused;
+    if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', { cid, ...message });
+    else this.session.tellGone(cid, messageId);
+  }
+}

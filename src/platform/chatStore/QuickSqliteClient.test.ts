@@ -1,0 +1,101 @@
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Connection } from './database';
+import { nodeFile } from './nodeFile';
+import { QuickSqliteClient } from './QuickSqliteClient';
+import { type TableName, tables } from './tables';
+
+let path = '';
+beforeEach(() => {
+  path = join(mkdtempSync(join(tmpdir(), 'chats-')), 'chat.db');
+});
+
+const open = async (userId = '1001', file = nodeFile(path)) => {
+  const database = new QuickSqliteClient(file);
+  await database.initializeDatabase(userId);
+  const run = async (sql: string, ...values: string[]) =>
+    (await database.executeSqlBatch(userId, [[sql, ...values]]))[0];
+  return { database, run };
+};
+
+const ADD = 'INSERT INTO channels (cid) VALUES (?)';
+const COUNT = 'SELECT count(*) AS count FROM channels';
+
+test('the file has the tables that records are mapped to, and keeps them for its doctor only', async () => {
+  const { run } = await open();
+  for (const name of Object.keys(tables) as TableName[]) {
+    const found = await run(`SELECT name FROM pragma_table_info('${name}')`);
+    expect(found?.map((column) => column.name).sort()).toEqual([...tables[name].columns].sort());
+  }
+  await run(ADD, 'a');
+  const again = await open();
+  expect(await again.run(COUNT)).toEqual([{ count: 1 }]);
+  await expect(again.database.executeSqlBatch('1003', [[COUNT]])).rejects.toThrow('somebody else');
+
+  const next = await open('1003');
+  expect(await next.run(COUNT)).toEqual([{ count: 0 }]);
+  await next.database.deleteDatabase();
+  await expect(next.run(COUNT)).rejects.toThrow('somebody else');
+});
+
+test('a batch is written as a whole or not at all, and one after the other', async () => {
+  const { database, run } = await open();
+  const broken = database.executeSqlBatch('1001', [
+    [ADD, 'a'],
+    [ADD, 'b'],
+    [ADD, 'a'],
+  ]);
+  const next = database.executeSqlBatch('1001', [
+    [ADD, 'a'],
+    [ADD, 'c'],
+  ]);
+  await expect(broken).rejects.toThrow('UNIQUE constraint failed: channels.cid');
+  await next;
+  expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'a' }, { cid: 'c' }]);
+});
+
+test.each([
+  ['something else', () => writeFileSync(path, 'This is no database. '.repeat(100))],
+  [
+    'the file of a later version',
+    async () => {
+      const connection = await nodeFile(path).open();
+      await connection.exec('CREATE TABLE channels (cid INT); PRAGMA user_version = 99');
+      await connection.close();
+    },
+  ],
+])('%s is begun anew', async (_, prepare) => {
+  await prepare();
+  const { run } = await open();
+  await run(ADD, 'a');
+  expect(await run(COUNT)).toEqual([{ count: 1 }]);
+});
+
+test('a file that breaks later is begun anew, and one that is still taken is waited for', async () => {
+  const file = nodeFile(path);
+  let [isBroken, isTaken] = [false, 2];
+  const { run } = await open('1001', {
+    ...file,
+    async open(): Promise<Connection> {
+      isTaken -= 1;
+      if (isTaken >= 0) throw new Error('No modification allowed');
+      const connection = await file.open();
+      return {
+        ...connection,
+        async all(statement) {
+          if (isBroken) throw new Error('Error code 11: database disk image is malformed');
+          return connection.all(statement);
+        },
+      };
+    },
+    async remove() {
+      isBroken = false;
+      await file.remove();
+    },
+  });
+  await run(ADD, 'a');
+  isBroken = true;
+  await run(ADD, 'b');
+  expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'b' }]);
+});

@@ -1,0 +1,139 @@
+import type { Connection, Database, DatabaseFile, Statement } from './database';
+import { migrations } from './migrations';
+
+const TRIES = 20;
+const TRY_AGAIN_AFTER = 100;
+
+/** They go with the connection. What is deleted can't be found in the file any more. */
+const SETTINGS = `
+  PRAGMA foreign_keys = ON;
+  PRAGMA secure_delete = ON;
+  PRAGMA cache_size = -32000`;
+
+const isDamaged = (failure: unknown) =>
+  /malformed|not a database/.test((failure as Error | undefined)?.message ?? '');
+
+/** Carried out as a whole or not at all */
+const inTransaction = async <Value>(connection: Connection, run: () => Promise<Value>) => {
+  await connection.exec('BEGIN');
+  try {
+    const value = await run();
+    await connection.exec('COMMIT');
+    return value;
+  } catch (failure) {
+    // Some failures, a full phone for one, have ended it already.
+    await connection.exec('ROLLBACK').catch(() => {});
+    throw failure;
+  }
+};
+
+const versionOf = async (connection: Connection) => {
+  const [row] = await connection.all(['PRAGMA user_version']);
+  return Number(row?.user_version);
+};
+
+const migrate = async (connection: Connection) => {
+  const version = await versionOf(connection);
+  for (const [number, sql] of Object.entries(migrations))
+    if (Number(number) > version)
+      await inTransaction(connection, () =>
+        connection.exec(`${sql}; PRAGMA user_version = ${number}`),
+      );
+};
+
+/** The one connection to the chats on the phone. Whatever is asked of it is done in turn. */
+export class QuickSqliteClient implements Database {
+  private readonly file: DatabaseFile;
+  private connection?: Connection;
+  private owner?: string;
+  private last: Promise<unknown> = Promise.resolve();
+
+  constructor(file: DatabaseFile) {
+    this.file = file;
+  }
+
+  initializeDatabase(userId: string) {
+    return this.inTurn(async () => {
+      await this.openDB();
+      if (this.owner && this.owner !== userId) await this.removeFile();
+      await this.own(userId);
+    });
+  }
+
+  executeSqlBatch(userId: string, batch: Statement[]) {
+    return this.inTurn(async () => {
+      await this.openDB();
+      if (this.owner !== userId) throw new Error('The chats on this phone are of somebody else');
+      try {
+        return await this.run(batch);
+      } catch (failure) {
+        if (!isDamaged(failure)) throw failure;
+        await this.removeFile();
+        await this.own(userId);
+        return this.run(batch);
+      }
+    });
+  }
+
+  deleteDatabase() {
+    return this.inTurn(() => this.removeFile());
+  }
+
+  private async run(batch: Statement[]) {
+    const connection = await this.openDB();
+    const runAll = async () => {
+      const rows = [];
+      for (const statement of batch) rows.push(await connection.all(statement));
+      return rows;
+    };
+    return batch.length > 1 ? inTransaction(connection, runAll) : runAll();
+  }
+
+  private async own(userId: string) {
+    await this.run([['INSERT OR IGNORE INTO userSyncStatus (userId) VALUES (?)', userId]]);
+    this.owner = userId;
+  }
+
+  /** In a browser the tab before may not have let go of the file yet. */
+  private async openDB() {
+    for (let tries = 1; !this.connection; tries += 1) {
+      try {
+        this.connection = await this.prepare();
+      } catch (failure) {
+        if (tries === TRIES) throw failure;
+        if (isDamaged(failure)) await this.file.remove();
+        else await new Promise((resolve) => setTimeout(resolve, TRY_AGAIN_AFTER));
+      }
+    }
+    return this.connection;
+  }
+
+  private async prepare(): Promise<Connection> {
+    const connection = await this.file.open();
+    try {
+      const version = await versionOf(connection);
+      if (version && !migrations[version]) throw new Error('This is not a database of this app');
+      await migrate(connection);
+      await connection.exec(SETTINGS);
+      const [owner] = await connection.all(['SELECT userId FROM userSyncStatus']);
+      this.owner = owner?.userId as string | undefined;
+      return connection;
+    } catch (failure) {
+      await connection.close().catch(() => {});
+      throw failure;
+    }
+  }
+
+  private async removeFile() {
+    await this.connection?.close().catch(() => {});
+    this.connection = undefined;
+    this.owner = undefined;
+    await this.file.remove();
+  }
+
+  private inTurn<Value>(run: () => Promise<Value>) {
+    const done = this.last.then(run, run);
+    this.last = done;
+    return done;
+  }
+}

@@ -1,0 +1,182 @@
+import type {
+  ChannelData,
+  ChannelQueryResult,
+  ChatAppSettings,
+  ChatMember,
+  ChatMessage,
+  ChatReaction,
+  ChatReadState,
+  ChatUser,
+} from '../chat/records';
+import type { Row, Statement } from './database';
+import type { StoredTask } from './PendingTask';
+import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
+import { IS_RECEIVED } from './StoreWrites';
+import { fromStorable } from './storable';
+import { type TableName, tables } from './tables';
+
+type Run = (batch: Statement[]) => Promise<Row[][]>;
+type Paging = { limit: number; id_lt?: string };
+
+/** People lie in one place, so that whoever changes his name changes it everywhere. */
+const WITH_USER = `(SELECT json_object(${tables.users.columns.map((column) => `'${column}', ${column}`)})
+  FROM users WHERE users.id = found.userId) AS user`;
+
+const IN_THESE = 'IN (SELECT value FROM json_each(?))';
+
+/** Answers in a thread are only here while they haven't been sent. */
+const IN_CHANNEL = `(extraData ->> 'parent_id' IS NULL OR extraData ->> 'show_in_channel')`;
+
+/** News from others since the reader's count was made or he has read */
+const ARRIVED = `(SELECT count(*) FROM messages JOIN channels USING (cid)
+  WHERE messages.cid = found.cid AND messages.createdAt > max(found.lastRead, channels.lastMessageAt)
+    AND messages.userId <> found.userId AND messages.type <> 'system') AS arrived`;
+
+const userOf = ({ user, userId }: Row): ChatUser =>
+  user ? fromStorable('users', JSON.parse(user as string)) : { id: String(userId) };
+
+const withUser = <Stored>(name: TableName, row: Row) => ({
+  ...fromStorable<Stored>(name, row),
+  user: userOf(row),
+});
+
+/** What the phone knows of the chats, in the service's own words */
+export class StoreReads {
+  private readonly run: Run;
+  private readonly userId: string;
+
+  constructor(run: Run, userId: string) {
+    this.run = run;
+    this.userId = userId;
+  }
+
+  /** In the order of the ids, each with its newest messages. */
+  async getChannels(channelIds: string[], limit: number): Promise<ChannelQueryResult[]> {
+    const cids = JSON.stringify(channelIds);
+    const [channels = [], members = [], reads = [], newest = []] = await this.run([
+      [`SELECT * FROM channels WHERE cid ${IN_THESE}`, cids],
+      [`SELECT *, ${WITH_USER} FROM members AS found WHERE cid ${IN_THESE}`, cids],
+      [`SELECT *, ${WITH_USER}, ${ARRIVED} FROM reads AS found WHERE cid ${IN_THESE}`, cids],
+      [
+        `SELECT found.*, ${WITH_USER} FROM json_each(?) AS channel JOIN messages AS found
+          ON found.rowid IN (SELECT rowid FROM messages WHERE cid = channel.value AND ${IN_CHANNEL}
+            ORDER BY createdAt DESC LIMIT ?)
+          ORDER BY found.createdAt`,
+        cids,
+        limit,
+      ],
+    ]);
+    const messages = await this.withReactions(newest);
+    return channelIds.flatMap((cid) => {
+      const row = channels.find((channel) => channel.cid === cid);
+      if (!row) return [];
+      const isIn = (other: { cid?: unknown }) => other.cid === cid;
+      const channel = fromStorable<ChannelData>('channels', row);
+      const own = messages.filter(isIn);
+      const last_message_at = own.at(-1)?.created_at ?? channel.last_message_at;
+      return {
+        channel: { ...channel, last_message_at },
+        members: members.filter(isIn).map((member) => withUser<ChatMember>('members', member)),
+        read: reads.filter(isIn).map((read) => this.readOf(read)),
+        messages: own,
+      };
+    });
+  }
+
+  /** Oldest first: the newest ones, or those before one of them. */
+  async getMessages(cid: string, { limit, id_lt }: Paging) {
+    const [rows = []] = await this.run([
+      [
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${IN_CHANNEL}
+          AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
+          ORDER BY createdAt DESC LIMIT ?`,
+        ...[cid, id_lt ?? null, id_lt ?? null, limit],
+      ],
+    ]);
+    return this.withReactions(rows.reverse());
+  }
+
+  /** Those that the service doesn't have yet or has refused, in threads as well. */
+  async getUnsentMessages(cid: string) {
+    const [rows = []] = await this.run([
+      [
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND NOT (${IS_RECEIVED})
+          ORDER BY createdAt`,
+        cid,
+      ],
+    ]);
+    return this.withReactions(rows);
+  }
+
+  async getMessage(id: string): Promise<ChatMessage | undefined> {
+    const sql = `SELECT *, ${WITH_USER} FROM messages AS found WHERE id = ?`;
+    const [rows = []] = await this.run([[sql, id]]);
+    return (await this.withReactions(rows))[0];
+  }
+
+  /** Nothing for a list that has never been shown. */
+  async getChannelsForFilterSort(query: ChannelQuery) {
+    const sql = 'SELECT cids FROM channelQueries WHERE id = ?';
+    const [[row] = []] = await this.run([[sql, convertFilterSortToQuery(query)]]);
+    return row ? this.getChannels(JSON.parse(row.cids as string), 1) : null;
+  }
+
+  async getAllChannelIds() {
+    const [rows = []] = await this.run([['SELECT cid FROM channels']]);
+    return rows.map(({ cid }) => cid as string);
+  }
+
+  async getAppSettings(): Promise<ChatAppSettings | null> {
+    const { appSettings } = await this.getSyncStatus();
+    return appSettings ? JSON.parse(appSettings as string) : null;
+  }
+
+  async getLastSyncedAt() {
+    const { lastSyncedAt } = await this.getSyncStatus();
+    return lastSyncedAt ? new Date(lastSyncedAt as string) : undefined;
+  }
+
+  /** In the order in which the doctor did it */
+  async getPendingTasks(channelId?: string) {
+    const [rows = []] = await this.run([
+      [
+        'SELECT * FROM pendingTasks WHERE ? IS NULL OR channelId = ? ORDER BY id',
+        ...[channelId ?? null, channelId ?? null],
+      ],
+    ]);
+    return rows.map(
+      (row) => ({ ...row, payload: JSON.parse(row.payload as string) }) as StoredTask,
+    );
+  }
+
+  private async getSyncStatus(): Promise<Row> {
+    const sql = 'SELECT * FROM userSyncStatus WHERE userId = ?';
+    const [[row] = []] = await this.run([[sql, this.userId]]);
+    return row ?? {};
+  }
+
+  private async withReactions(rows: Row[]) {
+    const ids = JSON.stringify(rows.map(({ id }) => id));
+    const [found = []] = await this.run([
+      [
+        `SELECT *, ${WITH_USER} FROM reactions AS found WHERE messageId ${IN_THESE}
+          ORDER BY createdAt`,
+        ids,
+      ],
+    ]);
+    const reactions = found.map((row) => withUser<ChatReaction>('reactions', row));
+    return rows.map((row) => {
+      const message = withUser<ChatMessage>('messages', row);
+      const latest_reactions = reactions.filter(({ message_id }) => message_id === message.id);
+      const own_reactions = latest_reactions.filter(({ user_id }) => user_id === this.userId);
+      return { ...message, latest_reactions, own_reactions };
+    });
+  }
+
+  /** The service has counted what was unread then; since then the phone has to. */
+  private readOf(row: Row) {
+    const read = withUser<ChatReadState>('reads', row);
+    const arrived = read.user.id === this.userId ? Number(row.arrived) : 0;
+    return { ...read, unread_messages: read.unread_messages + arrived };
+  }
+}

@@ -1,0 +1,265 @@
+import type {
+  ChannelData,
+  ChannelQueryResult,
+  ChatAppSettings,
+  ChatMember,
+  ChatMessage,
+  ChatReadState,
+  ChatUser,
+} from '../chat/records';
+import type { SqlValue, Statement } from './database';
+import type { PendingTask } from './PendingTask';
+import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
+import { mapDateTimeToStorable, toStorable } from './storable';
+import { type TableName, tableOf, tables } from './tables';
+
+type StorableRow = Record<string, unknown>;
+
+/**
+ * Which rows are let in: those whose channel is here. Of messages, new ones that join those that are
+ * here, so that none is missing in between; the others only change what is here.
+ */
+const conditions: Partial<Record<TableName, string>> = {
+  members: "value ->> 'cid' IN (SELECT cid FROM channels)",
+  messages: `value ->> 'cid' IN (SELECT cid FROM channels)
+    AND (value ->> 'id' IN (SELECT id FROM messages) OR value ->> 'isNew' AND (
+      value ->> 'next' IS NULL OR value ->> 'next' IN (SELECT id FROM messages)))`,
+};
+
+/** What is older may come late, with a page that was asked for before. */
+const guards: Partial<Record<TableName, string>> = {
+  messages: 'WHERE excluded.updatedAt >= messages.updatedAt',
+  reads: 'WHERE excluded.lastRead >= reads.lastRead',
+};
+
+/** What a record doesn't say stays as it was. Only a message is always told as a whole. */
+const changeOf = (name: TableName, column: string) =>
+  column === 'extraData' && name !== 'messages'
+    ? 'extraData = json_patch(extraData, excluded.extraData)'
+    : `${column} = coalesce(excluded.${column}, ${column})`;
+
+/** Takes any number of rows as JSON. */
+const createUpsertQuery = (name: TableName) => {
+  const { primaryKey, columns } = tableOf(name);
+  const changes = columns
+    .filter((column) => !primaryKey.includes(column))
+    .map((column) => changeOf(name, column));
+  return `INSERT INTO ${name} (${columns})
+    SELECT ${columns.map((column) => `value ->> '${column}'`)} FROM json_each(?)
+    WHERE ${conditions[name] ?? 'TRUE'}
+    ON CONFLICT (${primaryKey}) DO UPDATE SET ${changes} ${guards[name] ?? ''}`;
+};
+
+const names = Object.keys(tables) as TableName[];
+const upserts = Object.fromEntries(names.map((name) => [name, createUpsertQuery(name)]));
+
+/** Messages whose row has just been taken, each with the reactions that it came with */
+const TAKEN = `json_each(?) AS taken JOIN messages
+  ON messages.id = taken.value ->> 'id' AND messages.updatedAt = taken.value ->> 'updatedAt'`;
+
+const DELETE_REACTIONS = `DELETE FROM reactions WHERE messageId IN (SELECT messages.id FROM ${TAKEN})`;
+
+const INSERT_REACTIONS = `INSERT OR REPLACE INTO reactions (${tables.reactions.columns})
+  SELECT ${tables.reactions.columns.map((column) => `reaction.value ->> '${column}'`)}
+  FROM ${TAKEN}, json_each(taken.value, '$.reactions') AS reaction`;
+
+/** What the service has never had is no part of what it empties or forgets. */
+export const IS_RECEIVED = "extraData ->> 'status' IS NULL";
+
+const IN_THESE = 'cid IN (SELECT value FROM json_each(?))';
+const IS_NONE_OF = "cid || ' ' || userId NOT IN (SELECT value FROM json_each(?))";
+
+/** What is to be written together. Rows of one table become one statement, however many they are. */
+export class StoreWrites {
+  private readonly batch: Statement[] = [];
+  private rows = new Map<TableName, Map<string, StorableRow>>();
+  private reactions = new Map<string, StorableRow>();
+
+  /** Each statement, in order */
+  get statements() {
+    this.close();
+    return this.batch;
+  }
+
+  /**
+   * As the service has just told them: whoever or whatever it names no more goes from here, too.
+   * `next` is the message right behind those that an older page has brought.
+   */
+  upsertChannels(channels: ChannelQueryResult[], isLatestMessagesSet = false, next?: string) {
+    for (const { channel, members = [], read = [], messages = [] } of channels) {
+      const { cid } = channel;
+      this.upsertChannelData(channel);
+      this.upsertMembers(cid, members);
+      this.upsertReads(cid, read);
+      if (isLatestMessagesSet) this.upsertMessages(messages, next);
+    }
+    const cids = JSON.stringify(channels.map(({ channel }) => channel.cid));
+    const people = JSON.stringify(
+      channels.flatMap(({ channel, members = [] }) =>
+        members.map(({ user_id }) => `${channel.cid} ${user_id}`),
+      ),
+    );
+    for (const table of ['members', 'reads'])
+      this.add(`DELETE FROM ${table} WHERE ${IN_THESE} AND ${IS_NONE_OF}`, cids, people);
+    this.add(
+      `DELETE FROM messages WHERE ${IN_THESE} AND ${IS_RECEIVED}
+        AND createdAt <= (SELECT truncatedAt FROM channels WHERE cid = messages.cid)`,
+      cids,
+    );
+  }
+
+  upsertChannelData(channel: ChannelData) {
+    this.put('channels', channel);
+  }
+
+  upsertCidsForQuery(cids: string[], query: ChannelQuery) {
+    this.add(
+      'INSERT OR REPLACE INTO channelQueries (id, cids) VALUES (?, ?)',
+      convertFilterSortToQuery(query),
+      JSON.stringify(cids),
+    );
+  }
+
+  upsertMembers(cid: string, members: ChatMember[]) {
+    for (const member of members) {
+      this.upsertUser(member.user);
+      this.put('members', { ...member, cid });
+    }
+  }
+
+  upsertReads(cid: string, reads: ChatReadState[]) {
+    for (const read of reads) {
+      this.upsertUser(read.user);
+      this.put('reads', { ...read, cid, user_id: read.user.id, last_read: read.last_read ?? '' });
+    }
+  }
+
+  upsertMessages(messages: ChatMessage[], next?: string) {
+    const mark = { isNew: true, next: next && this.reactions.has(next) ? undefined : next };
+    for (const message of messages) this.putMessage(message, mark);
+  }
+
+  /** Does nothing for a message that isn't here: others between it and these might be missing. */
+  updateMessage(message: ChatMessage) {
+    this.putMessage(message);
+  }
+
+  deleteChannel(cid: string) {
+    this.add(
+      `DELETE FROM channels WHERE cid = ?
+        AND cid NOT IN (SELECT channelType || ':' || channelId FROM pendingTasks)`,
+      cid,
+    );
+  }
+
+  deleteMember(cid: string, { user_id }: ChatMember) {
+    this.add('DELETE FROM members WHERE cid = ? AND userId = ?', cid, user_id);
+  }
+
+  deleteMessage(id: string) {
+    this.add('DELETE FROM messages WHERE id = ?', id);
+  }
+
+  deleteMessagesForChannel(cid: string) {
+    this.add(`DELETE FROM messages WHERE cid = ? AND ${IS_RECEIVED}`, cid);
+    this.add('UPDATE reads SET unreadMessages = 0 WHERE cid = ?', cid);
+  }
+
+  upsertAppSettings(userId: string, appSettings: ChatAppSettings) {
+    this.add(
+      'UPDATE userSyncStatus SET appSettings = ? WHERE userId = ?',
+      JSON.stringify(appSettings),
+      userId,
+    );
+  }
+
+  upsertUserSyncStatus(userId: string, lastSyncedAt: Date) {
+    const time = lastSyncedAt.toString();
+    this.add('UPDATE userSyncStatus SET lastSyncedAt = ? WHERE userId = ?', time, userId);
+  }
+
+  /** Also when the same batch is written once more, because its answer got lost, there is one task. */
+  addPendingTask({ channelId, channelType, messageId, payload, type }: PendingTask, now: Date) {
+    this.add(
+      "INSERT OR IGNORE INTO channels (cid, id, type, extraData) VALUES (?, ?, ?, '{}')",
+      ...[`${channelType}:${channelId}`, channelId, channelType],
+    );
+    const task = [messageId, type, now.toISOString()];
+    this.add(
+      `INSERT INTO pendingTasks (channelId, channelType, payload, messageId, type, createdAt)
+        SELECT ?, ?, ?, ?, ?, ?
+        WHERE (?, ?, ?) NOT IN (SELECT messageId, type, createdAt FROM pendingTasks)`,
+      ...[channelId, channelType, JSON.stringify(payload), ...task, ...task],
+    );
+  }
+
+  deletePendingTask(id: number) {
+    this.add('DELETE FROM pendingTasks WHERE id = ?', id);
+  }
+
+  dropPendingTasks(messageId: string) {
+    this.add('DELETE FROM pendingTasks WHERE messageId = ?', messageId);
+  }
+
+  /** Nothing stays but what the doctor has yet to send. */
+  resetDB() {
+    for (const table of ['channelQueries', 'members', 'reads', 'users'])
+      this.add(`DELETE FROM ${table}`);
+    this.add(`DELETE FROM messages WHERE ${IS_RECEIVED}`);
+    this.add('DELETE FROM channels WHERE cid NOT IN (SELECT cid FROM messages)');
+    this.add("UPDATE channels SET extraData = '{}'");
+    this.add('UPDATE userSyncStatus SET appSettings = NULL, lastSyncedAt = NULL');
+  }
+
+  private upsertUser(user?: ChatUser) {
+    if (user) this.put('users', user);
+  }
+
+  private putMessage(message: ChatMessage, mark?: object) {
+    const { id, user, status, latest_reactions = [] } = message;
+    const isUnsent = status === 'sending' || status === 'failed';
+    const updatedAt = mapDateTimeToStorable(message.updated_at);
+    const fields = {
+      ...message,
+      user_id: user?.id,
+      updated_at: updatedAt,
+      status: isUnsent ? status : undefined,
+    };
+    if (updatedAt < String(this.reactions.get(id)?.updatedAt ?? '')) return;
+    for (const person of [user, ...latest_reactions.map((reaction) => reaction.user)])
+      this.upsertUser(person);
+    this.put('messages', fields, mark);
+    const reactions = latest_reactions.map((reaction) => toStorable('reactions', reaction));
+    this.reactions.set(id, { id, updatedAt, reactions });
+  }
+
+  /** In place of an earlier row of the same record */
+  private put(name: TableName, record: object, mark?: object) {
+    const row = toStorable(name, record);
+    const key = tableOf(name)
+      .primaryKey.map((column) => row[column])
+      .join(' ');
+    const rows = this.rows.get(name) ?? new Map<string, StorableRow>();
+    rows.set(key, { ...rows.get(key), ...row, ...mark });
+    this.rows.set(name, rows);
+  }
+
+  /** After all that has come before it */
+  private add(sql: string, ...values: SqlValue[]) {
+    this.close();
+    this.batch.push([sql, ...values]);
+  }
+
+  private close() {
+    for (const name of names) {
+      const rows = this.rows.get(name);
+      if (rows) this.batch.push([upserts[name] ?? '', JSON.stringify([...rows.values()])]);
+    }
+    if (this.reactions.size > 0) {
+      const taken = JSON.stringify([...this.reactions.values()]);
+      this.batch.push([DELETE_REACTIONS, taken], [INSERT_REACTIONS, taken]);
+    }
+    this.rows = new Map();
+    this.reactions = new Map();
+  }
+}

@@ -1,0 +1,24 @@
+export type SqlValue = string | number | null;
+export type Row = Record<string, SqlValue>;
+
+/** SQL, and the values for its marks */
+export type Statement = readonly [sql: string, ...values: SqlValue[]];
+
+/** An open SQLite file, as the phone, the browser or a test has it */
+export type Connection = {
+  all(statement: Statement): Promise<Row[]>;
+  /** Several statements without values */
+  exec(sql: string): Promise<void>;
+  close(): Promise<void>;
+};
+
+export type DatabaseFile = { open(): Promise<Connection>; remove(): Promise<void> };
+
+/** The file as the store of a doctor uses it */
+export type Database = {
+  /** Makes the file this doctor's. What another one has left in it is gone then. */
+  initializeDatabase(userId: string): Promise<void>;
+  /** All statements are carried out, or none of them. Fails once the file is no longer his. */
+  executeSqlBatch(userId: string, batch: Statement[]): Promise<Row[][]>;
+  deleteDatabase(): Promise<void>;
+};

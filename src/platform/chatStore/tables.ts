@@ -1,0 +1,51 @@
+type Table = {
+  primaryKey: string[];
+  /** Statements name no others, whatever a record brings along. */
+  columns: string[];
+  /** Fields that lie in another table, or nowhere. The rest is kept in `extraData`. */
+  elsewhere?: string[];
+};
+
+const columns = (names: string) => names.trim().split(/\s+/);
+
+/** The tables that hold records. Those that others refer to come first. */
+export const tables = {
+  users: {
+    primaryKey: ['id'],
+    columns: columns('id banned createdAt lastActive online role updatedAt extraData'),
+    elsewhere: ['mutes', 'channel_mutes', 'devices', 'total_unread_count'],
+  },
+  channels: {
+    primaryKey: ['cid'],
+    columns: columns(`
+      cid id type autoTranslationEnabled autoTranslationLanguage config cooldown createdAt
+      createdById deletedAt disabled frozen hidden invites lastMessageAt memberCount muted
+      ownCapabilities team truncatedAt truncatedBy truncatedById updatedAt extraData`),
+    elsewhere: ['members'],
+  },
+  members: {
+    primaryKey: ['cid', 'userId'],
+    columns: columns(`
+      cid userId banned channelRole createdAt inviteAcceptedAt invited inviteRejectedAt isModerator
+      role shadowBanned updatedAt`),
+  },
+  reads: {
+    primaryKey: ['userId', 'cid'],
+    columns: columns('userId cid lastRead unreadMessages'),
+  },
+  messages: {
+    primaryKey: ['id'],
+    columns: columns(`
+      id cid userId type text attachments reactionCounts createdAt updatedAt deletedAt extraData`),
+    elsewhere: ['user', 'latest_reactions', 'own_reactions'],
+  },
+  reactions: {
+    primaryKey: ['messageId', 'userId', 'type'],
+    columns: columns('messageId userId type createdAt updatedAt score extraData'),
+    elsewhere: ['user'],
+  },
+} satisfies Record<string, Table>;
+
+export type TableName = keyof typeof tables;
+
+export const tableOf = (name: TableName): Table => tables[name];
