@@ -76,3 +76,21 @@ test('a server that never answers holds up nobody who is signed in', async () =>
   await page.reload();
   await page.getByRole('tablist').waitFor();
 });
+
+test("the browser's back button closes what lies on top, and asks once about unsaved entries", async () => {
+  const page = await signIn();
+  await openRoute(page, 'PatientAddScreen');
+  const name = page.getByLabel('Họ và Tên');
+  await name.fill('Lý Thị Mơ');
+  await page.getByRole('button', { name: /^Ngày sinh/ }).click();
+  await page.getByRole('button', { name: 'Xong' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Xong' }).waitFor({ state: 'detached' });
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+
+  await page.goBack();
+  await page.getByRole('alertdialog').waitFor();
+  await page.goBack();
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  assert.equal(await name.inputValue(), 'Lý Thị Mơ');
+});

@@ -35,14 +35,15 @@ test('a text is sent once, by its button, and leaves the phone encrypted', async
   await boxOf(page).fill('Giường 12 ra viện');
   await button(page, 'Gửi').dblclick({ noWaitAfter: true });
   await message(page, 'Giường 12 ra viện').waitFor();
-  assert.ok(await until(() => isEmpty(page)));
-  assert.ok(await until(async () => sent.length > 0));
+  assert.ok(await until(async () => (await isEmpty(page)) && sent.length > 0));
+  assert.doesNotMatch(sent.join(), /Giường|ra viện/);
+
+  // What the phone isn't sure of goes again, as the same message.
   await page.reload();
   await openChats(page);
   await openChat(page);
   await message(page, 'Giường 12 ra viện').waitFor();
-  assert.equal(sent.length, 1);
-  assert.doesNotMatch(sent.join(), /Giường|ra viện/);
+  assert.equal(new Set(sent.map((body) => JSON.parse(body).message.id)).size, 1);
 });
 
 test('with a keyboard Enter sends, breaks lines with Shift, and takes a suggested colleague', async () => {

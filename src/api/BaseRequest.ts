@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
-import { showToast } from '../utils/showToast';
+import { hideToast, showToast } from '../utils/showToast';
 import type { Params, RequestFailure } from './records/reply';
 
 export const REQUEST_TIMEOUT = 60_000;
@@ -9,14 +9,10 @@ export const REQUEST_TIMEOUT = 60_000;
 const NETWORK_TOAST_TIME = 10_000;
 
 /** The same words in every language, as the doctors know them. */
+const BAD_CONNECTION = 'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.';
+
 export const showNetworkToast = () =>
-  showToast(
-    true,
-    'success',
-    'Thông báo',
-    'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.',
-    NETWORK_TOAST_TIME,
-  );
+  showToast(true, 'success', 'Thông báo', BAD_CONNECTION, NETWORK_TOAST_TIME);
 
 type Fail = (failure: RequestFailure) => void;
 
@@ -62,7 +58,10 @@ export class BaseRequest {
   ): Promise<Reply> {
     return new Promise((resolve, reject) => {
       this.client.request(request).then(
-        (reply) => resolve(reply.data?.code === 200 ? reply.data : reply),
+        (reply) => {
+          hideToast(BAD_CONNECTION);
+          resolve(reply.data?.code === 200 ? reply.data : reply);
+        },
         (failure: RequestFailure) => {
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
             showNetworkToast();

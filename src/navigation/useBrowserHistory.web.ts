@@ -15,6 +15,16 @@ const depthOf = (state?: State): number => {
     .reduce((steps, route) => steps + depthOf(route.state), index);
 };
 
+/**
+ * Closes what lies above the screens, the topmost only, as the Escape key does. Tells whether there
+ * was anything.
+ */
+const closeLayer = () => {
+  const isOpen = !!document.querySelector('[aria-modal="true"]');
+  if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  return isOpen;
+};
+
 /** Entries of the page's earlier loads stay in the browser's history; they are told apart by this. */
 const load = Date.now();
 
@@ -48,7 +58,7 @@ export const useBrowserHistory = () => {
       const steps = state?.load === load ? entry - state.entry : 1;
       entry -= steps;
       if (state?.load !== load) mark('replaceState');
-      for (let step = 0; step < steps; step += 1) goBack();
+      if (!closeLayer()) for (let step = 0; step < steps; step += 1) goBack();
       // A screen may refuse to be left, and there is no way forward to a closed one.
       setTimeout(follow);
     };

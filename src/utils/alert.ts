@@ -6,4 +6,8 @@ export const alert = (
   message?: string,
   buttons?: AlertButton[],
   options?: AlertOptions,
-) => Alert.alert(title, message, buttons, options);
+) => {
+  Alert.alert(title, message, buttons, options);
+  // A phone's alert stays until it is answered.
+  return () => {};
+};

@@ -1,10 +1,13 @@
 import type { AlertButton, AlertOptions } from 'react-native';
 import { alertQueue } from './alertQueue';
 
-/** Shown by `AlertHost`. */
+/** Shown by `AlertHost`. Returns what takes it back. */
 export const alert = (
   title: string,
   message?: string,
   buttons: AlertButton[] = [],
   options?: AlertOptions,
-) => alertQueue.add({ title, message, buttons, options });
+) => {
+  const id = alertQueue.add({ title, message, buttons, options });
+  return () => alertQueue.remove(id);
+};

@@ -19,6 +19,7 @@ export const alertQueue = {
   add(entry: Omit<QueuedAlert, 'id'>) {
     lastId += 1;
     queue.setState((waiting) => [...waiting, { ...entry, id: lastId }], true);
+    return lastId;
   },
   remove: (id: number) =>
     queue.setState((waiting) => waiting.filter((entry) => entry.id !== id), true),

@@ -26,8 +26,10 @@ export const AutoCompleteInput = ({ cooldownActive }: Props) => {
 
   const next = useComposerState((state) => state.next);
   useLayoutEffect(() => {
-    if (next) setCaret(inputBox.current, next.caret);
-  }, [inputBox, next]);
+    if (!next) return;
+    setCaret(inputBox.current, next.caret);
+    composer.store.setState({ next: undefined });
+  }, [composer, inputBox, next]);
 
   const press = (event: TextInputKeyPressEvent) => {
     if (!isSendKey(event)) return;

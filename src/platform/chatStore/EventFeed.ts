@@ -23,6 +23,7 @@ export class EventFeed {
 
   stop() {
     this.subscription?.unsubscribe();
+    this.heard = [];
   }
 
   private hear(event: ChatEvent) {

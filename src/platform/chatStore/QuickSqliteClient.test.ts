@@ -1,7 +1,8 @@
-import { mkdtempSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Connection } from './database';
+import { forgetChats } from './forgetChats';
 import { nodeFile } from './nodeFile';
 import { QuickSqliteClient } from './QuickSqliteClient';
 import { type TableName, tables } from './tables';
@@ -35,8 +36,25 @@ test('the file has the tables that records are mapped to, and keeps them for its
 
   const next = await open('1003');
   expect(await next.run(COUNT)).toEqual([{ count: 0 }]);
-  await next.database.deleteDatabase();
+  await next.database.deleteDatabase('1001');
+  await next.run(ADD, 'b');
+  await next.database.deleteDatabase('1003');
   await expect(next.run(COUNT)).rejects.toThrow('somebody else');
+});
+
+test('a sign-out leaves only what could not be sent, and that only for the same doctor', async () => {
+  const first = await open();
+  await first.run("INSERT INTO pendingTasks (messageId) VALUES ('a')");
+  await first.run(ADD, 'a');
+  await forgetChats(first.database, '1001');
+  const again = await open();
+  expect(await again.run('SELECT messageId FROM pendingTasks')).toEqual([{ messageId: 'a' }]);
+  expect(await again.run(COUNT)).toEqual([{ count: 0 }]);
+
+  const next = await open('1003');
+  expect(await next.run('SELECT messageId FROM pendingTasks')).toEqual([]);
+  await forgetChats(next.database, '1003');
+  expect(existsSync(path)).toBe(false);
 });
 
 test('a batch is written as a whole or not at all, and one after the other', async () => {

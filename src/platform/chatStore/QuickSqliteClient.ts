@@ -75,8 +75,11 @@ export class QuickSqliteClient implements Database {
     });
   }
 
-  deleteDatabase() {
-    return this.inTurn(() => this.removeFile());
+  deleteDatabase(userId: string) {
+    return this.inTurn(async () => {
+      await this.openDB().catch(() => {});
+      if (!this.owner || this.owner === userId) await this.removeFile();
+    });
   }
 
   private async run(batch: Statement[]) {

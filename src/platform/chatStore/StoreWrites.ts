@@ -13,7 +13,7 @@ import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
 import { mapDateTimeToStorable, toStorable } from './storable';
 import { type TableName, tableOf, tables } from './tables';
 
-type StorableRow = Record<string, unknown>;
+type Mark = { isNew: true; next?: string };
 
 /**
  * Which rows are let in: those whose channel is here. Of messages, new ones that join those that are
@@ -72,8 +72,11 @@ const IS_NONE_OF = "cid || ' ' || userId NOT IN (SELECT value FROM json_each(?))
 /** What is to be written together. Rows of one table become one statement, however many they are. */
 export class StoreWrites {
   private readonly batch: Statement[] = [];
-  private rows = new Map<TableName, Map<string, StorableRow>>();
-  private reactions = new Map<string, StorableRow>();
+  /** As JSON, so that the same person is written once */
+  private rows = new Map<TableName, Set<string>>();
+  private taken: object[] = [];
+  /** Of the new messages among them */
+  private marks = new Map<string, Mark>();
 
   /** Each statement, in order */
   get statements() {
@@ -135,8 +138,11 @@ export class StoreWrites {
   }
 
   upsertMessages(messages: ChatMessage[], next?: string) {
-    const mark = { isNew: true, next: next && this.reactions.has(next) ? undefined : next };
-    for (const message of messages) this.putMessage(message, mark);
+    const mark: Mark = { isNew: true, next: next && this.marks.has(next) ? undefined : next };
+    for (const message of messages) {
+      this.marks.set(message.id, mark);
+      this.putMessage(message);
+    }
   }
 
   /** Does nothing for a message that isn't here: others between it and these might be missing. */
@@ -215,7 +221,7 @@ export class StoreWrites {
     if (user) this.put('users', user);
   }
 
-  private putMessage(message: ChatMessage, mark?: object) {
+  private putMessage(message: ChatMessage) {
     const { id, user, status, latest_reactions = [] } = message;
     const isUnsent = status === 'sending' || status === 'failed';
     const updatedAt = mapDateTimeToStorable(message.updated_at);
@@ -225,22 +231,19 @@ export class StoreWrites {
       updated_at: updatedAt,
       status: isUnsent ? status : undefined,
     };
-    if (updatedAt < String(this.reactions.get(id)?.updatedAt ?? '')) return;
     for (const person of [user, ...latest_reactions.map((reaction) => reaction.user)])
       this.upsertUser(person);
-    this.put('messages', fields, mark);
+    this.put('messages', fields, this.marks.get(id));
     const reactions = latest_reactions.map((reaction) => toStorable('reactions', reaction));
-    this.reactions.set(id, { id, updatedAt, reactions });
+    this.taken.push({ id, updatedAt, reactions });
   }
 
-  /** In place of an earlier row of the same record */
-  private put(name: TableName, record: object, mark?: object) {
-    const row = toStorable(name, record);
-    const key = tableOf(name)
-      .primaryKey.map((column) => row[column])
-      .join(' ');
-    const rows = this.rows.get(name) ?? new Map<string, StorableRow>();
-    rows.set(key, { ...rows.get(key), ...row, ...mark });
+  private put(name: TableName, record: object, mark?: Mark) {
+    const rows = this.rows.get(name) ?? new Set();
+    const row = JSON.stringify({ ...toStorable(name, record), ...mark });
+    // The last word stands last.
+    rows.delete(row);
+    rows.add(row);
     this.rows.set(name, rows);
   }
 
@@ -253,13 +256,14 @@ export class StoreWrites {
   private close() {
     for (const name of names) {
       const rows = this.rows.get(name);
-      if (rows) this.batch.push([upserts[name] ?? '', JSON.stringify([...rows.values()])]);
+      if (rows) this.batch.push([upserts[name] ?? '', `[${[...rows]}]`]);
     }
-    if (this.reactions.size > 0) {
-      const taken = JSON.stringify([...this.reactions.values()]);
+    if (this.taken.length > 0) {
+      const taken = JSON.stringify(this.taken);
       this.batch.push([DELETE_REACTIONS, taken], [INSERT_REACTIONS, taken]);
     }
     this.rows = new Map();
-    this.reactions = new Map();
+    this.taken = [];
+    this.marks = new Map();
   }
 }

@@ -42,8 +42,8 @@ class TabsDatabase implements Database {
     return this.ask('executeSqlBatch', values);
   }
 
-  deleteDatabase() {
-    return this.ask('deleteDatabase', []);
+  deleteDatabase(...values: Parameters<Database['deleteDatabase']>) {
+    return this.ask('deleteDatabase', values);
   }
 
   private ask<Name extends Method>(method: Name, values: Parameters<Database[Name]>) {

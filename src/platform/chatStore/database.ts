@@ -20,5 +20,6 @@ export type Database = {
   initializeDatabase(userId: string): Promise<void>;
   /** All statements are carried out, or none of them. Fails once the file is no longer his. */
   executeSqlBatch(userId: string, batch: Statement[]): Promise<Row[][]>;
-  deleteDatabase(): Promise<void>;
+  /** Unless it is another doctor's by now */
+  deleteDatabase(userId: string): Promise<void>;
 };

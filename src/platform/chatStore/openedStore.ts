@@ -9,22 +9,35 @@ const state = createStore<{ store?: ChatStore }>(() => ({}));
 
 let client: ChatClient | null = null;
 
-const loadDatabase = async () => (await import('./chatDatabase')).chatDatabase;
+const loadModules = async () => {
+  const [{ chatDatabase }, { ChatStore }] = await Promise.all([
+    import('./chatDatabase'),
+    import('./ChatStore'),
+  ]);
+  return { chatDatabase, ChatStore };
+};
+let modules: Awaited<ReturnType<typeof loadModules>> | undefined;
 
 /** The store of whoever is signed in to the chat */
 export const openedStore = {
   ...state,
 
+  /** Beforehand, so that lists find client and store together */
+  async load() {
+    modules ??= await loadModules();
+    return modules;
+  },
+
   /** For the client that the screens have now, or for none */
-  async follow(wanted: ChatClient | null, userId = '') {
+  async follow(wanted: ChatClient | null, userId: string) {
     if (wanted === client) return;
     client = wanted;
     state.getState().store?.stop();
     state.setState({ store: undefined });
     if (!wanted) return;
-    const [database, { ChatStore }] = await Promise.all([loadDatabase(), import('./ChatStore')]);
+    const { chatDatabase, ChatStore } = modules ?? (await openedStore.load());
     if (wanted !== client) return;
-    const store = new ChatStore(database, wanted, userId);
+    const store = new ChatStore(chatDatabase, wanted, userId);
     state.setState({ store });
     await store.start();
   },
@@ -35,20 +48,9 @@ export const openedStore = {
     if (store) await inTime(LAST_CHANCE, store.finish()).catch(() => {});
   },
 
-  /**
-   * Nothing stays after the sign-out but what couldn't be sent, encrypted: it goes out when the same
-   * doctor comes back, and is gone when another one does.
-   */
   async forget(userId: string) {
-    const database = await loadDatabase();
-    const { StoreWrites } = await import('./StoreWrites');
-    const isEmpty = async () => {
-      const [rows] = await database.executeSqlBatch(userId, [['SELECT id FROM pendingTasks']]);
-      return rows?.length === 0;
-    };
-    if (await isEmpty().catch(() => true)) return database.deleteDatabase();
-    const writes = new StoreWrites();
-    writes.resetDB();
-    await database.executeSqlBatch(userId, writes.statements);
+    const { forgetChats } = await import('./forgetChats');
+    const { chatDatabase } = await openedStore.load();
+    await forgetChats(chatDatabase, userId);
   },
 };

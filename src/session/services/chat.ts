@@ -19,7 +19,11 @@ export const storedChats: Service = {
       ),
     );
   },
-  start: (session) => whenIdle(() => chatConnection.openStored(session)),
+  start: (session) =>
+    whenIdle(async () => {
+      await openedStore.load().catch(() => {});
+      await chatConnection.openStored(session);
+    }),
   forget: (session) => session && openedStore.forget(String(session.userID)),
 };
 
