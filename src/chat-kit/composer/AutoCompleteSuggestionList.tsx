@@ -17,7 +17,7 @@ export const AutoCompleteSuggestionList = () => {
   if (!suggestions?.items.length) return null;
   const { trigger, items } = suggestions;
   return (
-    <View style={[styles.card, { backgroundColor: colors.white, shadowColor: colors.black }]}>
+    <View style={[styles.card, { backgroundColor: colors.white }]}>
       <ScrollView keyboardShouldPersistTaps="always">
         <AutoCompleteSuggestionHeader {...trigger} />
         {trigger.type === 'command'
@@ -71,15 +71,12 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: 10,
     bottom: '100%',
-    elevation: 3,
+    boxShadow: '0 1px 6px #00000040',
     left: 8,
     marginBottom: 8,
     maxHeight: 250,
     position: 'absolute',
     right: 8,
-    shadowOffset: { height: 1, width: 0 },
-    shadowOpacity: 0.15,
-    shadowRadius: 4,
   },
   row: {
     alignItems: 'center',
