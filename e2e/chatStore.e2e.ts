@@ -133,6 +133,22 @@ test('tabs share what is stored, also when the one that has the file crashes', a
   assert.deepEqual((await sent(last)).slice(-all.length), all);
 });
 
+test('a tab that sleeps with the file holds up no other', async () => {
+  const owner = await signIn();
+  await openChats(owner);
+  const debug = await owner.context().newCDPSession(owner);
+  await debug.send('Debugger.enable');
+  await debug.send('Debugger.pause');
+  const other = await openTab(owner);
+  await write(other, 'lạnh');
+  await arrives(other, 'lạnh');
+
+  await debug.send('Debugger.resume');
+  await write(other, 'ấm');
+  await arrives(other, 'ấm');
+  assert.deepEqual((await sent(other)).slice(-2), ['lạnh', 'ấm']);
+});
+
 /** Everything that lies in the browser's files for this address */
 const filesOf = (page: Page) =>
   page.evaluate(async () => {

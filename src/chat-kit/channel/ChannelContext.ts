@@ -7,6 +7,8 @@ export type ChannelContextValue = {
   /** Why the messages couldn't be loaded. */
   error?: unknown;
   isLoading: boolean;
+  /** Unless the first message of the channel is loaded. */
+  hasOlder: boolean;
   reload(): void;
   loadMore(): void;
   loadMoreRecent(): void;

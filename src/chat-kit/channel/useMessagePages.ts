@@ -13,6 +13,7 @@ export const useMessagePages = (channel: ChatChannel, messageId?: string) => {
   const { offlineStore, isOnline } = useChatContext();
   const [error, setError] = useState<unknown>();
   const [isLoading, setLoading] = useState(!channel.isLoaded);
+  const [hasOlder, setHasOlder] = useState(true);
   const canAsk = isOnline !== false;
 
   const pages = useMemo(() => {
@@ -31,36 +32,44 @@ export const useMessagePages = (channel: ChatChannel, messageId?: string) => {
     };
 
     let isPaging = false;
-    /** The oldest message once the service has none before it */
-    let first: string | undefined;
+    /** The doctor scrolls faster than the pages come. */
+    let isInHurry = false;
+    /** Tells whether the service has answered. */
     const turn = async (messages: MessagePaging) => {
-      if (isPaging) return;
+      if (isPaging) return false;
       isPaging = true;
+      const isAsked = canAsk && channel.initialized;
       try {
-        if (canAsk && channel.initialized) await channel.query({ messages });
+        if (isAsked) await channel.query({ messages });
         else if (messages.id_lt) await offlineStore?.loadMessages(channel, messages);
+        return isAsked;
       } catch {
         // Scrolling on tries it again.
+        return false;
+      } finally {
+        isPaging = false;
       }
-      isPaging = false;
     };
 
-    return {
+    const pages = {
       reload: () => void load(),
-      async loadMore() {
+      async loadMore(): Promise<void> {
         const [oldest] = channel.state.messages;
-        if (!oldest || oldest.id === first) return;
-        await turn({ limit: PAGE, id_lt: oldest.id });
-        if (canAsk && channel.state.messages[0]?.id === oldest.id) first = oldest.id;
+        isInHurry = isPaging;
+        if (!oldest || isPaging) return;
+        const isAnswered = await turn({ limit: PAGE, id_lt: oldest.id });
+        if (isAnswered && channel.state.messages[0]?.id === oldest.id) setHasOlder(false);
+        else if (isInHurry) await pages.loadMore();
       },
       async loadMoreRecent() {
         const newest = channel.state.messages.at(-1);
         if (newest && !channel.isUpToDate) await turn({ limit: PAGE, id_gte: newest.id });
       },
     };
+    return pages;
   }, [channel, offlineStore, canAsk, messageId]);
 
   useEffect(() => pages.reload(), [pages]);
 
-  return { error, isLoading, ...pages };
+  return { error, isLoading, hasOlder, ...pages };
 };

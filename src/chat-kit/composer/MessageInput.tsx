@@ -39,10 +39,10 @@ type Props = {
 /** Where a message is written, below every conversation */
 export const MessageInput = (props: Props) => {
   const { channel } = useMessageInputContext();
-  // A channel that the service hasn't made yet says nothing about it.
+  // A channel that the service hasn't made yet, or told about, says nothing of it.
   const mayWrite = useHeard(
     channel,
-    () => !channel.id || !!channel.data.own_capabilities?.includes('send-message'),
+    () => channel.data.own_capabilities?.includes('send-message') ?? true,
   );
   const Disallowed = useSlot('SendMessageDisallowedIndicator');
   return mayWrite ? <Composer {...props} /> : <Disallowed />;

@@ -8,18 +8,22 @@ import { useTheme } from '../root/theme';
 export const EncryptionNotice = () => {
   const { colors } = useTheme().theme;
   return (
-    <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>
-      <Image source={Images.LOCK} style={styles.lock} />
-      <TranslatedText
-        tx="Channel.encryptionMessage"
-        style={[styles.text, { color: colors.grey }]}
-      />
+    <View style={styles.place}>
+      <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>
+        <Image source={Images.LOCK} style={styles.lock} />
+        <TranslatedText
+          tx="Channel.encryptionMessage"
+          style={[styles.text, { color: colors.grey }]}
+        />
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  notice: { borderRadius: 12, flexDirection: 'row', gap: 8, margin: 16, padding: 12 },
+  // The list measures it without its margins.
+  place: { padding: 16 },
+  notice: { borderRadius: 12, flexDirection: 'row', gap: 8, padding: 12 },
   lock: { height: 16, width: 16 },
   text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 12, lineHeight: 17 },
 });

@@ -14,6 +14,10 @@ import { EncryptionNotice } from './EncryptionNotice';
 import { LoadingErrorIndicator } from './LoadingErrorIndicator';
 import { LoadingIndicator } from './LoadingIndicator';
 import { type MessageRow, messageRows } from './messageRows';
+import { useFirstTexts } from './useFirstTexts';
+
+/** Points above the end that still count as the end */
+const NEAR = 40;
 
 const keyOf = ({ message }: MessageRow) => message.id;
 const kindOf = ({ message }: MessageRow) => (message.attachments?.length ? 'files' : 'text');
@@ -39,7 +43,9 @@ export const MessageList = ({ messageId }: { messageId?: string }) => {
   const context = useChannelContext();
   const { channel, error, isLoading, reload } = context;
   const hasMessages = useHeard(channel, () => channel.state.messages.length > 0);
-  if (hasMessages) return <Messages messageId={messageId} />;
+  const isReadable = useFirstTexts(channel, hasMessages);
+  if (hasMessages)
+    return isReadable ? <Messages messageId={messageId} /> : <View style={styles.list} />;
   if (isLoading) return <LoadingIndicator listType="message" />;
   if (error) return <LoadingErrorIndicator listType="message" retry={reload} />;
   return (
@@ -50,7 +56,7 @@ export const MessageList = ({ messageId }: { messageId?: string }) => {
 };
 
 const Messages = ({ messageId }: { messageId?: string }) => {
-  const { channel, loadMore, loadMoreRecent } = useChannelContext();
+  const { channel, hasOlder, loadMore, loadMoreRecent } = useChannelContext();
   const client = useChatClient();
   const messages = useHeard(channel, () => channel.state.messages);
   const read = useHeard(channel, () => channel.state.read);
@@ -81,13 +87,20 @@ const Messages = ({ messageId }: { messageId?: string }) => {
     if (isOwnNew) void list.current?.scrollToEnd({ animated: false });
   }, [isOwnNew, last?.id]);
 
-  // Whoever reads further up keeps his lines above the keyboard.
+  // Who reads the newest messages keeps them in view when rows or the composer grow, and who reads
+  // further up keeps his lines above the keyboard.
+  const stayAtEnd = () => {
+    if (list.current?.getState().isFollowingEnd) void list.current.scrollToEnd({ animated: false });
+  };
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    const lost = height.current && height.current - layout.height;
-    const state = list.current?.getState();
-    if (lost && state && !state.isAtEnd)
-      void list.current?.scrollToOffset({ offset: state.scroll + lost, animated: false });
+    const former = height.current;
     height.current = layout.height;
+    const state = list.current?.getState();
+    if (!former || !state || former === layout.height) return;
+    const wasAtEnd = state.scroll + former > state.contentLength - NEAR;
+    const offset = state.scroll + former - layout.height;
+    if (wasAtEnd) void list.current?.scrollToEnd({ animated: false });
+    else void list.current?.scrollToOffset({ offset, animated: false });
   };
 
   return (
@@ -98,17 +111,20 @@ const Messages = ({ messageId }: { messageId?: string }) => {
       getItemType={kindOf}
       renderItem={({ item }) => <Row row={item} isGroup={isGroup} />}
       estimatedItemSize={70}
-      ListHeaderComponent={EncryptionNotice}
+      ListHeaderComponent={hasOlder ? null : EncryptionNotice}
       recycleItems
       alignItemsAtEnd
       maintainVisibleContentPosition
       maintainScrollAtEnd={isLive && { animated: false }}
+      // Texts that are decrypted just now make several rows higher at once.
+      maintainScrollAtEndThreshold={0.3}
       onStartReached={loadMore}
       onStartReachedThreshold={3}
       onEndReached={isLive ? undefined : loadMoreRecent}
       onScroll={() => setAtEnd(!!list.current?.getState().isAtEnd)}
       scrollEventThrottle={100}
       onLayout={onLayout}
+      onItemSizeChanged={stayAtEnd}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
       {...start}
