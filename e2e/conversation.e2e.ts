@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 
 const { signIn } = journeys();
 
@@ -41,13 +41,18 @@ test('two doctors write to each other, and nobody between them can read it', asy
 
 test('older messages come while the doctor scrolls up', async () => {
   const page = await signIn();
-  await openChat(page, 'Khoa Nội tiết');
-  const texts = () => page.getByText(/\p{L}{3}/u).allInnerTexts();
-  const before = await texts();
+  await openChat(page, 'Toàn viện Minh Tâm');
+  const separators = page.getByText(/^\d\d\/\d\d\/\d{4}$/).filter({ visible: true });
+  await separators.or(page.getByText('Hôm nay')).first().waitFor();
   await page.mouse.move(200, 400);
-  for (let turn = 0; turn < 8; turn++) await page.mouse.wheel(0, -1500);
-  await page.waitForTimeout(500);
-  assert.notDeepEqual(await texts(), before);
+  const days = new Set<string>();
+  // The first page holds two days.
+  const isFurtherUp = async () => {
+    await page.mouse.wheel(0, -1500);
+    for (const day of await separators.allInnerTexts()) days.add(day);
+    return days.size > 4;
+  };
+  assert.ok(await until(isFurtherUp));
 });
 
 test('a message that could not be sent waits, and goes out once there is a connection', async () => {
