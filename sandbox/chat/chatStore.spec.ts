@@ -95,6 +95,39 @@ test('what is written without a connection arrives once and in order, however of
   assert.deepEqual(ownTexts(here()).slice(-4), ['1', '2', '3', '4']);
 });
 
+test('a reaction shows at once and goes out later, in place of the one before', async () => {
+  const there = await atPartner();
+  let app = await startApp('reactions');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  const { message } = await there.sendMessage({ text: 'Cảm ơn chị!' });
+  assert.ok(message);
+  const find = ({ state }: ChatChannel) => state.messages.find(({ id }) => id === message.id);
+  await until(() => !!find(here()));
+  await wait(200);
+
+  await control('fail', { path: '/reactions', status: '0' });
+  await app.store.sendReaction(here(), message.id, 'like');
+  await app.store.sendReaction(here(), message.id, 'love', { enforce_unique: true });
+  assert.deepEqual(find(here())?.reaction_counts, { love: 1 });
+  await kill(app);
+
+  app = await startApp('reactions');
+  await app.store.loadMessages(here());
+  assert.deepEqual(
+    find(here())?.own_reactions?.map(({ type }) => type),
+    ['love'],
+  );
+  await control('fail', { path: '/reactions', status: '' });
+  await app.goOnline();
+  await until(() => !!find(there)?.reaction_counts?.love);
+  assert.deepEqual(find(there)?.reaction_counts, { love: 1 });
+  await app.store.deleteReaction(here(), message.id, 'love');
+  await until(() => !find(there)?.reaction_counts?.love);
+  assert.deepEqual(find(there)?.reaction_counts, {});
+});
+
 test('a refused task tells so at its message and holds up no other', async () => {
   const there = await atPartner();
   const app = await startApp('refused');

@@ -126,7 +126,8 @@ export class ChatStore {
 
   /** Also sends again what was refused. Ends when the message is safe; `status` tells the rest. */
   async sendMessage(channel: ChatChannel, { refused, ...message }: ChatMessage) {
-    const sending = { ...message, cid: channel.cid, status: 'sending' as const };
+    const created_at = channel.timeForNew();
+    const sending = { ...message, created_at, cid: channel.cid, status: 'sending' as const };
     this.session.tell('message.new', sending);
     try {
       await this.tasks.queueTask(

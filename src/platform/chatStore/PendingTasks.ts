@@ -19,11 +19,13 @@ const SLOW_MODE = 60;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Only the service's own word ends a task. A server in between may refuse for other reasons. */
+/** Another try may find the doctor signed in again, or a service that has the time. */
+const PASSES = [401, 408, 425, 429];
+
 const isRefusal = (failure: unknown) => {
   const { status = 0, data } = (failure as ChatRequestError).response ?? {};
-  const isFinal = status >= 400 && status < 500 && status !== 401;
-  return isFinal && typeof data?.code === 'number' && data.code !== SLOW_MODE;
+  const isFinal = status >= 400 && status < 500 && !PASSES.includes(status);
+  return isFinal && data?.code !== SLOW_MODE;
 };
 
 const unlessRefused = async <Value>(request: Promise<Value>) => {
@@ -71,14 +73,13 @@ export class PendingTasks {
       else if (message) writes.updateMessage(message);
       else if (task.type === 'delete-message') writes.deleteMessage(task.messageId);
     });
+    isWritten.then(() => this.follow(task)).catch(() => this.tryLater());
     try {
       await inTime(WRITING_TIME, isWritten);
     } catch (failure) {
       console.warn('The chat store:', (failure as Error).message);
       this.show(task, await this.carryOut(task, message));
-      return;
     }
-    this.follow(task).catch(() => this.tryLater());
   }
 
   /** Never fails: what can't be done now is tried again. */
@@ -88,7 +89,6 @@ export class PendingTasks {
       const tasks = await this.session.reads.getPendingTasks();
       const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
       await Promise.all(channels.map((channelId) => this.executeIn(channelId)));
-      this.retryAfter = FIRST_RETRY;
     } catch {
       this.tryLater();
     }
@@ -132,6 +132,7 @@ export class PendingTasks {
     // The service has told of it before its answer, which got lost.
     const isSent = task.type === 'send-message' && stored?.status !== 'sending';
     const message = isSent ? stored : await this.carryOut(task, stored);
+    this.retryAfter = FIRST_RETRY;
     await this.session.write((writes) => {
       writes.deletePendingTask(task.id);
       if (message) writes.updateMessage(message);
@@ -143,14 +144,15 @@ export class PendingTasks {
   /** Gives the message as it is afterwards, or nothing when there is none. */
   private async carryOut(task: PendingTask, message?: ChatMessage) {
     const channel = this.session.client.channel(task.channelType, task.channelId);
+    const { cid } = channel;
     const answer = await unlessRefused(this.request(task, channel, message));
-    if (answer?.message) return answer.message;
+    if (answer?.message) return { ...answer.message, cid };
     const refused = task.type;
     if (refused === 'send-message')
       return message && { ...message, status: 'failed' as const, refused };
     const found = await unlessRefused(channel.getMessages([task.messageId]));
     const [truth] = found?.messages ?? [];
-    return truth && (isDone(task, truth) ? truth : { ...truth, refused });
+    return truth && { ...truth, cid, refused: isDone(task, truth) ? undefined : refused };
   }
 
   private async request(
@@ -166,9 +168,8 @@ export class PendingTasks {
   }
 
   private show({ channelId, channelType, messageId, type }: PendingTask, message?: ChatMessage) {
-    const cid = `${channelType}:${channelId}`;
     const isSent = type === 'send-message' && !message?.refused;
-    if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', { cid, ...message });
-    else this.session.tellGone(cid, messageId);
+    if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', message);
+    else this.session.tellGone(`${channelType}:${channelId}`, messageId);
   }
 }

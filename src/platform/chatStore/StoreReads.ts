@@ -11,7 +11,6 @@ import type {
 import type { Row, Statement } from './database';
 import type { StoredTask } from './PendingTask';
 import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
-import { IS_RECEIVED } from './StoreWrites';
 import { fromStorable } from './storable';
 import { type TableName, tables } from './tables';
 
@@ -22,23 +21,37 @@ type Paging = { limit: number; id_lt?: string };
 const WITH_USER = `(SELECT json_object(${tables.users.columns.map((column) => `'${column}', ${column}`)})
   FROM users WHERE users.id = found.userId) AS user`;
 
+/** In these words the index on them is used. */
+const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
+
 const IN_THESE = 'IN (SELECT value FROM json_each(?))';
 
 /** Answers in a thread are only here while they haven't been sent. */
 const IN_CHANNEL = `(extraData ->> 'parent_id' IS NULL OR extraData ->> 'show_in_channel')`;
 
-/** News from others since the reader's count was made or he has read */
-const ARRIVED = `(SELECT count(*) FROM messages JOIN channels USING (cid)
-  WHERE messages.cid = found.cid AND messages.createdAt > max(found.lastRead, channels.lastMessageAt)
-    AND messages.userId <> found.userId AND messages.type <> 'system') AS arrived`;
+/** For one reader: news from others since he has read, or since the service has counted for him */
+const ARRIVED = `CASE userId WHEN ? THEN (
+    SELECT count(*) FROM messages JOIN channels USING (cid)
+    WHERE cid = found.cid AND messages.userId <> found.userId AND messages.type <> 'system'
+      AND messages.createdAt > max(found.lastRead, coalesce(channels.lastMessageAt, ''))
+  ) ELSE 0 END AS arrived`;
 
-const userOf = ({ user, userId }: Row): ChatUser =>
-  user ? fromStorable('users', JSON.parse(user as string)) : { id: String(userId) };
+/** Whoever was online then needn't be now. */
+const userOf = ({ user, userId }: Row): ChatUser => ({
+  id: String(userId),
+  ...(user ? fromStorable<ChatUser>('users', JSON.parse(user as string)) : {}),
+  online: false,
+});
 
 const withUser = <Stored>(name: TableName, row: Row) => ({
   ...fromStorable<Stored>(name, row),
   user: userOf(row),
 });
+
+const readOf = (row: Row) => {
+  const read = withUser<ChatReadState>('reads', row);
+  return { ...read, unread_messages: read.unread_messages + Number(row.arrived) };
+};
 
 /** What the phone knows of the chats, in the service's own words */
 export class StoreReads {
@@ -56,7 +69,10 @@ export class StoreReads {
     const [channels = [], members = [], reads = [], newest = []] = await this.run([
       [`SELECT * FROM channels WHERE cid ${IN_THESE}`, cids],
       [`SELECT *, ${WITH_USER} FROM members AS found WHERE cid ${IN_THESE}`, cids],
-      [`SELECT *, ${WITH_USER}, ${ARRIVED} FROM reads AS found WHERE cid ${IN_THESE}`, cids],
+      [
+        `SELECT *, ${WITH_USER}, ${ARRIVED} FROM reads AS found WHERE cid ${IN_THESE}`,
+        ...[this.userId, cids],
+      ],
       [
         `SELECT found.*, ${WITH_USER} FROM json_each(?) AS channel JOIN messages AS found
           ON found.rowid IN (SELECT rowid FROM messages WHERE cid = channel.value AND ${IN_CHANNEL}
@@ -77,7 +93,7 @@ export class StoreReads {
       return {
         channel: { ...channel, last_message_at },
         members: members.filter(isIn).map((member) => withUser<ChatMember>('members', member)),
-        read: reads.filter(isIn).map((read) => this.readOf(read)),
+        read: reads.filter(isIn).map(readOf),
         messages: own,
       };
     });
@@ -100,7 +116,7 @@ export class StoreReads {
   async getUnsentMessages(cid: string) {
     const [rows = []] = await this.run([
       [
-        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND NOT (${IS_RECEIVED})
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${IS_UNSENT}
           ORDER BY createdAt`,
         cid,
       ],
@@ -156,6 +172,7 @@ export class StoreReads {
   }
 
   private async withReactions(rows: Row[]) {
+    if (rows.length === 0) return [];
     const ids = JSON.stringify(rows.map(({ id }) => id));
     const [found = []] = await this.run([
       [
@@ -171,12 +188,5 @@ export class StoreReads {
       const own_reactions = latest_reactions.filter(({ user_id }) => user_id === this.userId);
       return { ...message, latest_reactions, own_reactions };
     });
-  }
-
-  /** The service has counted what was unread then; since then the phone has to. */
-  private readOf(row: Row) {
-    const read = withUser<ChatReadState>('reads', row);
-    const arrived = read.user.id === this.userId ? Number(row.arrived) : 0;
-    return { ...read, unread_messages: read.unread_messages + arrived };
   }
 }

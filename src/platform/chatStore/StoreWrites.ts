@@ -11,60 +11,13 @@ import type { SqlValue, Statement } from './database';
 import type { PendingTask } from './PendingTask';
 import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
 import { mapDateTimeToStorable, toStorable } from './storable';
-import { type TableName, tableOf, tables } from './tables';
-
-type Mark = { isNew: true; next?: string };
-
-/**
- * Which rows are let in: those whose channel is here. Of messages, new ones that join those that are
- * here, so that none is missing in between; the others only change what is here.
- */
-const conditions: Partial<Record<TableName, string>> = {
-  members: "value ->> 'cid' IN (SELECT cid FROM channels)",
-  messages: `value ->> 'cid' IN (SELECT cid FROM channels)
-    AND (value ->> 'id' IN (SELECT id FROM messages) OR value ->> 'isNew' AND (
-      value ->> 'next' IS NULL OR value ->> 'next' IN (SELECT id FROM messages)))`,
-};
-
-/** What is older may come late, with a page that was asked for before. */
-const guards: Partial<Record<TableName, string>> = {
-  messages: 'WHERE excluded.updatedAt >= messages.updatedAt',
-  reads: 'WHERE excluded.lastRead >= reads.lastRead',
-};
-
-/** What a record doesn't say stays as it was. Only a message is always told as a whole. */
-const changeOf = (name: TableName, column: string) =>
-  column === 'extraData' && name !== 'messages'
-    ? 'extraData = json_patch(extraData, excluded.extraData)'
-    : `${column} = coalesce(excluded.${column}, ${column})`;
-
-/** Takes any number of rows as JSON. */
-const createUpsertQuery = (name: TableName) => {
-  const { primaryKey, columns } = tableOf(name);
-  const changes = columns
-    .filter((column) => !primaryKey.includes(column))
-    .map((column) => changeOf(name, column));
-  return `INSERT INTO ${name} (${columns})
-    SELECT ${columns.map((column) => `value ->> '${column}'`)} FROM json_each(?)
-    WHERE ${conditions[name] ?? 'TRUE'}
-    ON CONFLICT (${primaryKey}) DO UPDATE SET ${changes} ${guards[name] ?? ''}`;
-};
+import { type TableName, tables } from './tables';
+import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, upserts } from './upserts';
 
 const names = Object.keys(tables) as TableName[];
-const upserts = Object.fromEntries(names.map((name) => [name, createUpsertQuery(name)]));
-
-/** Messages whose row has just been taken, each with the reactions that it came with */
-const TAKEN = `json_each(?) AS taken JOIN messages
-  ON messages.id = taken.value ->> 'id' AND messages.updatedAt = taken.value ->> 'updatedAt'`;
-
-const DELETE_REACTIONS = `DELETE FROM reactions WHERE messageId IN (SELECT messages.id FROM ${TAKEN})`;
-
-const INSERT_REACTIONS = `INSERT OR REPLACE INTO reactions (${tables.reactions.columns})
-  SELECT ${tables.reactions.columns.map((column) => `reaction.value ->> '${column}'`)}
-  FROM ${TAKEN}, json_each(taken.value, '$.reactions') AS reaction`;
 
 /** What the service has never had is no part of what it empties or forgets. */
-export const IS_RECEIVED = "extraData ->> 'status' IS NULL";
+const IS_RECEIVED = "extraData ->> 'status' IS NULL";
 
 const IN_THESE = 'cid IN (SELECT value FROM json_each(?))';
 const IS_NONE_OF = "cid || ' ' || userId NOT IN (SELECT value FROM json_each(?))";
@@ -256,7 +209,7 @@ export class StoreWrites {
   private close() {
     for (const name of names) {
       const rows = this.rows.get(name);
-      if (rows) this.batch.push([upserts[name] ?? '', `[${[...rows]}]`]);
+      if (rows) this.batch.push([upserts[name], `[${[...rows]}]`]);
     }
     if (this.taken.length > 0) {
       const taken = JSON.stringify(this.taken);

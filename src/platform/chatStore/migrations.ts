@@ -29,7 +29,8 @@ export const migrations: Record<number, string> = {
       createdAt TEXT, updatedAt TEXT, deletedAt TEXT, extraData TEXT
     );
     CREATE INDEX index_messages ON messages (cid, createdAt);
-    CREATE INDEX index_unsent ON messages (cid) WHERE extraData ->> 'status' IS NOT NULL;
+    CREATE INDEX index_unsent ON messages (cid, createdAt)
+      WHERE extraData ->> 'status' IS NOT NULL;
 
     CREATE TABLE pendingTasks (
       id INTEGER PRIMARY KEY AUTOINCREMENT, channelId TEXT, channelType TEXT, createdAt TEXT,
