@@ -43,7 +43,6 @@ test('older messages come while the doctor scrolls up', async () => {
   const page = await signIn();
   await openChat(page, 'Toàn viện Minh Tâm');
   const separators = page.getByText(/^\d\d\/\d\d\/\d{4}$/).filter({ visible: true });
-  await separators.or(page.getByText('Hôm nay')).first().waitFor();
   await page.mouse.move(200, 400);
   const days = new Set<string>();
   // The first page holds two days.

@@ -98,7 +98,7 @@ test('an older conversation moves to the encrypted chat once', async () => {
     await button(page, 'Chat').click();
   };
   const channel = async () => {
-    await page.getByText('Sắp ra mắt').last().waitFor();
+    await page.getByRole('textbox', { name: 'Gửi tin nhắn' }).last().waitFor();
     return (await opens(page, 'ChannelScreen')).channelId;
   };
 

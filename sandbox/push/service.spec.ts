@@ -7,7 +7,7 @@ import type {
   PushMessage,
   PushServerEvents,
 } from '../../src/platform/push/records.ts';
-import { testServer } from '../testServer.ts';
+import { testServer, until } from '../testServer.ts';
 
 const { send, signIn, address } = testServer();
 const open: Socket[] = [];
@@ -39,6 +39,12 @@ const connect = async (token: string) => {
   return { socket, titles };
 };
 
+/** What has come, once there is as much as is awaited. */
+const arrive = async (titles: (string | undefined)[], ...awaited: string[]) => {
+  await until(() => titles.length >= awaited.length);
+  assert.deepEqual(titles, awaited);
+};
+
 const push = async (user: string, title: string, how = 'front') => {
   const message: PushMessage = { notification: { title } };
   const reply = await send('POST', 'sandbox/push', { email: `${user}@zeva.test`, how, message });
@@ -53,13 +59,13 @@ test('a push reaches the devices of its account, and waits for those that are aw
   const stranger = await connect('c');
   await push('doctor', 'one');
   await push('doctor', 'two');
-  assert.deepEqual(browser.titles, ['one', 'two']);
+  await arrive(browser.titles, 'one', 'two');
   assert.deepEqual(stranger.titles, []);
 
   const phone = await connect('a');
-  assert.deepEqual(phone.titles, ['one', 'two']);
+  await arrive(phone.titles, 'one', 'two');
   await push('doctor', 'three');
-  assert.deepEqual(phone.titles, ['one', 'two', 'three']);
+  await arrive(phone.titles, 'one', 'two', 'three');
 });
 
 test('a device belongs to whoever registered it last', async () => {
@@ -68,7 +74,7 @@ test('a device belongs to whoever registered it last', async () => {
   await register('partner', 'shared', 'ward phone');
   assert.equal(await push('hospital', 'for the first'), 409);
   await push('partner', 'for the second');
-  assert.deepEqual(titles, ['for the second']);
+  await arrive(titles, 'for the second');
 });
 
 test('nothing comes after a sign-out, a deleted token or the end of the session', async () => {
