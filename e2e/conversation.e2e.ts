@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
 
@@ -66,4 +66,15 @@ test('a message that could not be sent waits, and goes out once there is a conne
   const shown = colleague.getByText('Em đang trong thang máy', { exact: true });
   // The list of chats behind the conversation has it as its last line.
   assert.equal(await shown.filter({ visible: true }).count(), 1);
+});
+
+test('a colleague with a new phone reads on once the other has opened the chat', async () => {
+  const page = await signIn();
+  await control('chat-new-phone', { email: 'lan.pham@zeva.test' });
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await write(page, 'Chị đã có máy mới chưa');
+  await message(page, 'Chị đã có máy mới chưa').waitFor();
+  const colleague = await signIn('lan.pham@zeva.test');
+  await openChat(colleague, 'Nguyễn Minh Anh');
+  await message(colleague, 'Chị đã có máy mới chưa').waitFor();
 });

@@ -6,12 +6,15 @@ type Result = Check & { ok: boolean; seconds: number; output: string };
 
 const half = Math.ceil(availableParallelism() / 2);
 
+/** A test that hangs, or leaves something running, holds up nobody. */
+const nodeTest = `node --test --test-concurrency=${half} --test-timeout=300000 --test-force-exit`;
+
 /** Each needs the one before. Journeys have half the cores: a browser beside a test needs one too. */
 const app: Check[] = [
   { name: 'browser build', command: 'script/build' },
   {
     name: 'journeys in the browser',
-    command: `node --test --test-concurrency=${half} "e2e/**/*.e2e.ts"`,
+    command: `${nodeTest} "e2e/**/*.e2e.ts"`,
   },
 ];
 
@@ -22,7 +25,7 @@ const others: Check[] = [
   { name: 'unit and screen tests', command: `jest --ci --forceExit --maxWorkers=${half}` },
   {
     name: 'sandbox tests',
-    command: `node --test --test-concurrency=${half} "sandbox/**/*.spec.ts"`,
+    command: `${nodeTest} "sandbox/**/*.spec.ts"`,
   },
   {
     name: 'Android bundle',

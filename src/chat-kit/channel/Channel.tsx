@@ -1,7 +1,8 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage, MessageStatus, MessageToSend } from '../../platform/chat/records';
 import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
 import { useUnchanged } from '../root/useUnchanged';
 import { ChannelContext } from './ChannelContext';
 import { newMessage } from './newMessage';
@@ -23,7 +24,7 @@ type Props = { channel: ChatChannel; messageId?: string; children: ReactNode };
 /** Stands around a conversation: loads its messages and carries out what the doctor does in it. */
 export const Channel = ({ channel, messageId, children }: Props) => {
   const client = useChatClient();
-  const { offlineStore } = useChatContext();
+  const { decryptedTexts, isOnline, offlineStore } = useChatContext();
   const pages = useMessagePages(channel, messageId);
 
   const operations = useMemo(() => {
@@ -39,6 +40,13 @@ export const Channel = ({ channel, messageId, children }: Props) => {
       editMessage: (message: MessageToSend & { id: string }) => client.updateMessage(message),
     };
   }, [channel, client, offlineStore]);
+
+  // Whoever opens a conversation hands its keys to those who lack them.
+  const members = useHeard(channel, () => Object.keys(channel.state.members).join());
+  useEffect(() => {
+    if (members && isOnline && channel.initialized)
+      decryptedTexts?.shareKeys(channel).catch(() => {});
+  }, [channel, members, isOnline, decryptedTexts]);
 
   return (
     <ChannelContext value={useUnchanged({ channel, ...pages, ...operations })}>

@@ -34,7 +34,8 @@ export const readStatusOf = (
   { data, state }: ChatChannel,
   ownId?: string,
 ) => {
-  if (!message || message.user?.id !== ownId || data.config?.read_events === false)
+  const isSent = message?.status !== 'sending' && message?.status !== 'failed';
+  if (!message || !isSent || message.user?.id !== ownId || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
   const isRead = Object.entries(state.read).some(
     ([id, { last_read }]) => id !== ownId && new Date(last_read) >= new Date(message.created_at),

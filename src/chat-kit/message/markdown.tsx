@@ -3,16 +3,31 @@ import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 
-/** What colleagues write in a hurry; headings, tables and pictures would only be accidents. */
-const parser = new MarkdownIt({ linkify: true, breaks: true }).disable([
-  'heading',
-  'lheading',
-  'hr',
-  'table',
-  'image',
-  'reference',
-  'code',
+/**
+ * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
+ * these would lose the signs that matter.
+ */
+const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
+  'newline',
+  'emphasis',
+  'strikethrough',
+  'link',
+  'linkify',
 ]);
+
+const isInWord = (text: string, start: number, end: number) =>
+  /^[\p{L}\p{N}]{2}$/u.test(`${text[start - 1] ?? ' '}${text[end] ?? ' '}`);
+
+// "2*3*5 ml" is a product.
+parser.inline.ruler.before('emphasis', 'product', (state, silent) => {
+  const { src, pos } = state;
+  let end = pos;
+  while (src[end] === '*') end += 1;
+  if (end === pos || !isInWord(src, pos, end)) return false;
+  if (!silent) state.pending += src.slice(pos, end);
+  state.pos = end;
+  return true;
+});
 
 /** A text beyond this length is shown as it is. */
 const LONGEST = 10_000;
@@ -57,26 +72,6 @@ const inline = (tokens: Token[]): ReactNode[] => {
   return nodes;
 };
 
-const bullet = (token: Token) =>
-  token.markup === '.' || token.markup === ')' ? `${token.info}. ` : '• ';
-
-/** The text of a message with its emphasis, lists and links, to stand inside a `Text`. */
-export const markdown = (text: string): ReactNode => {
-  if (text.length > LONGEST) return text;
-  const nodes: ReactNode[] = [];
-  let start = '';
-  for (const [index, token] of parser.parse(text, {}).entries()) {
-    if (token.type === 'list_item_open') start = bullet(token);
-    const isText = token.type === 'inline' || token.type === 'fence';
-    if (!isText) continue;
-    if (nodes.length > 0) nodes.push('\n');
-    nodes.push(
-      <Text key={index}>
-        {start}
-        {token.children ? inline(token.children) : token.content.trimEnd()}
-      </Text>,
-    );
-    start = '';
-  }
-  return nodes;
-};
+/** The text of a message with its emphasis and links, to stand inside a `Text`. */
+export const markdown = (text: string): ReactNode =>
+  text.length > LONGEST ? text : inline(parser.parseInline(text, {})[0]?.children ?? []);

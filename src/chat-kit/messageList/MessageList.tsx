@@ -14,6 +14,7 @@ import { EncryptionNotice } from './EncryptionNotice';
 import { LoadingErrorIndicator } from './LoadingErrorIndicator';
 import { LoadingIndicator } from './LoadingIndicator';
 import { type MessageRow, messageRows } from './messageRows';
+import { NewestButton } from './NewestButton';
 import { useFirstTexts } from './useFirstTexts';
 
 /** Points above the end that still count as the end */
@@ -103,32 +104,40 @@ const Messages = ({ messageId }: { messageId?: string }) => {
     else void list.current?.scrollToOffset({ offset, animated: false });
   };
 
+  const goToNewest = async () => {
+    if (!channel.isUpToDate) await channel.loadMessages('latest').catch(() => {});
+    await list.current?.scrollToEnd({ animated: false });
+  };
+
   return (
-    <LegendList
-      ref={list}
-      data={rows}
-      keyExtractor={keyOf}
-      getItemType={kindOf}
-      renderItem={({ item }) => <Row row={item} isGroup={isGroup} />}
-      estimatedItemSize={70}
-      ListHeaderComponent={hasOlder ? null : EncryptionNotice}
-      recycleItems
-      alignItemsAtEnd
-      maintainVisibleContentPosition
-      maintainScrollAtEnd={isLive && { animated: false }}
-      // Texts that are decrypted just now make several rows higher at once.
-      maintainScrollAtEndThreshold={0.3}
-      onStartReached={loadMore}
-      onStartReachedThreshold={3}
-      onEndReached={isLive ? undefined : loadMoreRecent}
-      onScroll={() => setAtEnd(!!list.current?.getState().isAtEnd)}
-      scrollEventThrottle={100}
-      onLayout={onLayout}
-      onItemSizeChanged={stayAtEnd}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-      {...start}
-    />
+    <>
+      <LegendList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        renderItem={({ item }) => <Row row={item} isGroup={isGroup} />}
+        estimatedItemSize={70}
+        ListHeaderComponent={hasOlder ? null : EncryptionNotice}
+        recycleItems
+        alignItemsAtEnd
+        maintainVisibleContentPosition
+        maintainScrollAtEnd={isLive && { animated: false }}
+        // Texts that are decrypted just now make several rows higher at once.
+        maintainScrollAtEndThreshold={0.3}
+        onStartReached={loadMore}
+        onStartReachedThreshold={3}
+        onEndReached={isLive ? undefined : loadMoreRecent}
+        onScroll={() => setAtEnd(!!list.current?.getState().isAtEnd)}
+        scrollEventThrottle={100}
+        onLayout={onLayout}
+        onItemSizeChanged={stayAtEnd}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        {...start}
+      />
+      {isAtEnd ? null : <NewestButton channel={channel} onPress={goToNewest} />}
+    </>
   );
 };
 

@@ -61,6 +61,12 @@ export class DecryptedTexts {
     return group;
   }
 
+  /** Gives the channel's keys to members who came, or took a new phone, after they were made. */
+  async shareKeys(channel: Channel) {
+    const group = await this.groupOf(channel);
+    await group?.add(await this.client.findUsers(Object.keys(channel.state.members)));
+  }
+
   private async findGroup({ cid, state: { members } }: Channel) {
     const id = E3KitGroupId(cid);
     const held = await this.client.getGroup(id);

@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import { useHeard } from '../root/useHeard';
+
+type Props = { channel: ChatChannel; onPress: () => void };
+
+/** The way back for who reads further up; it counts what has come meanwhile. */
+export const NewestButton = ({ channel, onPress }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const unread = useHeard(channel, () => channel.countUnread());
+  return (
+    <View style={styles.place}>
+      <Pressable
+        role="button"
+        aria-label={t('Channel.toNewest')}
+        onPress={onPress}
+        style={[styles.button, { backgroundColor: colors.white }]}
+      >
+        <Icon name="Down" />
+      </Pressable>
+      {unread > 0 ? (
+        <Text style={[styles.count, { backgroundColor: colors.accent_blue }]}>{unread}</Text>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'flex-end', height: 0, right: 16 },
+  button: {
+    alignItems: 'center',
+    borderRadius: 22,
+    bottom: 12,
+    boxShadow: '0 2px 8px rgba(16, 24, 40, 0.2)',
+    height: 44,
+    justifyContent: 'center',
+    position: 'absolute',
+    right: 0,
+    width: 44,
+  },
+  count: {
+    borderRadius: 9,
+    bottom: 46,
+    color: '#FFFFFF',
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 12,
+    minWidth: 18,
+    overflow: 'hidden',
+    paddingHorizontal: 5,
+    position: 'absolute',
+    right: 0,
+    textAlign: 'center',
+  },
+});
