@@ -121,10 +121,13 @@ test('on a slow line a week is sent once and awaited, however the doctor hurries
   });
   await button(page, 'Lưu').dblclick();
   await page.getByRole('progressbar').waitFor();
+  // Whether to leave is asked until the answer is there.
   await page.goBack();
-  assert.equal(await page.getByRole('dialog').count(), 0);
+  const question = page.getByText(/^Dữ liệu đang được gửi/);
+  await question.waitFor();
   answer.resolve();
   await page.getByText('Thiết lập lịch làm việc thành công').waitFor();
+  await question.waitFor({ state: 'detached' });
   await button(page, 'Lưu').waitFor({ state: 'detached' });
   assert.equal(sent, 1);
 });

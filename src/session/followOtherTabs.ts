@@ -28,8 +28,12 @@ const takeOver = async () => {
 };
 
 /** A browser has one doctor at a time: all its tabs sign in and out together. */
-export const followOtherTabs = () =>
-  otherTabs.listen((news) => {
+export const followOtherTabs = () => {
+  const stop = otherTabs.listen((news) => {
     if (news === 'signed in') void attempt('Other tabs', takeOver);
     else if (currentSession()) leave();
   });
+  // Somebody may have signed in while this tab was starting and heard nothing yet.
+  if (!currentSession()) void attempt('Other tabs', takeOver);
+  return stop;
+};
