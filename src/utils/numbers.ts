@@ -35,13 +35,32 @@ export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => 
   return `${sign}${grouped}${noSuffix ? '' : '.000'}`;
 };
 
-const BELOW = '#043BFF';
-const ABOVE = '#D91717';
-const WITHIN = '#000000';
+/**
+ * A number of a laboratory, or NaN. "5,2" is 5.2, but "5,200" may be either 5.2 or 5200, and "<5" and
+ * "5-6" are no single number.
+ */
+const measuredNumber = (text: unknown) => {
+  const [word = ''] = String(text ?? '')
+    .trim()
+    .split(' ');
+  return /^[-+]?\d+(\.\d+|,\d{1,2}|,\d{4,})?$/.test(word)
+    ? Number(word.replace(',', '.'))
+    : Number.NaN;
+};
 
-/** The colour of a laboratory value against its reference range. */
-export const spliceValue = (value?: string | null, low?: string | null, high?: string | null) => {
-  const measured = Number.parseFloat(value?.split(' ')[0] ?? '');
-  if (measured < Number.parseFloat(low ?? '')) return BELOW;
-  return measured > Number.parseFloat(high ?? '') ? ABOVE : WITHIN;
+type Measured = string | number | null | undefined;
+
+/** Where a laboratory value lies to its reference range; nothing unless it is surely outside. */
+export const outsideRange = (value: Measured, low: Measured, high: Measured) => {
+  const measured = measuredNumber(value);
+  if (measured < measuredNumber(low)) return 'low';
+  return measured > measuredNumber(high) ? 'high' : undefined;
+};
+
+const rangeColors = { low: '#043BFF', high: '#D91717' };
+
+/** The colour of a laboratory value against its reference range */
+export const spliceValue = (value?: Measured, low?: Measured, high?: Measured) => {
+  const side = outsideRange(value, low, high);
+  return side ? rangeColors[side] : '#000000';
 };

@@ -46,12 +46,20 @@ it.each([
 });
 
 it.each([
-  ['5.6 mmol/L', '#D91717'],
-  ['3.1', '#043BFF'],
-  ['4.0', '#000000'],
-  ['âm tính', '#000000'],
-])('colours the laboratory value %s', (value, colour) => {
-  expect(spliceValue(value, '3.9', '5.5')).toBe(colour);
+  ['5.6 mmol/L', '3.9', '5.5', '#D91717'],
+  ['3.1', '3.9', '5.5', '#043BFF'],
+  ['4.0', '3.9', '5.5', '#000000'],
+  ['5,2', '3,9', '5,1', '#D91717'],
+  ['5,2', '5', '5,3', '#000000'],
+  [3, 3.5, 5, '#043BFF'],
+  // What can't be read for sure is never flagged.
+  ['5,200', '3.9', '5.5', '#000000'],
+  ['<5', '10', '20', '#000000'],
+  ['5-6', '1', '2', '#000000'],
+  ['12', '', '<90%', '#000000'],
+  ['âm tính', '3.9', '5.5', '#000000'],
+])('colours the laboratory value %s between %s and %s', (value, low, high, colour) => {
+  expect(spliceValue(value, low, high)).toBe(colour);
 });
 
 it.each([

@@ -20,6 +20,7 @@ export const DateTimeWheel = ({
   label,
   minimumDate,
   maximumDate,
+  minuteInterval = 1,
 }: DateTimeWheelProps) => {
   const { type, format } = fields[mode];
   const written = (date: Date) => moment(date).format(format);
@@ -41,8 +42,9 @@ export const DateTimeWheel = ({
     };
     const date = new Date(whole[mode]);
     const isWhole = text !== '' && date.getFullYear() >= FIRST_YEAR;
-    // The field only marks what lies outside its limits.
-    if (isWhole && !(least && text < least) && !(most && text > most)) onChange(date);
+    // The field only marks what lies outside its limits and steps.
+    const isStep = date.getMinutes() % minuteInterval === 0;
+    if (isWhole && isStep && !(least && text < least) && !(most && text > most)) onChange(date);
   };
 
   return (
@@ -52,6 +54,7 @@ export const DateTimeWheel = ({
       value={field.text}
       min={least}
       max={most}
+      step={mode === 'date' ? undefined : minuteInterval * 60}
       onChange={(event) => change(event.target.value)}
       style={styles.field}
     />

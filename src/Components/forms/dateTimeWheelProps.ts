@@ -6,4 +6,6 @@ export type DateTimeWheelProps = {
   label: string;
   minimumDate?: Date;
   maximumDate?: Date;
+  /** Only every so many minutes can be chosen. */
+  minuteInterval?: 1 | 15 | 30;
 };

@@ -22,6 +22,8 @@ type Props<Row> = {
   /** What is read anew besides the rows. */
   onRefresh?: () => unknown;
   contentStyle?: StyleProp<ViewStyle>;
+  /** Rows stand side by side. */
+  columns?: number;
 };
 
 const idOf = (row: unknown) => (row as { id: number }).id;
@@ -37,6 +39,7 @@ export const PagedList = <Row,>({
   header,
   onRefresh,
   contentStyle,
+  columns,
 }: Props<Row>) => {
   const [isPulled, setPulled] = useState(false);
 
@@ -55,6 +58,7 @@ export const PagedList = <Row,>({
   return (
     <FlashList
       data={pages?.rows ?? []}
+      numColumns={columns}
       keyExtractor={(row) => String(keyOf(row))}
       renderItem={({ item, index }) => renderRow?.(item, index) ?? null}
       // Rows that come in at the top are the newest: they are to be seen.

@@ -1,8 +1,11 @@
 import type { PersonTestValue } from '../../../api/records/monitoring';
 import { Colors } from '../../../utils/colors';
+import { outsideRange } from '../../../utils/numbers';
 import { stringToHTML } from '../../../utils/text';
 
-type Measured = { [Field in 'test_value' | 'lower_threshold' | 'upper_threshold']?: unknown };
+type Measured = Partial<
+  Pick<PersonTestValue, 'test_value' | 'lower_threshold' | 'upper_threshold'>
+>;
 
 export const flags = {
   low: { letter: 'L', color: Colors.blue_6 },
@@ -13,16 +16,9 @@ export const flags = {
 /** What the older screen shows the same flags in. */
 export const olderColors = { L: '#079461', H: '#DE4848' } as const;
 
-/** Not a number for words and for what isn't there, which then compare with nothing. */
-const numberOf = (value: unknown) =>
-  value === null || value === undefined || value === '' ? Number.NaN : Number(value);
-
 /** How a value lies to its thresholds, as far as it has any. */
-export const flagOf = ({ test_value, lower_threshold, upper_threshold }: Measured) => {
-  const value = numberOf(test_value);
-  if (value < numberOf(lower_threshold)) return flags.low;
-  return value > numberOf(upper_threshold) ? flags.high : flags.none;
-};
+export const flagOf = ({ test_value, lower_threshold, upper_threshold }: Measured) =>
+  flags[outsideRange(test_value, lower_threshold, upper_threshold) ?? 'none'];
 
 export const rangeOf = ({
   lower_threshold: lower,
