@@ -202,7 +202,7 @@ test('a host mutes, moves and removes a guest, who can do nothing of it to him',
       page,
       'Object.prototype',
       `function () {
-        const room = this.find((part) => Object.hasOwn(part, 'everybody'));
+        const room = this.find((part) => Object.hasOwn(part, 'people'));
         const other = room.peers.find(({ isLocal }) => !isLocal);
         return room.${action};
       }`,
@@ -211,22 +211,22 @@ test('a host mutes, moves and removes a guest, who can do nothing of it to him',
   const guest = await comes('Khách', 'panelist');
   await isSeen(host, 'Khách');
 
-  await act(host, 'setTrackMuted(other, other.videoTrack, true)');
+  await act(host, 'requests.setTrackMuted(other, other.videoTrack, true)');
   await button(guest, 'Camera on').waitFor();
-  await act(host, 'sendMessage("Mời bật camera", { type: "peer", peerID: other.peerID })');
+  await act(host, 'requests.sendMessage("Mời bật camera", { type: "peer", peerID: other.peerID })');
   await guest.getByText('Chủ toạ: Mời bật camera').waitFor();
   await button(guest, 'Camera on').click();
   await isSeen(host, 'Khách');
 
-  await act(host, 'changeRole(other, "guest", true)');
+  await act(host, 'requests.changeRole(other, "guest", true)');
   await host.locator('figure', { hasText: 'Khách' }).waitFor({ state: 'detached' });
   assert.equal(await openDevices(guest), 0, 'a listener isn’t filmed');
-  await act(host, 'changeRole(other, "panelist", true)');
+  await act(host, 'requests.changeRole(other, "panelist", true)');
   await button(guest, 'Camera on').click();
   await isSeen(host, 'Khách');
 
-  assert.equal(await act(guest, 'removePeer(other)'), false);
-  assert.equal(await act(host, 'removePeer(other)'), true);
+  assert.equal(await act(guest, 'requests.removePeer(other)'), false);
+  assert.equal(await act(host, 'requests.removePeer(other)'), true);
   await guest.getByText('Out: removed').waitFor();
 });
 

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Member, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
-import type { Removal, Role, Track } from '../../src/platform/videoRooms/records.ts';
+import type { Removal, Role, RoomNotes, Track } from '../../src/platform/videoRooms/records.ts';
 
 type Tell = <Message extends keyof ServerMessages>(
   message: Message,
@@ -41,6 +41,7 @@ const memberOf = ({ peerID, name, metadata, accountId, role, tracks }: Place): M
 export class OpenRoom {
   readonly id: string;
   places: Place[] = [];
+  notes: RoomNotes = {};
 
   constructor(id: string) {
     this.id = id;
@@ -54,7 +55,7 @@ export class OpenRoom {
     const place: Place = { ...newcomer, peerID: randomUUID(), tracks: [] };
     openRooms.set(this.id, this);
     this.places.push(place);
-    this.report(place);
+    this.report(place, place);
     return place;
   }
 
@@ -72,7 +73,7 @@ export class OpenRoom {
     this.places = this.places.filter((other) => other !== place);
     if (reason) place.tell('out', reason);
     if (this.places.length === 0) openRooms.delete(this.id);
-    this.report();
+    for (const other of this.places) other.tell('gone', place.peerID);
   }
 
   end() {
@@ -83,13 +84,18 @@ export class OpenRoom {
     place.role = role;
     place.nextRole = undefined;
     place.tracks = place.tracks.filter((track) => mayPublish(role, track));
-    this.report();
+    this.report(place);
   }
 
-  /** Everybody hears who is here, except one who has just been told. */
-  report(informed?: Place) {
-    const { members } = this;
-    for (const place of this.places) if (place !== informed) place.tell('members', members);
+  /** Everybody hears how he is now, except one who knows. */
+  report(changed: Place, informed?: Place) {
+    const member = memberOf(changed);
+    for (const place of this.places) if (place !== informed) place.tell('member', member);
+  }
+
+  note(notes: RoomNotes) {
+    this.notes = { ...this.notes, ...notes };
+    for (const place of this.places) place.tell('notes', this.notes);
   }
 }
 

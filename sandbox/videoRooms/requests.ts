@@ -4,7 +4,7 @@ import { browserCode } from './browserCode.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
-import { createRoomCall, findRoom } from './rooms.ts';
+import { createRoomCall, findRoom, mayEnter } from './rooms.ts';
 import { roomList, standInPage } from './standInPage.ts';
 
 const roomOf = (id = '') => {
@@ -24,6 +24,13 @@ export const videoRoomRequests: Requests = {
     if (room.ownerId !== account.doctorId)
       throw refusal(403, { message: 'The room is another doctor’s' });
     return { data: room.codes };
+  },
+  'POST api/go/livestream/token/generate': ({ account, body, session }) => {
+    const room = roomOf(body.room_id);
+    if (!mayEnter(room, account.id, body.role))
+      throw refusal(403, { message: 'Not admitted in this role' });
+    const { role } = body;
+    return { token: issueToken({ roomId: room.id, role, accountId: account.id }, session) };
   },
   'POST api/doctor/twl-video/token': ({ account, session }) =>
     envelope({
@@ -64,5 +71,16 @@ addControl({
     if (!open || !place) throw refusal(404, { message: `Nobody called ${name} in ${room}` });
     if (forGood) open.remove(place);
     place.cutLine();
+  },
+});
+
+addControl({
+  name: 'room-note',
+  title: 'A host pins a text for everybody in a video room, or puts a track in the spotlight',
+  fields: { room: 'visit-6001', name: 'pinnedMessage', value: 'Phiên sau bắt đầu lúc 9:00' },
+  run({ room, name, value }) {
+    const isKnown = name === 'pinnedMessage' || name === 'spotlight';
+    if (!isKnown) throw refusal(400, { message: 'Only pinnedMessage and spotlight' });
+    findOpenRoom(room)?.note({ [name]: value || null });
   },
 });

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { RoomCall, RoomCallBody } from '../../src/api/records/appointments.ts';
+import { accountOfDoctor } from '../doctors/accounts.ts';
 import { countFrom } from '../Table.ts';
 
 /** A place to meet by video. Whoever has a code for it may enter in that role. */
@@ -7,9 +8,16 @@ export type Room = {
   id: string;
   ownerId: number;
   codes: { role: string; code: string }[];
+  /** Whom a meeting admits, and as what; a visit admits its doctor. */
+  rolesOf?: (accountId: number) => string[];
   /** Nobody may come in any more. */
   isEnded?: boolean;
 };
+
+export const mayEnter = ({ ownerId, rolesOf }: Room, accountId = 0, role = '') =>
+  rolesOf
+    ? rolesOf(accountId).includes(role)
+    : role === 'doctor' && accountOfDoctor(ownerId)?.id === accountId;
 
 const rooms = new Map<string, Room>();
 
@@ -28,6 +36,13 @@ const codeOf = (roomId: string, role: string) => {
 export const createRoom = (id: string, ownerId: number, roles = ['doctor', 'patient']) => {
   const codes = roles.map((role) => ({ role, code: codeOf(id, role) }));
   const room: Room = { id, ownerId, codes };
+  rooms.set(id, room);
+  return room;
+};
+
+/** Makes a room that its members enter with tokens. */
+export const createMeetingRoom = (id: string, ownerId: number, rolesOf: Room['rolesOf']) => {
+  const room: Room = { id, ownerId, codes: [], rolesOf };
   rooms.set(id, room);
   return room;
 };

@@ -6,7 +6,7 @@ import type {
   Entry,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
-import { testServer } from '../testServer.ts';
+import { testServer, until } from '../testServer.ts';
 
 const { send, signIn, address } = testServer();
 const ROOM = 'visit-6001';
@@ -62,6 +62,33 @@ test('a doctor consults in his own rooms, with one device and while he is signed
   assert.ok(!isInside(await enter({ pass: await consultationToken('hospital'), roomName: ROOM })));
   await send('POST', 'sandbox/expire-session', { email: 'doctor@zeva.test' });
   assert.ok(!isInside(await enter({ pass, roomName: ROOM })));
+});
+
+test('a raised hand among many costs each of them little, and a note reaches those who come later', async () => {
+  const path = `api/go/livestream/room/${ROOM}/room_code`;
+  const { body } = await (await signIn()).get(path);
+  const pass = body.data[1].code;
+  const crowd = await Promise.all(Array.from({ length: 20 }, () => enter({ pass })));
+  const [speaker, listener] = crowd;
+  assert.ok(speaker && listener && 'key' in speaker.answer);
+  const heard: string[] = [];
+  listener.socket.onAny((...message) => heard.push(JSON.stringify(message)));
+  const metadata = '{"isHandRaised":true}';
+  assert.ok(await speaker.socket.emitWithAck('describe', speaker.answer.key, { metadata }));
+  assert.ok(await until(() => heard.length > 0));
+  assert.deepEqual(
+    heard.map((message) => JSON.parse(message)[1].metadata),
+    [metadata],
+  );
+  assert.ok(heard.join('').length < 1000);
+
+  const { socket, answer } = speaker;
+  assert.equal(await socket.emitWithAck('note', answer.key, 'pinnedMessage', 'x'), false);
+  const value = 'Phiên sau bắt đầu lúc 9:00';
+  await send('POST', 'sandbox/room-note', { room: ROOM, name: 'pinnedMessage', value });
+  const late = await enter({ pass });
+  assert.ok('key' in late.answer);
+  assert.equal(late.answer.notes.pinnedMessage, value);
 });
 
 test('the page of a stand-in finds every module of the app that it needs', async () => {

@@ -7,11 +7,10 @@ import type {
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
-import { accountOfDoctor } from '../doctors/accounts.ts';
 import { mayPublish, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, roles } from './roles.ts';
-import { findRoom } from './rooms.ts';
+import { findRoom, mayEnter } from './rooms.ts';
 
 /** A member may lose his connection for this long without losing his place. */
 const AWAY_TIME = 20_000;
@@ -25,8 +24,7 @@ const admit = ({ pass, roomName = '' }: Entry) => {
   const room = findRoom(admission?.roomId ?? roomName);
   const role = findRole(admission?.role ?? '');
   if (!admission || !room || !role) return 'refused';
-  const isOwner = accountOfDoctor(room.ownerId)?.id === admission.accountId;
-  if (!admission.roomId && !isOwner) return 'refused';
+  if (!admission.roomId && !mayEnter(room, admission.accountId, role.name)) return 'refused';
   return room.isEnded ? 'ended' : { ...admission, role, roomId: room.id };
 };
 
@@ -75,7 +73,8 @@ export const videoRoomService = (io: Server) => {
       });
       seats.set(key, { place, room });
       socket.join(key);
-      answer({ key, peerID: place.peerID, members: room.members, roles, iceServers });
+      const { members, notes } = room;
+      answer({ key, peerID: place.peerID, members, notes, roles, iceServers });
     });
 
     socket.on('resume', (key, answer) => {
@@ -83,6 +82,7 @@ export const videoRoomService = (io: Server) => {
       if (seat) socket.join(key);
       // First, so that he knows whom to connect with again.
       seat?.place.tell('members', seat.room.members);
+      seat?.place.tell('notes', seat.room.notes);
       answer(!!seat);
     });
 
@@ -95,14 +95,14 @@ export const videoRoomService = (io: Server) => {
       const seat = seatOf(key);
       if (!seat) return;
       seat.place.tracks = tracks.filter((track) => mayPublish(seat.place.role, track));
-      seat.room.report(seat.place);
+      seat.room.report(seat.place, seat.place);
     });
 
     socket.on('describe', (key, { name, metadata }, answer) => {
       const seat = seatOf(key);
       if (seat && name !== undefined) seat.place.name = name;
       if (seat && metadata !== undefined) seat.place.metadata = metadata;
-      seat?.room.report();
+      seat?.room.report(seat.place);
       answer(!!seat);
     });
 
@@ -149,6 +149,14 @@ export const videoRoomService = (io: Server) => {
       const may = !!isThere && !!seat?.place.role.permissions[mute ? 'mute' : 'unmute'];
       answer(may);
       if (may) other?.tell('trackRequest', seat.place.peerID, trackId, mute);
+    });
+
+    socket.on('note', (key, name, value, answer) => {
+      const seat = seatOf(key);
+      // The stream is started and stopped by the platform alone.
+      const may = !!seat?.place.role.permissions.mute && name !== 'streamUrl';
+      if (may) seat.room.note({ [name]: value });
+      answer(may);
     });
 
     socket.on('removePeer', (key, peerID, answer) => {

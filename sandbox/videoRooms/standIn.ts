@@ -6,7 +6,11 @@ const part = (id: string) => document.getElementById(id) as HTMLElement;
 const name = new URLSearchParams(location.search).get('name') || 'Bệnh nhân';
 const room = new RoomClient(location.origin);
 
+const shown = new Set<string>();
+
 const tileOf = (peer: Peer, { trackId, source }: Track) => {
+  if (!shown.has(trackId)) room.media.show(trackId, 'full');
+  shown.add(trackId);
   const tile = document.createElement('figure');
   const video = document.createElement('video');
   Object.assign(video, { autoplay: true, muted: true, playsInline: true });
@@ -69,7 +73,7 @@ part('chat').onsubmit = (event) => {
   event.preventDefault();
   const form = event.target as HTMLFormElement;
   const text = String(new FormData(form).get('text'));
-  room.sendMessage(text);
+  room.requests.sendMessage(text);
   note(name, text);
   form.reset();
 };

@@ -1,15 +1,42 @@
 import { createStore } from 'zustand/vanilla';
+import type { PictureSize } from './protocol';
 
-/** The pictures that can be shown now, by the id of their track. */
+/** A view that goes may come back at once, as when a page of tiles is turned. */
+const LINGER = 2_000;
+const SIZES: PictureSize[] = ['small', 'medium', 'full'];
+
+/**
+ * The pictures that can be shown now, by the id of their track, and those that are: only these are
+ * sent here.
+ */
 export class MediaShelf {
   readonly streams = createStore<Readonly<Record<string, MediaStream | undefined>>>(() => ({}));
+  readonly shown = createStore<Readonly<Record<string, PictureSize | undefined>>>(() => ({}));
+  private readonly views = new Map<string, PictureSize[]>();
 
   /** Without a stream there is no picture any more. */
   put(trackId: string, stream?: MediaStream) {
     this.streams.setState({ [trackId]: stream });
   }
 
+  /** For each view of a track. Returns a function for its end. */
+  show(trackId: string, size: PictureSize) {
+    this.views.set(trackId, [...(this.views.get(trackId) ?? []), size]);
+    this.measure(trackId);
+    return () => {
+      const views = this.views.get(trackId) ?? [];
+      this.views.set(trackId, views.toSpliced(views.indexOf(size), 1));
+      setTimeout(() => this.measure(trackId), LINGER);
+    };
+  }
+
   clear() {
     this.streams.setState({}, true);
+  }
+
+  private measure(trackId: string) {
+    const views = this.views.get(trackId) ?? [];
+    const largest = SIZES.findLast((size) => views.includes(size));
+    if (this.shown.getState()[trackId] !== largest) this.shown.setState({ [trackId]: largest });
   }
 }

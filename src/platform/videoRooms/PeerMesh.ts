@@ -1,12 +1,14 @@
-import { PeerLink, type PeerSignal } from '../media/PeerLink';
+import { PeerLink } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
 import type { MediaShelf } from './MediaShelf';
+import type { RoomSignal, Wishes } from './protocol';
+import { scalePicture } from './scalePicture';
 
 type Options = {
   peerID: string;
   iceServers: RTCIceServer[];
   media: MediaShelf;
-  tell(peerID: string, signal: PeerSignal): void;
+  tell(peerID: string, signal: RoomSignal): void;
   /** Nothing comes from a member any more, or it does again. */
   onAway(peerID: string, isAway: boolean): void;
 };
@@ -15,31 +17,48 @@ type Options = {
 type Sent = { carrier: MediaStream; track: MediaStreamTrack };
 type Link = { link: PeerLink; senders: Map<string, RTCRtpSender>; received: Set<string> };
 
-/** One connection to each other member, made once one of the two has something to send. */
+const isSame = (one: Wishes, other: Wishes) => JSON.stringify(one) === JSON.stringify(other);
+
+/**
+ * Sends to each other member what he wants to see and hear. Two have a connection only once one of
+ * them wants something that the other has.
+ */
 export class PeerMesh {
   private readonly options: Options;
   private readonly links = new Map<string, Link>();
   private readonly sent = new Map<string, Sent>();
-  private readonly playing = new Map<string, () => void>();
-  private others: string[] = [];
+  private readonly playing = new Map<string, { stream: MediaStream; stop(): void }>();
+  /** What the others have been asked for, and what they asked for */
+  private readonly own = new Map<string, Wishes>();
+  private readonly wishes = new Map<string, Wishes>();
+  private others: readonly string[] = [];
+  private audible?: readonly string[];
 
   constructor(options: Options) {
     this.options = options;
   }
 
   /** Who is in the room now. */
-  follow(others: string[]) {
-    for (const peerID of this.links.keys()) if (!others.includes(peerID)) this.drop(peerID);
-    const newcomers = others.filter((peerID) => !this.others.includes(peerID));
+  follow(others: readonly string[]) {
+    for (const peerID of this.others) if (!others.includes(peerID)) this.drop(peerID);
     this.others = others;
-    for (const peerID of newcomers)
-      for (const [trackId, sent] of this.sent) this.sendTo(peerID, trackId, sent);
+  }
+
+  ask(peerID: string, wishes: Wishes) {
+    if (isSame(this.own.get(peerID) ?? {}, wishes)) return;
+    this.own.set(peerID, wishes);
+    this.options.tell(peerID, { wishes });
+  }
+
+  /** Only these sounds are heard; without a list all of them are. */
+  hearOnly(trackIds?: readonly string[]) {
+    this.audible = trackIds;
+    for (const { stream } of this.playing.values()) this.mix(stream);
   }
 
   send(carrier: MediaStream, track: MediaStreamTrack) {
-    const sent = { carrier, track };
-    this.sent.set(carrier.id, sent);
-    for (const peerID of this.others) this.sendTo(peerID, carrier.id, sent);
+    this.sent.set(carrier.id, { carrier, track });
+    for (const peerID of this.wishes.keys()) this.supply(peerID, carrier.id);
   }
 
   /** The others keep the place of the track, for when it goes on. */
@@ -57,13 +76,27 @@ export class PeerMesh {
     }
   }
 
-  receive(peerID: string, signal: PeerSignal) {
-    if (this.others.includes(peerID)) this.linkTo(peerID).link.receive(signal);
+  receive(peerID: string, signal: RoomSignal) {
+    if (!this.others.includes(peerID)) return;
+    if ('wishes' in signal) {
+      this.wishes.set(peerID, signal.wishes);
+      for (const trackId of this.sent.keys()) this.supply(peerID, trackId);
+      return;
+    }
+    if (signal.wasAway) this.options.tell(peerID, { wishes: this.own.get(peerID) ?? {} });
+    // One who was away has nothing to repair where nothing was.
+    if (!signal.wasAway || this.links.has(peerID)) this.linkTo(peerID).link.receive(signal);
   }
 
   /** After signals may have been lost, even the first one of somebody. */
   resume() {
-    for (const peerID of this.others) this.linkTo(peerID).link.resume();
+    for (const peerID of this.others) {
+      const wishes = this.own.get(peerID);
+      if (wishes) this.options.tell(peerID, { wishes });
+      const known = this.links.get(peerID);
+      if (known) known.link.resume();
+      else this.options.tell(peerID, { wasAway: true });
+    }
   }
 
   close() {
@@ -71,11 +104,21 @@ export class PeerMesh {
     this.sent.clear();
   }
 
-  private sendTo(peerID: string, trackId: string, { carrier, track }: Sent) {
-    const { link, senders } = this.linkTo(peerID);
-    const sender = senders.get(trackId);
-    if (sender) sender.replaceTrack(track);
-    else senders.set(trackId, link.connection.addTrack(track, carrier));
+  private supply(peerID: string, trackId: string) {
+    const size = this.wishes.get(peerID)?.[trackId];
+    const sent = this.sent.get(trackId);
+    let sender = this.links.get(peerID)?.senders.get(trackId);
+    if (!size || !sent) {
+      sender?.replaceTrack(null);
+      return;
+    }
+    if (sender) sender.replaceTrack(sent.track);
+    else {
+      const { link, senders } = this.linkTo(peerID);
+      sender = link.connection.addTrack(sent.track, sent.carrier);
+      senders.set(trackId, sender);
+    }
+    if (sent.track.kind === 'video') void scalePicture(sender, sent.track, size);
   }
 
   private linkTo(peerID: string) {
@@ -106,17 +149,25 @@ export class PeerMesh {
   }
 
   private play(stream: MediaStream) {
-    this.playing.get(stream.id)?.();
-    this.playing.set(stream.id, playAudio(stream));
+    this.playing.get(stream.id)?.stop();
+    this.playing.set(stream.id, { stream, stop: playAudio(stream) });
+    this.mix(stream);
+  }
+
+  private mix(stream: MediaStream) {
+    const isAudible = this.audible?.includes(stream.id) ?? true;
+    for (const track of stream.getAudioTracks()) track.enabled = isAudible;
   }
 
   private drop(peerID: string) {
     const dropped = this.links.get(peerID);
     this.links.delete(peerID);
+    this.own.delete(peerID);
+    this.wishes.delete(peerID);
     dropped?.link.close();
     for (const trackId of dropped?.received ?? []) {
       this.options.media.put(trackId);
-      this.playing.get(trackId)?.();
+      this.playing.get(trackId)?.stop();
       this.playing.delete(trackId);
     }
   }

@@ -8,13 +8,12 @@ import { OwnTracks } from './OwnTracks';
 import { PeerMesh } from './PeerMesh';
 import type { Entry, Member, Seat, SentMessage } from './protocol';
 import { RoomLine } from './RoomLine';
-import type { Peer, Recipient, Removal, Role, RoomEvent, Track, TrackKind } from './records';
-import { roomChanges } from './roomChanges';
-import { placesOf } from './tracksOf';
+import { RoomPeople } from './RoomPeople';
+import { RoomRequests } from './RoomRequests';
+import type { Peer, Removal, Role, RoomEvent, RoomNotes, TrackKind } from './records';
+import { wishesFor } from './wishesFor';
 
 type Start = Entry & { isAudioMuted?: boolean; isVideoMuted?: boolean };
-
-const isSame = (one: Peer, other: Peer) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * One stay in one video room: subscribe, join, leave. However the stay ends, the camera, the
@@ -23,6 +22,8 @@ const isSame = (one: Peer, other: Peer) => JSON.stringify(one) === JSON.stringif
 export class RoomClient {
   /** The pictures, for `TrackView`. */
   readonly media = new MediaShelf();
+
+  readonly requests = new RoomRequests(() => this.line);
 
   private readonly server: string;
   private readonly listeners = new Set<(event: RoomEvent) => void>();
@@ -41,13 +42,19 @@ export class RoomClient {
       this.media.put(trackId);
     },
   });
+  private readonly people = new RoomPeople({
+    onChange: (events) => {
+      for (const event of events) this.raise(event);
+      this.askForMedia();
+    },
+    ownTracks: () => this.own.tracks,
+  });
   private line?: RoomLine;
   private mesh?: PeerMesh;
   private seat?: Seat;
-  private everybody: readonly Peer[] = [];
-  /** Members whose pictures stand still. */
-  private readonly away = new Set<string>();
+  private roomNotes: RoomNotes = {};
   private sound?: ReturnType<typeof openSound>;
+  private audible?: readonly string[];
   private isOver = false;
   private ignoreOutside = () => {};
 
@@ -57,11 +64,16 @@ export class RoomClient {
 
   /** Everybody inside, oneself included; nobody before and after. Peers are never changed. */
   get peers() {
-    return this.everybody;
+    return this.people.peers;
   }
 
   get localPeer() {
-    return this.everybody.find(({ isLocal }) => isLocal);
+    return this.people.local;
+  }
+
+  /** What everybody in the room knows. */
+  get notes() {
+    return this.roomNotes;
   }
 
   get roles(): readonly Role[] {
@@ -84,7 +96,9 @@ export class RoomClient {
       this.own.restMicrophone(isOnPhone(calls)),
     );
     const ignorePageClose = onPageClose(() => this.leave());
+    const ignoreViews = this.media.shown.subscribe(() => this.askForMedia());
     this.ignoreOutside = () => {
+      ignoreViews();
       ignoreCalls();
       ignorePageClose();
     };
@@ -115,46 +129,18 @@ export class RoomClient {
     this.sound?.setLoud(on);
   }
 
+  /** Only these tracks are heard; without a list all of them are. The others don't notice. */
+  hearOnly(trackIds?: readonly string[]) {
+    this.audible = trackIds;
+    this.mesh?.hearOnly(trackIds);
+  }
+
   shareScreen(screen: MediaStreamTrack) {
     this.own.shareScreen(screen);
   }
 
   stopScreenShare() {
     this.own.stopScreen();
-  }
-
-  /** The id of the message, or nothing when it didn't arrive. The sender gets no event of it. */
-  async sendMessage(text: string, recipient: Recipient = { type: 'broadcast' }) {
-    return this.line?.ask((socket, key) => socket.emitWithAck('say', key, text, recipient));
-  }
-
-  // Each of these gives true once it is done, and the room reports it to everybody.
-
-  async describe(changes: { name?: string; metadata?: string }) {
-    return this.line?.ask((socket, key) => socket.emitWithAck('describe', key, changes));
-  }
-
-  /** Without `isForced` the other is asked first. */
-  async changeRole({ peerID }: Peer, role: string, isForced: boolean) {
-    return this.line?.ask((socket, key) =>
-      socket.emitWithAck('changeRole', key, peerID, role, isForced),
-    );
-  }
-
-  /** Takes the role that was proposed last. */
-  async acceptRoleChange() {
-    return this.line?.ask((socket, key) => socket.emitWithAck('acceptRole', key));
-  }
-
-  /** Mutes somebody else; to unmute he is only asked. */
-  async setTrackMuted({ peerID }: Peer, { trackId }: Track, mute: boolean) {
-    return this.line?.ask((socket, key) =>
-      socket.emitWithAck('muteTrack', key, peerID, trackId, mute),
-    );
-  }
-
-  async removePeer({ peerID }: Peer) {
-    return this.line?.ask((socket, key) => socket.emitWithAck('removePeer', key, peerID));
   }
 
   /** Possible in any state; nothing is reported any more. */
@@ -164,13 +150,24 @@ export class RoomClient {
   }
 
   private openLine() {
+    const { people } = this;
     return new RoomLine(this.server, {
-      members: (members) => this.follow(members),
+      members: (members) => this.follow(() => people.takeAll(members), ...members),
+      member: (member) => this.follow(() => people.take(member), member),
+      gone: (peerID) => this.follow(() => people.remove(peerID)),
+      notes: (notes) => {
+        this.roomNotes = notes;
+        this.raise({ event: 'notes', notes });
+      },
       signal: (peerID, signal) => this.mesh?.receive(peerID, signal),
       message: (message) => this.hear(message),
       roleRequest: (peerID, suggestedRole) =>
-        this.raise({ event: 'roleChangeRequest', requestedBy: this.find(peerID), suggestedRole }),
-      trackRequest: (peerID, trackId, mute) => this.obey(trackId, mute, this.find(peerID)),
+        this.raise({
+          event: 'roleChangeRequest',
+          requestedBy: people.find(peerID),
+          suggestedRole,
+        }),
+      trackRequest: (peerID, trackId, mute) => this.obey(trackId, mute, people.find(peerID)),
       out: (reason) => this.leaveAlone(reason),
       reconnecting: () => this.raise({ event: 'reconnecting' }),
       reconnected: () => {
@@ -182,60 +179,48 @@ export class RoomClient {
   }
 
   private takeSeat(seat: Seat) {
-    const { peerID, members, iceServers } = seat;
+    const { peerID, members, iceServers, notes } = seat;
     this.seat = seat;
+    this.people.ownID = peerID;
+    this.roomNotes = notes;
     this.mesh = new PeerMesh({
       peerID,
       iceServers,
       media: this.media,
       tell: (other, signal) =>
         this.line?.tell((socket, key) => socket.emit('signal', key, other, signal)),
-      onAway: (other, isAway) => this.mark(other, isAway),
+      onAway: (other, isAway) => this.people.mark(other, isAway),
     });
+    this.mesh.hearOnly(this.audible);
     this.sound = openSound(true);
-    const local = members.filter((member) => member.peerID === peerID);
-    this.follow(local);
-    for (const localPeer of this.everybody) this.raise({ event: 'join', localPeer });
-    this.follow(members);
+    const local = members.find((member) => member.peerID === peerID);
+    if (!local) return;
+    this.follow(() => this.people.takeAll([local]), local);
+    if (this.localPeer) this.raise({ event: 'join', localPeer: this.localPeer });
+    this.follow(() => this.people.takeAll(members));
   }
 
-  private follow(members: Member[]) {
+  private follow(change: () => void, ...changed: Member[]) {
     // A listener may have left on hearing that he is inside.
     if (this.isOver) return;
-    const local = members.find(({ peerID }) => peerID === this.seat?.peerID);
-    const hasNewTracks = !!local && this.own.follow(local.role);
-    this.change(members.map((member) => this.peerOf(member)));
-    this.mesh?.follow(this.everybody.filter(({ isLocal }) => !isLocal).map(({ peerID }) => peerID));
+    const self = changed.find(({ peerID }) => peerID === this.seat?.peerID);
+    const hasNewTracks = !!self && this.own.follow(self.role);
+    change();
     if (hasNewTracks) this.publish();
   }
 
-  private peerOf({ tracks, ...member }: Member): Peer {
-    const isLocal = member.peerID === this.seat?.peerID;
-    const isAway = this.away.has(member.peerID);
-    return { ...member, isLocal, isAway, ...placesOf(isLocal ? this.own.tracks : tracks) };
-  }
-
-  /** Peers that are as before stay the same objects, so that what shows them needn't be redrawn. */
-  private change(peers: Peer[]) {
-    const before = this.everybody;
-    this.everybody = peers.map((peer) => {
-      const known = this.find(peer.peerID);
-      return known && isSame(known, peer) ? known : peer;
-    });
-    for (const event of roomChanges(before, this.everybody)) this.raise(event);
-  }
-
-  private mark(peerID: string, isAway: boolean) {
-    if (isAway) this.away.add(peerID);
-    else this.away.delete(peerID);
-    this.change(
-      this.everybody.map((peer) => (peer.peerID === peerID ? { ...peer, isAway } : peer)),
-    );
+  /** From each other member the sounds, and the pictures that are on screen. */
+  private askForMedia() {
+    const { mesh, localPeer } = this;
+    const others = this.peers.filter(({ isLocal }) => !isLocal);
+    mesh?.follow(others.map(({ peerID }) => peerID));
+    if (!localPeer) return;
+    const shown = this.media.shown.getState();
+    for (const peer of others) mesh?.ask(peer.peerID, wishesFor(peer, localPeer, shown));
   }
 
   private showOwnTracks() {
-    const places = placesOf(this.own.tracks);
-    this.change(this.everybody.map((peer) => (peer.isLocal ? { ...peer, ...places } : peer)));
+    this.people.showOwnTracks();
     this.publish();
   }
 
@@ -244,7 +229,7 @@ export class RoomClient {
   }
 
   private hear({ time, senderID, ...message }: SentMessage) {
-    const sender = this.find(senderID);
+    const sender = this.people.find(senderID);
     this.raise({ event: 'message', message: { ...message, time: new Date(time), sender } });
   }
 
@@ -257,7 +242,7 @@ export class RoomClient {
   }
 
   private leaveAlone(reason: Removal) {
-    this.change(this.everybody.filter(({ isLocal }) => isLocal));
+    for (const { peerID, isLocal } of this.peers) if (!isLocal) this.people.remove(peerID);
     this.end({ event: 'removedFromRoom', reason });
   }
 
@@ -274,13 +259,9 @@ export class RoomClient {
     this.own.close();
     this.mesh?.close();
     this.media.clear();
-    this.everybody = [];
+    this.people.clear();
     this.line?.close();
     this.sound?.close();
-  }
-
-  private find(peerID: string) {
-    return this.everybody.find((peer) => peer.peerID === peerID);
   }
 
   private raise(event: RoomEvent) {

@@ -23,12 +23,16 @@ export class RoomLine {
   private lostTimer?: ReturnType<typeof setTimeout>;
 
   constructor(server: string, listeners: Listeners) {
-    const { members, signal, message, roleRequest, trackRequest, out } = listeners;
+    const { members, member, gone, notes, signal, message, roleRequest, trackRequest, out } =
+      listeners;
     this.listeners = listeners;
     this.socket = io(`${server}/rooms`);
     this.socket.on('connect', () => this.resume());
     this.socket.on('disconnect', () => this.waitForServer());
     this.socket.on('members', members);
+    this.socket.on('member', member);
+    this.socket.on('gone', gone);
+    this.socket.on('notes', notes);
     this.socket.on('signal', signal);
     this.socket.on('message', message);
     this.socket.on('roleRequest', roleRequest);

@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { type MediaStream as PhoneStream, RTCView } from 'react-native-webrtc';
-import { useStore } from 'zustand';
 import type { TrackViewProps } from './trackViewProps';
+import { useShownTrack } from './useShownTrack';
 
-/** The picture of one track, whole. Several may show the same. Nothing while there is none. */
-export const TrackView = ({ media, trackId, isMirrored }: TrackViewProps) => {
-  const stream = useStore(media.streams, (streams) => streams[trackId]);
+/** The picture of one track. Several may show the same. Nothing while there is none. */
+export const TrackView = (props: TrackViewProps) => {
+  const stream = useShownTrack(props);
   return stream ? (
     <RTCView
       streamURL={(stream as unknown as PhoneStream).toURL()}
-      mirror={isMirrored}
-      objectFit="contain"
+      mirror={props.isMirrored}
+      objectFit={props.isFilled ? 'cover' : 'contain'}
       style={StyleSheet.absoluteFill}
     />
   ) : null;

@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
-import { useStore } from 'zustand';
 import type { TrackViewProps } from './trackViewProps';
+import { useShownTrack } from './useShownTrack';
 
-/** The picture of one track, whole. Several may show the same. Nothing while there is none. */
-export const TrackView = ({ media, trackId, isMirrored }: TrackViewProps) => {
-  const stream = useStore(media.streams, (streams) => streams[trackId]);
+/** The picture of one track. Several may show the same. Nothing while there is none. */
+export const TrackView = (props: TrackViewProps) => {
+  const stream = useShownTrack(props);
   const show = useCallback(
     (video: HTMLVideoElement | null) => {
       if (video) video.srcObject = stream ?? null;
@@ -20,9 +20,9 @@ export const TrackView = ({ media, trackId, isMirrored }: TrackViewProps) => {
       style={{
         height: '100%',
         inset: 0,
-        objectFit: 'contain',
+        objectFit: props.isFilled ? 'cover' : 'contain',
         position: 'absolute',
-        transform: isMirrored ? 'scaleX(-1)' : undefined,
+        transform: props.isMirrored ? 'scaleX(-1)' : undefined,
         width: '100%',
       }}
     />

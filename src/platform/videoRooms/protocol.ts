@@ -1,5 +1,5 @@
 import type { PeerSignal } from '../media/PeerLink';
-import type { Peer, Recipient, Removal, Role, Track } from './records';
+import type { Peer, Recipient, Removal, Role, RoomNotes, Track } from './records';
 
 export type Entry = {
   /** A room code, or a token from the back end. */
@@ -9,6 +9,15 @@ export type Entry = {
   name: string;
   metadata?: string;
 };
+
+/** How large a picture is shown. */
+export type PictureSize = 'small' | 'medium' | 'full';
+
+/** The tracks that a member wants to receive. Sound has no size, so it is `full`. */
+export type Wishes = Record<string, PictureSize>;
+
+/** From one member to another */
+export type RoomSignal = PeerSignal | { wishes: Wishes };
 
 export type Member = Pick<Peer, 'peerID' | 'identity' | 'name' | 'metadata' | 'role'> & {
   tracks: Track[];
@@ -20,6 +29,7 @@ export type Seat = {
   peerID: string;
   members: Member[];
   roles: Role[];
+  notes: RoomNotes;
   iceServers: RTCIceServer[];
 };
 
@@ -41,7 +51,7 @@ export type ClientMessages = {
   enter(entry: Entry, answer: (answer: Seat | { refusal: Refusal }) => void): void;
   /** False when the place was given up meanwhile. */
   resume(key: string, answer: Done): void;
-  signal(key: string, peerID: string, signal: PeerSignal): void;
+  signal(key: string, peerID: string, signal: RoomSignal): void;
   publish(key: string, tracks: Track[]): void;
   describe(key: string, changes: { name?: string; metadata?: string }, answer: Done): void;
   say(
@@ -54,13 +64,18 @@ export type ClientMessages = {
   changeRole(key: string, peerID: string, role: string, isForced: boolean, answer: Done): void;
   acceptRole(key: string, answer: Done): void;
   muteTrack(key: string, peerID: string, trackId: string, mute: boolean, answer: Done): void;
+  note(key: string, name: keyof RoomNotes, value: string | null, answer: Done): void;
   removePeer(key: string, peerID: string, answer: Done): void;
 };
 
 export type ServerMessages = {
-  /** Everybody in the room, after each change. */
+  /** Everybody in the room, for one who was away. */
   members(members: Member[]): void;
-  signal(peerID: string, signal: PeerSignal): void;
+  /** Somebody came, or something about him changed. */
+  member(member: Member): void;
+  gone(peerID: string): void;
+  notes(notes: RoomNotes): void;
+  signal(peerID: string, signal: RoomSignal): void;
   message(message: SentMessage): void;
   roleRequest(requestedBy: string, role: Role): void;
   trackRequest(requestedBy: string, trackId: string, mute: boolean): void;

@@ -45,6 +45,15 @@ export type ChatMessage = {
   recipient: Recipient;
 };
 
+/** What everybody in a room knows, also one who comes later. */
+export type RoomNotes = {
+  /** The track that all should look at */
+  spotlight?: string | null;
+  pinnedMessage?: string | null;
+  /** While the room is streamed to viewers */
+  streamUrl?: string | null;
+};
+
 export type PeerChange =
   'joined' | 'left' | 'roleChanged' | 'metadataChanged' | 'nameChanged' | 'lineChanged';
 export type TrackChange = 'added' | 'removed' | 'muted' | 'unmuted';
@@ -57,6 +66,7 @@ export type RoomEvent =
   | { event: 'join'; localPeer: Peer }
   | { event: 'peerUpdate'; type: PeerChange; peer: Peer }
   | { event: 'trackUpdate'; type: TrackChange; peer: Peer; track: Track }
+  | { event: 'notes'; notes: RoomNotes }
   | { event: 'message'; message: ChatMessage }
   | { event: 'roleChangeRequest'; requestedBy?: Peer; suggestedRole: Role }
   /** A host asks to unmute, or has muted. */

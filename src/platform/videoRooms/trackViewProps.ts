@@ -1,3 +1,12 @@
 import type { MediaShelf } from './MediaShelf';
+import type { PictureSize } from './protocol';
 
-export type TrackViewProps = { media: MediaShelf; trackId: string; isMirrored?: boolean };
+export type TrackViewProps = {
+  media: MediaShelf;
+  trackId: string;
+  isMirrored?: boolean;
+  /** Cuts what doesn't fit, where the whole picture would leave a margin. */
+  isFilled?: boolean;
+  /** A smaller picture costs everybody less. */
+  size?: PictureSize;
+};

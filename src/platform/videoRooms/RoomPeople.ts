@@ -1,0 +1,90 @@
+import type { Member } from './protocol';
+import type { Peer, RoomEvent, Track } from './records';
+import { roomChanges } from './roomChanges';
+import { placesOf } from './tracksOf';
+
+type Options = {
+  /** Tells of all that differs, one after the other. */
+  onChange(events: RoomEvent[]): void;
+  ownTracks(): Track[];
+};
+
+const isSame = (one: Peer, other: Peer) => JSON.stringify(one) === JSON.stringify(other);
+
+/**
+ * Everybody in a room, oneself included. Peers are never changed, only replaced, and those that are as
+ * before stay the same objects: what shows them needn't be redrawn.
+ */
+export class RoomPeople {
+  peers: readonly Peer[] = [];
+  ownID?: string;
+
+  private readonly options: Options;
+  /** Members whose pictures stand still */
+  private readonly away = new Set<string>();
+
+  constructor(options: Options) {
+    this.options = options;
+  }
+
+  get local() {
+    return this.peers.find(({ isLocal }) => isLocal);
+  }
+
+  find(peerID: string) {
+    return this.peers.find((peer) => peer.peerID === peerID);
+  }
+
+  /** These are all. */
+  takeAll(members: readonly Member[]) {
+    this.change(members.map((member) => this.peerOf(member)));
+  }
+
+  /** He came, or something about him changed. */
+  take(member: Member) {
+    const peer = this.peerOf(member);
+    if (this.find(peer.peerID)) this.replace(peer);
+    else this.change([...this.peers, peer]);
+  }
+
+  remove(peerID: string) {
+    this.away.delete(peerID);
+    this.change(this.peers.filter((peer) => peer.peerID !== peerID));
+  }
+
+  mark(peerID: string, isAway: boolean) {
+    if (isAway) this.away.add(peerID);
+    else this.away.delete(peerID);
+    const peer = this.find(peerID);
+    if (peer) this.replace({ ...peer, isAway });
+  }
+
+  showOwnTracks() {
+    const { local } = this;
+    if (local) this.replace({ ...local, ...placesOf(this.options.ownTracks()) });
+  }
+
+  clear() {
+    this.peers = [];
+  }
+
+  private peerOf({ tracks, ...member }: Member): Peer {
+    const isLocal = member.peerID === this.ownID;
+    const isAway = this.away.has(member.peerID);
+    const places = placesOf(isLocal ? this.options.ownTracks() : tracks);
+    return { ...member, isLocal, isAway, ...places };
+  }
+
+  private replace(changed: Peer) {
+    this.change(this.peers.map((peer) => (peer.peerID === changed.peerID ? changed : peer)));
+  }
+
+  private change(peers: readonly Peer[]) {
+    const before = this.peers;
+    this.peers = peers.map((peer) => {
+      const known = before.find(({ peerID }) => peerID === peer.peerID);
+      return known && (known === peer || isSame(known, peer)) ? known : peer;
+    });
+    this.options.onChange(roomChanges(before, this.peers));
+  }
+}
