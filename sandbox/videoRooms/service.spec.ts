@@ -75,7 +75,7 @@ test('a raised hand among many costs each of them little, and a note reaches tho
   listener.socket.onAny((...message) => heard.push(JSON.stringify(message)));
   const metadata = '{"isHandRaised":true}';
   assert.ok(await speaker.socket.emitWithAck('describe', speaker.answer.key, { metadata }));
-  assert.ok(await until(() => heard.length > 0));
+  await until(() => heard.length > 0);
   assert.deepEqual(
     heard.map((message) => JSON.parse(message)[1].metadata),
     [metadata],
