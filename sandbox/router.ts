@@ -63,6 +63,10 @@ export const envelope = (data: unknown, more: object = {}) => ({
 export const addressOf = (request: IncomingMessage, path: string) =>
   `http://${request.headers.host}/${path}`;
 
+/** The same with full addresses in place of the texts that begin with "storage/" */
+export const withAddresses = <Data>(request: IncomingMessage, data: Data): Data =>
+  JSON.parse(JSON.stringify(data).replaceAll('"storage/', `"${addressOf(request, 'storage/')}`));
+
 /** A page of `rows` as `page` and `limit` ask for it. */
 export const paginator = <Row>(rows: Row[], query: URLSearchParams, defaultLimit?: number) => {
   const limit = Number(query.get('limit')) || defaultLimit || Math.max(rows.length, 1);

@@ -103,7 +103,7 @@ for (const [index, [name, description, more = {}]] of rows.entries()) {
     type: patientCount ? 2 : 1,
     created_by: owner,
     is_live_stream: isOnAir ? 2 : 1,
-    meet_room_id: id + 1000,
+    meet_room_id: id + 1200,
   });
   join(circle, owner, OWNER);
   if (!isOwn) join(circle, doctor, SPECIALIST, status);

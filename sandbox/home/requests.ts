@@ -2,13 +2,15 @@ import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
 import { appointments, upcomingOf, viewOfUpcoming } from '../appointments/appointments.ts';
 import { joinedPlansOf } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
+import { upcomingMeetingsOf } from '../meetings/upcoming.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
 import { workspacesOf } from '../workspaces/workspaces.ts';
-import { bedSummaries, meetings } from './samples.ts';
+import { bedSummaries } from './samples.ts';
 
 const PREVIEWED = 5;
+const MEETINGS = 3;
 
 const statistic = ({ account, params, query }: Call) => {
   const { doctorId } = account;
@@ -35,7 +37,7 @@ const statistic = ({ account, params, query }: Call) => {
     },
     previewTopicUnread: unread,
     unReadTopicCount: unread.length,
-    incomming_meet: meetings.get(doctorId) ?? [],
+    incomming_meet: upcomingMeetingsOf(account).slice(0, MEETINGS),
   } satisfies HomeStatistic);
 };
 

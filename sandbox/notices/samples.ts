@@ -5,7 +5,7 @@ import { FIRST_CIRCLE } from '../circles/samples.ts';
 import { at, DAY, last, momentOf, type When } from '../clock.ts';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
-import { dailyCaseMeeting, handover } from '../home/samples.ts';
+import { dailyCaseMeeting, handover } from '../meetings/samples.ts';
 import { addFile } from '../storage.ts';
 import { sugarTopic } from '../topics/samples.ts';
 import { type NoticeName, storeNotice } from './notices.ts';

@@ -17,6 +17,8 @@ export type Place = {
   /** Proposed by a host, not yet taken. */
   nextRole?: Role;
   tracks: Track[];
+  /** Plays his part by himself. */
+  isActor?: true;
   tell: Tell;
   /** Breaks his connection, which then comes back by itself. */
   cutLine(): void;

@@ -1,6 +1,7 @@
 import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
+import { followRoom } from './cast.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
@@ -57,7 +58,9 @@ addControl({
   fields: { room: 'visit-6001' },
   run({ room }) {
     roomOf(room).isEnded = true;
-    findOpenRoom(room)?.end();
+    const open = findOpenRoom(room);
+    open?.end();
+    if (open) followRoom(open);
   },
 });
 

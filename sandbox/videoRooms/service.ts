@@ -7,6 +7,7 @@ import type {
 } from '../../src/platform/videoRooms/protocol.ts';
 import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
+import { followRoom } from './cast.ts';
 import { mayPublish, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, roles } from './roles.ts';
@@ -49,7 +50,9 @@ export const videoRoomService = (io: Server) => {
   const leave = (key: string) => {
     const seat = seatOf(key);
     seats.delete(key);
-    seat?.room.remove(seat.place);
+    if (!seat) return;
+    seat.room.remove(seat.place);
+    followRoom(seat.room);
   };
 
   line.on('connection', (socket) => {
@@ -75,6 +78,7 @@ export const videoRoomService = (io: Server) => {
       socket.join(key);
       const { members, notes } = room;
       answer({ key, peerID: place.peerID, members, notes, roles, iceServers });
+      followRoom(room);
     });
 
     socket.on('resume', (key, answer) => {

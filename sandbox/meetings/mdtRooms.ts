@@ -1,0 +1,145 @@
+import type {
+  MdtCheckin,
+  MdtCheckinStatus,
+  MdtMember,
+  MdtRole,
+  MdtRoom,
+  MeetingSchedule,
+} from '../../src/api/records/mdtRooms.ts';
+import { dayTime, now } from '../clock.ts';
+import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
+import { type Call, refusal } from '../router.ts';
+import { Table } from '../Table.ts';
+import { workspaceById } from '../workspaces/workspaces.ts';
+import { viewOfSchedule } from './schedule.ts';
+
+export const CHAIR = 1;
+export const PARTICIPANT = 2;
+export const EXPERT = 3;
+export const SECRETARY = 4;
+
+export type MdtRoomRow = MeetingSchedule & {
+  /** A doctor's */
+  ownerId: number;
+  clinicId: number;
+  /** The name of its video room */
+  roomName?: string;
+  updatedAt: Date;
+};
+
+export type MembershipRow = {
+  id: number;
+  roomId: number;
+  doctorId: number;
+  role: MdtRole;
+  /** 0 asks to join. */
+  status: 0 | 1;
+};
+
+type CheckinRow = {
+  id: number;
+  roomId: number;
+  doctorId: number;
+  date: string;
+  status: MdtCheckinStatus;
+  reason: string | null;
+};
+
+export const mdtRooms = new Table<MdtRoomRow>(9001);
+export const memberships = new Table<MembershipRow>(92_001);
+export const checkins = new Table<CheckinRow>(93_001);
+
+export const membersOfRoom = (roomId: number) =>
+  memberships.rows.filter((member) => member.roomId === roomId);
+
+export const membershipIn = (roomId: number, doctorId: number) =>
+  membersOfRoom(roomId).find((member) => member.doctorId === doctorId);
+
+const isMember = (roomId: number, doctorId: number) => membershipIn(roomId, doctorId)?.status === 1;
+
+export const mdtRoomsOf = (doctorId: number) =>
+  mdtRooms.rows.filter(({ id }) => isMember(id, doctorId));
+
+/** A room that the caller belongs to. */
+export const ownMdtRoom = ({ account }: Call, id?: number | string) => {
+  const room = mdtRooms.byId(id);
+  if (!room) throw refusal(404, { message: 'Unknown room' });
+  if (!isMember(room.id, account.doctorId)) throw refusal(403, { message: 'Not your meeting' });
+  return room;
+};
+
+export const viewOfMember = ({ id, doctorId, role, status }: MembershipRow): MdtMember => {
+  const { name = '', avatar } = doctorById(doctorId) ?? {};
+  const user = { name, avatar };
+  const user_id = accountOfDoctor(doctorId)?.id ?? 0;
+  return {
+    id,
+    doctor_id: doctorId,
+    role,
+    status,
+    user,
+    doctor: { id: doctorId, user_id, name, user },
+  };
+};
+
+export const viewOfMdtRoom = ({
+  ownerId,
+  clinicId,
+  roomName,
+  ...schedule
+}: MdtRoomRow): MdtRoom => {
+  const chair = membersOfRoom(schedule.id).find(({ role }) => role === CHAIR);
+  const preside = chair && doctorById(chair.doctorId);
+  return {
+    ...viewOfSchedule(schedule),
+    ...(roomName && { room: { room_name: roomName } }),
+    doctor_id: ownerId,
+    clinic: { name: workspaceById(clinicId)?.name ?? '' },
+    ...(preside && { preside: { name: preside.name } }),
+  };
+};
+
+// Attendance
+
+export const ONLINE = 1;
+export const ABSENT = 2;
+
+export const viewOfCheckin = (row: CheckinRow): MdtCheckin => ({
+  mdt_room_id: row.roomId,
+  doctor_id: row.doctorId,
+  date: row.date,
+  status: row.status,
+  reason_not_attend: row.reason,
+  doctor: { name: doctorById(row.doctorId)?.name ?? '' },
+});
+
+/** One record for each room, doctor and day. */
+export const checkIn = (given: Omit<CheckinRow, 'id'>) => {
+  const known = checkins.rows.find(
+    ({ roomId, doctorId, date }) =>
+      roomId === given.roomId && doctorId === given.doctorId && date === given.date,
+  );
+  const reason = given.status === ABSENT ? given.reason : null;
+  if (known) return Object.assign(known, given, { reason });
+  return checkins.add({ ...given, reason });
+};
+
+/** Since when each meeting has been running, and who is in it */
+const logs = new Map<number, { start: Date; doctorIds: Set<number> }>();
+
+const isToday = (date: Date) => date.toDateString() === now().toDateString();
+
+export const joinLog = (roomId: number, doctorId: number) => {
+  const open = logs.get(roomId);
+  const log = open && isToday(open.start) ? open : { start: now(), doctorIds: new Set<number>() };
+  log.doctorIds.add(doctorId);
+  logs.set(roomId, log);
+  return { start_time: dayTime(log.start) };
+};
+
+/** It ends with the last one. */
+export const leaveLog = (roomId: number, doctorId: number) => {
+  const log = logs.get(roomId);
+  log?.doctorIds.delete(doctorId);
+  if (log?.doctorIds.size === 0) logs.delete(roomId);
+};

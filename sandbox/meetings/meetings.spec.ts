@@ -1,0 +1,48 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { testServer } from '../testServer.ts';
+
+const { signIn } = testServer();
+const DAILY = 9001;
+const HANDOVER = 9501;
+
+test('a doctor finds his coming meetings, first those of today', async () => {
+  const doctor = await signIn();
+  const { body } = await doctor.get('api/go/core/meet/upcomingmeet/501?limit=10');
+  assert.equal(body.data.length, 10);
+  assert.equal(body.meta.last_page, 2);
+  const home = await doctor.get('api/go/core/doctor/statistic/501');
+  assert.deepEqual(home.body.data.incomming_meet, body.data.slice(0, 3));
+});
+
+test('only the owner of a room decides who takes part', async () => {
+  const [owner, member, stranger] = [await signIn(), await signIn('hospital'), await signIn('new')];
+  const path = `api/doctor/multidisciplinary-team/${DAILY}/member`;
+  const [asking] = (await owner.get(`${path}?status=0`)).body.data;
+  const accept = `api/doctor/mdt-room-member/${asking.id}/accept-join-member`;
+  assert.equal((await member.post(accept)).status, 403);
+  assert.equal((await stranger.get(path)).status, 403);
+  assert.equal((await owner.post(accept)).status, 200);
+  const ids = (await member.get(path)).body.data.map(({ id }: { id: number }) => id);
+  assert.ok(ids.includes(asking.id));
+});
+
+test('whoever takes part enters the video room, nobody else', async () => {
+  const body = { user_id: 0, room_id: `meet-${HANDOVER}`, role: 'presenter' };
+  const path = 'api/go/livestream/token/generate';
+  assert.equal((await (await signIn('hospital')).post(path, body)).status, 200);
+  assert.equal((await (await signIn('new')).post(path, body)).status, 403);
+  assert.equal((await (await signIn()).post(path, { ...body, role: 'broadcaster' })).status, 403);
+});
+
+test('an attendance is one record a day, and entering ends an absence', async () => {
+  const doctor = await signIn();
+  const [day, month, year] = ['05', '01', '2027'];
+  const given = { mdt_room_id: DAILY, doctor_id: 501, date: `${day}-${month}-${year}` };
+  const own = `api/doctor/mdt-checkin?mdt_room_id=${DAILY}&doctor_id=501&date=${year}-${month}-${day}`;
+  await doctor.post('api/doctor/mdt-checkin', { ...given, status: 2, reason_not_attend: 'Trực' });
+  await doctor.post('api/doctor/mdt-checkin', { ...given, status: 1 });
+  const { data } = (await doctor.get(own)).body.data;
+  assert.equal(data.length, 1);
+  assert.deepEqual([data[0].status, data[0].reason_not_attend], [1, null]);
+});

@@ -1,0 +1,225 @@
+import { pageOfStudy } from '../labResults/imaging.ts';
+import {
+  addressOf,
+  type Call,
+  envelope,
+  matches,
+  paginator,
+  type Requests,
+  refusal,
+  withAddresses,
+} from '../router.ts';
+import { cases, findCases, viewOfCase } from './cases.ts';
+import {
+  CHAIR,
+  checkIn,
+  checkins,
+  joinLog,
+  leaveLog,
+  mdtRooms,
+  mdtRoomsOf,
+  membershipIn,
+  memberships,
+  membersOfRoom,
+  ownMdtRoom,
+  PARTICIPANT,
+  viewOfCheckin,
+  viewOfMdtRoom,
+  viewOfMember,
+} from './mdtRooms.ts';
+import { meetRoomsOf, membersOfMeetRoom, ownMeetRoom, viewOfMeetRoom } from './meetRooms.ts';
+import './caseSamples.ts';
+import './samples.ts';
+import { dayOfText } from './schedule.ts';
+import { upcomingMeetingsOf } from './upcoming.ts';
+
+const newestFirst = <Row extends { updatedAt: Date }>(rows: Row[]) =>
+  rows.toSorted((a, b) => +b.updatedAt - +a.updatedAt);
+
+const ownCase = (call: Call, id?: string | null) => {
+  const row = cases.byId(id);
+  if (!row) throw refusal(404, { message: 'Unknown case' });
+  ownMdtRoom(call, row.roomId);
+  return row;
+};
+
+/** A membership that the caller may decide on: only a room's owner does. */
+const governed = ({ account }: Call, id?: string) => {
+  const member = memberships.byId(id);
+  if (!member) throw refusal(404, { message: 'Unknown member' });
+  if (mdtRooms.byId(member.roomId)?.ownerId !== account.doctorId)
+    throw refusal(403, { message: 'Only the owner of the room may' });
+  return member;
+};
+
+const mdtRoomRequests: Requests = {
+  'GET api/doctor/multidisciplinary-team/get': ({ account, query }) =>
+    envelope(paginator(newestFirst(mdtRoomsOf(account.doctorId)).map(viewOfMdtRoom), query)),
+  'GET api/doctor/mdt-rooms-by-clinics': ({ account, query }) => {
+    const clinicId = Number(query.get('clinic_id'));
+    const others = mdtRooms.rows.filter(
+      (room) => room.clinicId === clinicId && membershipIn(room.id, account.doctorId)?.status !== 1,
+    );
+    const rows = newestFirst(others).map((room) => ({
+      ...viewOfMdtRoom(room),
+      members: membersOfRoom(room.id).map(viewOfMember),
+    }));
+    return envelope(paginator(rows, query));
+  },
+  'GET api/doctor/multidisciplinary-team/:id/show': (call) =>
+    envelope(viewOfMdtRoom(ownMdtRoom(call, call.params.id))),
+  'GET api/go/mdt_rooms/:id': (call) => viewOfMdtRoom(ownMdtRoom(call, call.params.id)),
+  'GET api/go/mdt_rooms/statistic_mdt_disease/:id': (call) => {
+    const { id } = ownMdtRoom(call, call.params.id);
+    const count = (status: number) => ({
+      total: findCases(id, new URLSearchParams({ status: String(status) })).length,
+    });
+    return { pending_cases_count: count(0), finished_cases_count: count(2) };
+  },
+
+  'GET api/doctor/multidisciplinary-team/:id/member': (call) => {
+    const room = ownMdtRoom(call, call.params.id);
+    const status = Number(call.query.get('status') ?? 1);
+    const rows = membersOfRoom(room.id).filter((member) => member.status === status);
+    return envelope(rows.map(viewOfMember));
+  },
+  'POST api/doctor/multidisciplinary-team/:id/member-ask-to-join': ({ account, params }) => {
+    const room = mdtRooms.byId(params.id);
+    if (!room) throw refusal(404, { message: 'Unknown room' });
+    const { doctorId } = account;
+    const member =
+      membershipIn(room.id, doctorId) ??
+      memberships.add({ roomId: room.id, doctorId, role: PARTICIPANT, status: 0 });
+    return envelope(viewOfMember(member));
+  },
+  'POST api/doctor/mdt-room-member/:id/accept-join-member': (call) => {
+    governed(call, call.params.id).status = 1;
+    return envelope(null);
+  },
+  'POST api/doctor/mdt-room-member/:id/reject-join-member': (call) => {
+    memberships.remove(governed(call, call.params.id));
+    return envelope(null);
+  },
+  'POST api/doctor/mdt-room-member/:id/remove': (call) => {
+    const member = governed(call, call.params.id);
+    if (member.role === CHAIR || member.doctorId === call.account.doctorId)
+      throw refusal(403, { message: 'Neither the chairman nor oneself' });
+    memberships.remove(member);
+    return envelope(null);
+  },
+  'POST api/doctor/multidisciplinary-team/:id/role': (call) => {
+    const { doctor_id, role } = call.body;
+    const room = ownMdtRoom(call, call.params.id);
+    const member = membershipIn(room.id, doctor_id);
+    const isOwnChair = member?.role === CHAIR && member.doctorId === call.account.doctorId;
+    if (!member || (room.ownerId !== call.account.doctorId && !isOwnChair))
+      throw refusal(403, { message: 'Only the owner of the room may' });
+    member.role = role;
+    return envelope(null);
+  },
+
+  'GET api/doctor/mdt-checkin': (call) => {
+    const { account, query } = call;
+    const roomId = query.get('mdt_room_id');
+    const doctorId = query.get('doctor_id') ?? (roomId ? undefined : account.doctorId);
+    if (roomId) ownMdtRoom(call, roomId);
+    const rows = checkins.rows.filter(
+      (row) =>
+        (!roomId || row.roomId === Number(roomId)) &&
+        (!doctorId || row.doctorId === Number(doctorId)) &&
+        (!query.get('date') || row.date === dayOfText(query.get('date') ?? '')) &&
+        membershipIn(row.roomId, account.doctorId),
+    );
+    return envelope(paginator(rows.map(viewOfCheckin), query));
+  },
+  'POST api/doctor/mdt-checkin': (call) => {
+    const { mdt_room_id, doctor_id, date, status, reason_not_attend } = call.body;
+    const { id: roomId } = ownMdtRoom(call, mdt_room_id);
+    if (doctor_id !== call.account.doctorId)
+      throw refusal(403, { message: 'Everybody answers for himself' });
+    const reason = reason_not_attend || null;
+    const given = { roomId, doctorId: doctor_id, date: dayOfText(date), status, reason };
+    return envelope(viewOfCheckin(checkIn(given)));
+  },
+  'POST api/doctor/mdt-room-log/:id/start': (call) =>
+    envelope(joinLog(ownMdtRoom(call, call.params.id).id, call.account.doctorId)),
+  'POST api/doctor/mdt-room-log/:id/end': (call) => {
+    leaveLog(ownMdtRoom(call, call.params.id).id, call.account.doctorId);
+    return envelope(null);
+  },
+};
+
+const caseRequests: Requests = {
+  'GET api/doctor/mdt-room-diseases': (call) => {
+    const room = ownMdtRoom(call, call.query.get('mdt_room_id') ?? '');
+    const found = paginator(findCases(room.id, call.query).map(viewOfCase), call.query);
+    return withAddresses(call.request, envelope(found));
+  },
+  'GET api/doctor/mdt-room-diseases/:id/show': (call) => {
+    const row = ownCase(call, call.params.id);
+    return withAddresses(call.request, envelope({ ...viewOfCase(row), attachment: row.files }));
+  },
+  'POST api/doctor/mdt-room-diseases/:id/update-status': (call) => {
+    const row = ownCase(call, call.params.id);
+    if (![0, 2].includes(call.body.status)) throw refusal(400, { message: 'Only 0 and 2' });
+    row.status = call.body.status;
+    return envelope(null);
+  },
+  'GET api/doctor/mdt-room-disease-attachment': (call) => {
+    const { files } = ownCase(call, call.query.get('mdt_room_disease_id'));
+    const type = Number(call.query.get('type'));
+    const found = files.filter(
+      (file) => (!type || file.type === type) && matches(call.query.get('search'), file.name),
+    );
+    return withAddresses(call.request, envelope(paginator(found, call.query)));
+  },
+  'GET api/doctor/pacs-dicoms/get-url': ({ query, request }) => {
+    const page = pageOfStudy(query.get('accession') ?? '');
+    if (!page) throw refusal(404, { message: 'Unknown study' });
+    return envelope(addressOf(request, `storage/${page}`));
+  },
+};
+
+const meetRoomRequests: Requests = {
+  'GET api/doctor/meet-room': ({ account, query }) =>
+    envelope(paginator(newestFirst(meetRoomsOf(account.id)).map(viewOfMeetRoom), query)),
+  'GET api/doctor/meet-room/:id/show': (call) => {
+    const room = ownMeetRoom(call, call.params.id);
+    return envelope(room ? viewOfMeetRoom(room) : null);
+  },
+  'GET api/go/meet-rooms/:id': (call) => {
+    const room = ownMeetRoom(call, call.params.id);
+    if (!room) throw refusal(404, { message: 'Unknown room' });
+    return { ...viewOfMeetRoom(room), members: membersOfMeetRoom(room) };
+  },
+  'GET api/doctor/meet-room/:id/members': (call) => {
+    const room = ownMeetRoom(call, call.params.id);
+    return envelope(room ? membersOfMeetRoom(room) : []);
+  },
+  'GET api/doctor/meet-room/:id/attachment': (call) => {
+    const { query } = call;
+    const files = ownMeetRoom(call, call.params.id)?.files ?? [];
+    const type = Number(query.get('type'));
+    const found = files
+      .filter((file) => (!type || file.type === type) && matches(query.get('search'), file.name))
+      .toSorted((a, b) => +b.createdAt - +a.createdAt)
+      .map(({ createdAt: _, ...file }) => file);
+    return withAddresses(call.request, envelope(paginator(found, query)));
+  },
+};
+
+export const meetingRequests: Requests = {
+  ...mdtRoomRequests,
+  ...caseRequests,
+  ...meetRoomRequests,
+  'GET api/go/core/meet/upcomingmeet/:doctorId': ({ account, params, query }) => {
+    if (Number(params.doctorId) !== account.doctorId)
+      throw refusal(403, { message: 'Not your own meetings' });
+    const kind = query.get('repeat_type');
+    const rows = upcomingMeetingsOf(account).filter(
+      ({ repeat_type }) => !kind || repeat_type === Number(kind),
+    );
+    const { data, current_page, last_page } = paginator(rows, query, 10);
+    return envelope(data, { meta: { current_page, last_page } });
+  },
+};
