@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { FontPicker } from '../Image/FontPicker';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
+import type { PictureSize } from '../platform/videoRooms/protocol';
 import type { Track } from '../platform/videoRooms/records';
 import { TrackView } from '../platform/videoRooms/TrackView';
 import { Colors } from '../utils/colors';
@@ -13,6 +14,9 @@ type Props = {
   media?: MediaShelf;
   track?: Pick<Track, 'trackId' | 'isMuted'>;
   isMirrored?: boolean;
+  /** Cuts what doesn't fit. */
+  isFilled?: boolean;
+  size?: PictureSize;
   /** Nothing comes from him any more: his picture stands still. */
   isAway?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -21,11 +25,11 @@ type Props = {
 };
 
 /** Somebody in a video room: his camera or shared screen, else what stands for him. */
-export const VideoTile = ({ label, media, track, isMirrored, isAway, style, children }: Props) => (
+export const VideoTile = ({ label, media, track, isAway, style, children, ...picture }: Props) => (
   <View role="img" aria-label={label} style={[styles.tile, style]}>
     {children}
     {media && track && !track.isMuted ? (
-      <TrackView media={media} trackId={track.trackId} isMirrored={isMirrored} />
+      <TrackView media={media} trackId={track.trackId} {...picture} />
     ) : null}
     {isAway ? (
       <View style={styles.veil}>

@@ -10,6 +10,9 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
+import { Notice } from '../../meeting/RoomNotice';
+import { RoundButton } from '../../meeting/RoundButton';
+import { useIsOnPhone } from '../../meeting/useIsOnPhone';
 import { navigate } from '../../navigation/navigationService';
 import type { TrackKind } from '../../platform/videoRooms/records';
 import { Colors } from '../../utils/colors';
@@ -17,13 +20,10 @@ import { showAlert } from '../../utils/showAlert';
 import { holdBackButton } from './holdBackButton';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
-import { Notice } from './parts/RoomNotice';
-import { RoundButton } from './parts/RoundButton';
 import { stageColors } from './parts/stageColors';
 import type { VideoTrackEntry } from './records';
 import type { MainScreen2Params } from './routes';
 import { type RoomEnd, useConsultRoom } from './useConsultRoom';
-import { useIsOnPhone } from './useIsOnPhone';
 
 const endTexts: Record<RoomEnd, TextKey> = {
   duplicate: 'CallScreen2.alertDuplicate',

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { createPeerTrackNode } from '../../meeting/peerTrackNodes';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import type { Peer } from '../../platform/videoRooms/records';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import MeetingCall from './MeetingCall';
-import { createPeerTrackNode } from './peerTrackNodes';
 
 const hoa = { peerID: 'hoa', name: 'Hoa', isLocal: false, isAway: true } as Peer;
 const mockRoom = {
@@ -14,7 +14,7 @@ const mockRoom = {
   leaveRoom: jest.fn(),
   hmsInstanceRef: {},
 };
-jest.mock('./usePeerTrackNodesV2', () => ({ usePeerTrackNodesV2: () => mockRoom }));
+jest.mock('../../meeting/useRoomTiles', () => ({ useRoomTiles: () => mockRoom }));
 jest.mock('./useDeviceQuestion', () => ({ useDeviceQuestion: () => true }));
 jest.mock('../../platform/videoRooms/TrackView', () => ({ TrackView: () => null }));
 

@@ -5,16 +5,16 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { Notice, RoomNotice } from '../../meeting/RoomNotice';
+import { RoundButton } from '../../meeting/RoundButton';
+import { useIsOnPhone } from '../../meeting/useIsOnPhone';
+import { useRoomTiles } from '../../meeting/useRoomTiles';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { PeerTile } from './parts/PeerTile';
-import { Notice, RoomNotice } from './parts/RoomNotice';
-import { RoundButton } from './parts/RoundButton';
 import { useFinishVisit } from './queries';
 import type { MeetingCallParams } from './routes';
 import { useDeviceQuestion } from './useDeviceQuestion';
-import { useIsOnPhone } from './useIsOnPhone';
-import { usePeerTrackNodesV2 } from './usePeerTrackNodesV2';
 
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
 export default function MeetingCall() {
@@ -25,7 +25,8 @@ export default function MeetingCall() {
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   const { mutate: finishVisit } = useFinishVisit();
   const isReady = useDeviceQuestion(() => askToEnd());
-  const room = usePeerTrackNodesV2(username, isReady ? room_code : undefined);
+  const canJoin = isReady && username && room_code;
+  const room = useRoomTiles(canJoin ? { pass: room_code, name: username } : undefined);
   const { localPeer, loading, peerTrackNodes, trouble, hmsInstanceRef } = room;
   const { audioTrack, videoTrack } = localPeer ?? {};
   const isOnPhone = useIsOnPhone();

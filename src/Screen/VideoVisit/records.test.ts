@@ -1,6 +1,6 @@
 import type { PatientVisit } from '../../api/records/appointments';
+import { type Nodes, nodesAfter } from '../../meeting/peerTrackNodes';
 import type { Peer, RoomEvent, Track, TrackChange } from '../../platform/videoRooms/records';
-import { type Nodes, nodesAfter } from './peerTrackNodes';
 import { finishedVisit, initialsOf, type Participants, participantsAfter } from './records';
 
 const peer = (peerID: string, tracks: Partial<Peer> = {}) =>

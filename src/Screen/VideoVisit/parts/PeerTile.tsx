@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
+import type { PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
-import type { PeerTrackNode } from '../peerTrackNodes';
 import { initialsOf } from '../records';
 
 type Props = { node: PeerTrackNode; media?: MediaShelf };

@@ -1,14 +1,22 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { RoomClient } from '../../platform/videoRooms/RoomClient';
-import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
-import { store } from '../../store/store';
+import { RoomClient } from '../platform/videoRooms/RoomClient';
+import type { Peer, RoomEvent } from '../platform/videoRooms/records';
+import { store } from '../store/store';
 import { type Nodes, nodesAfter } from './peerTrackNodes';
 
 /** What stands between the doctor and the room; only `reconnecting` passes by itself. */
 export type RoomTrouble = 'reconnecting' | Extract<RoomEvent, { reason: string }>['reason'];
 
-/** Holds the visit's room as long as its screen is open, and turns what happens there into tiles. */
-export const usePeerTrackNodesV2 = (userName?: string, roomCode?: string) => {
+type Entry = Parameters<RoomClient['join']>[0];
+
+/**
+ * Holds a room as long as its screen is open, and turns what happens there into tiles. Joins once there
+ * is an entry, and anew with another pass.
+ */
+export const useRoomTiles = (entry?: Entry) => {
+  const latest = useRef(entry);
+  latest.current = entry;
+  const pass = entry?.pass;
   const hmsInstanceRef = useRef<RoomClient>(undefined);
   const [localPeer, setLocalPeer] = useState<Peer>();
   const [loading, setLoading] = useState(true);
@@ -25,7 +33,7 @@ export const usePeerTrackNodesV2 = (userName?: string, roomCode?: string) => {
     setNodes([]);
     setTrouble(undefined);
     setLoading(true);
-    if (!userName || !roomCode) return;
+    if (!pass || !latest.current) return;
 
     const room = new RoomClient(store.getState().APIReducer.echoURL);
     hmsInstanceRef.current = room;
@@ -37,8 +45,8 @@ export const usePeerTrackNodesV2 = (userName?: string, roomCode?: string) => {
       if (change.event === 'reconnected') setTrouble(undefined);
       if ('reason' in change) setTrouble(change.reason);
     });
-    room.join({ pass: roomCode, name: userName });
-  }, [userName, roomCode, leaveRoom]);
+    room.join(latest.current);
+  }, [pass, leaveRoom]);
 
   useEffect(() => {
     joinRoom();

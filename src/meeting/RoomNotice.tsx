@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
-import type { TextKey } from '../../../i18n/textKey';
-import { Colors, getColor } from '../../../utils/colors';
-import type { RoomTrouble } from '../usePeerTrackNodesV2';
+import { PrimaryButton } from '../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../Components/texts/TranslatedText';
+import { FontPicker } from '../Image/FontPicker';
+import type { TextKey } from '../i18n/textKey';
+import { Colors, getColor } from '../utils/colors';
+import type { RoomTrouble } from './useRoomTiles';
 
 const texts: Record<RoomTrouble, TextKey> = {
   reconnecting: 'VideoVisit.reconnecting',

@@ -1,4 +1,4 @@
-import type { Peer, RoomEvent, Track } from '../../platform/videoRooms/records';
+import type { Peer, RoomEvent, Track } from '../platform/videoRooms/records';
 
 /** One tile: somebody's camera or shared screen. */
 export type PeerTrackNode = {
