@@ -45,7 +45,7 @@ const add = (
 /** By the patient's first name. The newest stand first in the list. */
 export const records = {
   /** Something of everything */
-  hoa: add(people.hoa, IN_TREATMENT, 0, { id: 11_001 }),
+  hoa: add(people.hoa, IN_TREATMENT, 22, { id: 11_001 }),
   /** Just begun: an empty sheet, no orders, no treatment */
   minh: add(people.minh, BEING_WRITTEN, 1, { id: 11_002 }),
   thao: add(people.thao, WAITING, 1, { ref_id: undefined }),
