@@ -15,7 +15,7 @@ import {
   type Requests,
   refusal,
 } from '../router.ts';
-import { partnerRoles, suppliers } from './samples.ts';
+import { partnerRoles } from './samples.ts';
 import {
   addMember,
   allWorkspaces,
@@ -109,11 +109,6 @@ export const workspaceRequests: Requests = {
   'POST api/auth/invites': askToJoin,
   'GET api/go/core/org/ws-services': ({ account }) => envelope(servicesOf(account.doctorId)),
   'GET api/go/core/org/ws-services/:id': (call) => envelope(known(call).services),
-  'GET api/go/ecom/supplier/:orgId': ({ params }) => {
-    const supplier = suppliers.find(({ org_id }) => org_id === Number(params.orgId));
-    if (!supplier) throw refusal(404, { message: 'No market here' });
-    return supplier;
-  },
   'GET api/go/partner_user': ({ account }) => {
     const partner_role_id = partnerRoles.get(account.doctorId);
     return envelope(partner_role_id ? [{ partner_role_id } satisfies PartnerUser] : []);

@@ -1,4 +1,3 @@
-import type { EcomSupplier } from '../../src/api/records/market.ts';
 import { allDoctors, type Doctor } from '../doctors/accounts.ts';
 import { doctors, MINH_TAM } from '../doctors/samples.ts';
 import { housePicture } from '../papers/portraits.ts';
@@ -35,7 +34,7 @@ export const workspaces = {
     org_id: 203,
     settings: null,
     code: 'KKB003',
-    services: {},
+    services: { ecomMk: 1 },
   },
   songHan: {
     id: 304,
@@ -45,7 +44,7 @@ export const workspaces = {
     org_id: 213,
     settings: '{}',
     code: 'TIM123',
-    services: { ecomMk: 0 },
+    services: { ecomMk: 1 },
   },
   huongDuong: {
     id: 305,
@@ -68,11 +67,6 @@ export const members: [WorkspaceRecord, Doctor[]][] = [
   [workspaces.unnamed, [anh, tri, hanh]],
   [workspaces.songHan, [nghia, khoi, an, suong]],
   [workspaces.huongDuong, [nam]],
-];
-
-/** Each organisation with a market has one supplier. */
-export const suppliers: EcomSupplier[] = [
-  { id: 71, org_id: 201, scope: 'organization', scope_id: 201 },
 ];
 
 /** Of doctors who hand out vouchers */

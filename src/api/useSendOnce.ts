@@ -7,6 +7,8 @@ type Options<Thing, Stored> = {
   send: (thing: Thing, since: Date) => Promise<Stored>;
   /** The thing on the server, if it has arrived after all. */
   find: (thing: Thing, since: Date) => Promise<Stored | undefined>;
+  /** For what may be sent again from another screen than the first time. */
+  unanswered?: Map<string, Date>;
 };
 
 const mayHaveArrived = (failure: unknown) =>
@@ -16,8 +18,12 @@ const mayHaveArrived = (failure: unknown) =>
  * Sends what must not be there twice. Only the answer may have got lost: whoever sends the same
  * thing again gets the one that is there already.
  */
-export const useSendOnce = <Thing, Stored>({ send, find }: Options<Thing, Stored>) => {
-  const [unanswered] = useState(() => new Map<string, Date>());
+export const useSendOnce = <Thing, Stored>({
+  send,
+  find,
+  unanswered: shared,
+}: Options<Thing, Stored>) => {
+  const [unanswered] = useState(() => shared ?? new Map<string, Date>());
   return async (thing: Thing): Promise<Stored> => {
     const key = JSON.stringify(thing);
     const lostAt = unanswered.get(key);

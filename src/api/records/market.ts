@@ -108,6 +108,8 @@ export type EcomCategory = { id: Id; name: string };
 
 export type EcomProduct = {
   id: Id;
+  /** Who sells it */
+  supplier_id?: Id;
   slug: string;
   name: string;
   /** A full address */

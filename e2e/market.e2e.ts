@@ -1,0 +1,151 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import type { EcomOrder } from '../src/api/records/market.ts';
+import { journeys, signInOn } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control, address } = journeys();
+
+const VITAMIN = 'Vitamin D3 1000 IU';
+const FOLIC_ACID = 'Acid folic 5 mg';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words).filter({ visible: true }).first();
+const quantity = (page: Page) =>
+  page.getByRole('textbox', { name: 'Số lượng' }).filter({ visible: true });
+const cartOf = (page: Page, count: number) => button(page, `Giỏ hàng: ${count}`);
+
+const openProduct = async (page: Page, name: string) => {
+  await button(page, 'Tìm kiếm').click();
+  await page.getByLabel('Nhập tên sản phẩm').fill(name);
+  await button(page, 'Tìm kiếm').click();
+  await button(page, new RegExp(`^${name}`)).click();
+  await button(page, 'Chọn mua').click();
+  await page.getByRole('radio').first().click();
+};
+
+/** With so many units of a product in the cart, on the product's page */
+const withInCart = async (page: Page, name: string, count: number) => {
+  await button(page, 'Chợ nội bộ').click();
+  await openProduct(page, name);
+  await quantity(page).fill(String(count));
+  await button(page, 'Thêm vào giỏ').click();
+  await text(page, 'Thêm vào giỏ thành công').waitFor();
+};
+
+const answer = async (page: Page, words: string) => {
+  const dialog = page.getByRole('alertdialog');
+  await dialog.getByText(words).waitFor();
+  await dialog.getByRole('button').click();
+};
+
+/** What the back end has of the sample doctor's latest orders */
+const orders = async () => {
+  const login = await fetch(`${address()}/api/auth/login`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
+  });
+  const token = (await login.json()).data.access_token;
+  const since = Date.now() - 10 * 60_000;
+  const path = `api/go/ecom/orders/my?supplier_id=71&status=1&from_date=${since}`;
+  const list = await fetch(`${address()}/${path}`, {
+    headers: { Authorization: `Bearer ${token}` },
+  });
+  return (await list.json()).data as EcomOrder[];
+};
+
+test('a doctor fills his cart and orders with cash, once for all his taps', async () => {
+  const before = (await orders()).length;
+  const page = await signIn();
+  await withInCart(page, VITAMIN, 2);
+  await cartOf(page, 1).click();
+  await button(page, 'Mua hàng').click();
+  await text(page, 'Quận 5, TP. Hồ Chí Minh').waitFor();
+  await text(page, '290,000đ').waitFor();
+  await button(page, 'Mua hàng').dblclick();
+
+  const { orderId } = await opens(page, 'OderDetail');
+  const [order, ...older] = await orders();
+  assert.equal(older.length, before);
+  assert.equal(order?.id, orderId);
+  assert.equal(order?.org_service_transaction.price, 290_000);
+  await page.goBack();
+  await text(page, 'Danh sách trống').waitFor();
+});
+
+test('who buys now pays what he has seen, once, and keeps his cart', async () => {
+  const before = (await orders()).length;
+  const page = await signIn();
+  await withInCart(page, FOLIC_ACID, 2);
+  await button(page, 'Chọn mua').click();
+  await quantity(page).fill('3');
+  await button(page, 'Mua ngay').click();
+  await text(page, '114,000đ').waitFor();
+
+  await control('shop-offer', { product: FOLIC_ACID, price: '40000', balance: '3' });
+  await button(page, 'Mua hàng').click();
+  await answer(page, 'Giá hoặc tình trạng hàng vừa thay đổi');
+  await text(page, 'Giá mới, trước đây 38,000đ').waitFor();
+  await text(page, '120,000đ').waitFor();
+  assert.equal((await orders()).length, before);
+
+  await control('lose-answer', { path: 'orders/create' });
+  await button(page, 'Mua hàng').click();
+  await answer(page, 'Chưa rõ đơn hàng đã được đặt hay chưa');
+  // The order stands although the price has changed again and it has taken the last units.
+  await control('shop-offer', { product: FOLIC_ACID, price: '41000' });
+  await button(page, 'Mua hàng').click();
+  await opens(page, 'OderDetail');
+  const [order, ...older] = await orders();
+  assert.equal(older.length, before);
+  assert.equal(order?.order_items[0]?.qty, 3);
+
+  await openRoute(page, 'MarketCart');
+  assert.equal(await quantity(page).inputValue(), '2');
+  await button(page, 'Mua hàng').click();
+  await text(page, 'Hết hàng').waitFor();
+  await button(page, 'Mua hàng').click();
+  await answer(page, 'Có sản phẩm đã hết hàng');
+  assert.equal((await orders()).length, before + 1);
+});
+
+const signOut = async (page: Page) => {
+  await openRoute(page, 'AccountScreen');
+  await button(page, 'Đăng xuất').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
+  await page.getByLabel('Địa chỉ email').waitFor();
+};
+
+test('a cart outlives a restart; other shops and other doctors don’t see it', async () => {
+  const page = await signIn();
+  await withInCart(page, VITAMIN, 2);
+  await cartOf(page, 1).waitFor();
+  await page.reload();
+  await button(page, 'Chợ nội bộ').click();
+  await cartOf(page, 1).click();
+  assert.equal(await quantity(page).inputValue(), '2');
+  await button(page, 'Thêm một').dblclick();
+  await text(page, '580,000đ').waitFor();
+
+  await page.goBack();
+  await page.goBack();
+  const main = button(page, 'Khoa Nội – Bệnh viện Đa khoa Minh Tâm');
+  await main.click();
+  await page.getByRole('radio').last().click();
+  await button(page, 'Xác nhận').click();
+  await main.waitFor({ state: 'hidden' });
+  await button(page, 'Chợ nội bộ').click();
+  await button(page, 'Giỏ hàng').click();
+  await text(page, 'Danh sách trống').waitFor();
+
+  await signOut(page);
+  await signInOn(page, 'lan.pham@zeva.test');
+  await button(page, 'Chợ nội bộ').click();
+  await button(page, 'Giỏ hàng').waitFor();
+  assert.equal(await cartOf(page, 1).count(), 0);
+});

@@ -1,0 +1,75 @@
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { showToast } from '../../../utils/showToast';
+import { moneyText } from '../money';
+import { OnlyAccount } from '../parts/MarketButtons';
+import { PayItem } from '../parts/PayItem';
+import { TotalBar } from '../parts/TotalBar';
+import { cart } from './cart';
+import { cartActions } from './cartActions';
+import { idOf, isSelected, totalOf } from './lines';
+import { CartRow } from './parts/CartRow';
+import { CheckBox } from './parts/CheckBox';
+import { Suggestions } from './parts/Suggestions';
+import { useCart } from './useCart';
+import { orderedLines } from './useOrderedLines';
+
+export default function MarketCart() {
+  const t = useText();
+  const lines = useCart();
+
+  const total = totalOf(lines ?? []);
+
+  const purchase = () => {
+    if (orderedLines(lines ?? []).length) navigate('Payment');
+    else showToast(false, 'success', t('Market.cart.chooseProduct'));
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Market.cart.cart')} RightComponents={<OnlyAccount />} />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        refreshControl={<RefreshControl refreshing={false} onRefresh={cart.refresh} />}
+        style={styles.ground}
+      >
+        {lines?.length ? (
+          <View style={styles.all}>
+            <CheckBox
+              isShown
+              isChecked={lines.every(isSelected)}
+              onCheck={(isChecked) => cartActions.select(lines.map(idOf), isChecked)}
+              label={t('Market.cart.selectAll', { cartlength: lines.length })}
+            />
+          </View>
+        ) : null}
+        <View style={styles.lines}>
+          {lines?.map((line) => (
+            <CartRow key={idOf(line)} line={line} />
+          ))}
+        </View>
+        {lines?.length === 0 ? <EmptyList /> : null}
+        <Suggestions />
+      </ScrollView>
+      <TotalBar
+        title="Market.cart.provisional"
+        total={total}
+        buttonTx="Market.cart.purchase"
+        onPress={purchase}
+      >
+        <PayItem title={t('Market.cart.total')} value={moneyText(total)} />
+      </TotalBar>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Colors.gray_100 },
+  all: { backgroundColor: Colors.white, marginBottom: 1, paddingHorizontal: 16 },
+  lines: { gap: 1 },
+});

@@ -1,0 +1,109 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { Card } from '../parts/Card';
+import { TotalBar } from '../parts/TotalBar';
+import type { MarketParams } from '../routes';
+import { idOf, isSameOffer } from './lines';
+import { ChangePaymentModal, paymentMethods } from './parts/ChangePaymentModal';
+import { CheckoutItem } from './parts/CheckoutItem';
+import { PaymentDetails } from './parts/PaymentDetails';
+import { PointSwitch } from './parts/PointSwitch';
+import { useCheckout } from './useCheckout';
+
+/** The checkout: where to, what, and how it is paid. */
+export default function Payment() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<MarketParams, 'Payment'>>();
+  const checkout = useCheckout(params?.buyNowItem);
+  const { lines, shown, total, address, method, credit, usesPoints, offers } = checkout;
+  const [isChoosing, setChoosing] = useState(false);
+
+  const points = usesPoints ? credit.points : 0;
+  const toPay = Math.max(total - points * credit.rate, 0);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Market.payment.order')} />
+      <ScrollView style={styles.ground} contentContainerStyle={styles.cards}>
+        <Card
+          title="Market.payment.selectDelivery"
+          onPress={() =>
+            navigate('SelectAddress', {
+              selectedItem: address,
+              setSelectedItem: checkout.setAddress,
+            })
+          }
+        >
+          {address ? (
+            <>
+              <Text style={styles.name}>{address.name}</Text>
+              <Text style={styles.text}>{address.phone}</Text>
+              <Text style={styles.text}>
+                {[address.address, address.city].filter(Boolean).join(', ')}
+              </Text>
+            </>
+          ) : null}
+        </Card>
+
+        <Card title="Market.payment.order">
+          {isSameOffer(lines, shown) ? null : (
+            <TranslatedText role="alert" tx="Market.payment.offerChanged" style={styles.notice} />
+          )}
+          {shown.map((line, index) => (
+            <CheckoutItem key={idOf(line)} line={lines[index] ?? line} current={line} />
+          ))}
+          {offers.isError && !offers.isFetching ? (
+            <LoadFailed error={offers.error} onReload={() => void offers.refetch()} />
+          ) : null}
+        </Card>
+
+        <PaymentDetails total={total} points={points} rate={credit.rate} toPay={toPay} />
+        <PointSwitch points={credit.points} isOn={usesPoints} onSwitch={checkout.switchPoints} />
+        <Card title="Market.payment.methods" onPress={() => setChoosing(true)}>
+          <Text style={styles.text}>
+            {method === 1
+              ? t('Market.payment.paymentDelivery')
+              : paymentMethods.find(({ id }) => id === method)?.name}
+          </Text>
+        </Card>
+      </ScrollView>
+      <TotalBar
+        title="Market.payment.totalPayment"
+        total={toPay}
+        buttonTx="Market.payment.purchase"
+        onPress={checkout.purchase}
+      />
+      <ChangePaymentModal
+        visible={isChoosing}
+        selecedPayment={method}
+        setSelecedPayment={checkout.setMethod}
+        onClose={() => setChoosing(false)}
+      />
+      {checkout.isSending ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Colors.gray_100 },
+  cards: { gap: 12, padding: 12 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  text: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(21),
+  },
+  notice: { color: Colors.error, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+});

@@ -1,0 +1,86 @@
+import type { EcomProduct, EcomVariant } from '../../../api/records/market';
+import type { Dong, Id } from '../../../api/records/values';
+import { type CartLine, isInStock } from '../records';
+
+/** The cart holds one line for each variant, the newest first. */
+export const idOf = ({ cart }: CartLine) => cart.variant.id;
+
+export const isSelected = ({ cart }: CartLine) => Number(cart.selected) === 1;
+
+/** Nothing stored, or nothing readable, is an empty cart. */
+export const parseLines = (text: string | null): CartLine[] => {
+  try {
+    const lines = JSON.parse(text || '[]') as unknown;
+    return Array.isArray(lines) ? lines : [];
+  } catch {
+    return [];
+  }
+};
+
+const amountOf = ({ cart }: CartLine): Dong => cart.quantity * Number(cart.variant.price);
+
+export const sumOf = (lines: CartLine[]) => lines.reduce((sum, line) => sum + amountOf(line), 0);
+
+export const totalOf = (lines: CartLine[]) => sumOf(lines.filter(isSelected));
+
+export const lineOf = (product: EcomProduct, variant: EcomVariant, quantity: number): CartLine => ({
+  product,
+  cart: { selected: true, quantity, variant },
+});
+
+const withCart = (line: CartLine, changes: Partial<CartLine['cart']>): CartLine => ({
+  ...line,
+  cart: { ...line.cart, ...changes },
+});
+
+const changeLine = (lines: CartLine[], id: Id, change: (line: CartLine) => CartLine) =>
+  lines.map((line) => (idOf(line) === id ? change(line) : line));
+
+/** More of what is there already, or a new line in front. */
+export const addLine = (lines: CartLine[], added: CartLine) => {
+  const isThere = lines.some((line) => idOf(line) === idOf(added));
+  if (!isThere) return [added, ...lines];
+  return changeLine(lines, idOf(added), (line) =>
+    withCart(line, { quantity: line.cart.quantity + added.cart.quantity }),
+  );
+};
+
+export const selectLines = (lines: CartLine[], ids: Id[], selected: boolean) =>
+  lines.map((line) => (ids.includes(idOf(line)) ? withCart(line, { selected }) : line));
+
+export const changeQuantity = (lines: CartLine[], id: Id, change: (quantity: number) => number) =>
+  changeLine(lines, id, (line) => withCart(line, { quantity: change(line.cart.quantity) }));
+
+export const removeLines = (lines: CartLine[], ids: Id[]) =>
+  lines.filter((line) => !ids.includes(idOf(line)));
+
+/** Another unit of the same product. The line that holds it already goes into the changed one. */
+export const changeVariant = (lines: CartLine[], id: Id, variant: EcomVariant) => {
+  if (id === variant.id) return lines;
+  const other = lines.find((line) => idOf(line) === variant.id);
+  return changeLine(removeLines(lines, [variant.id]), id, (line) =>
+    withCart(line, {
+      variant,
+      selected: isSelected(line) || (!!other && isSelected(other)),
+      quantity: line.cart.quantity + (other?.cart.quantity ?? 0),
+    }),
+  );
+};
+
+/** The line as the shop sells it now; `null` when it no longer does. */
+export const currentLine = (line: CartLine, product?: EcomProduct | null) => {
+  if (product === undefined) return line;
+  const variant = product?.variants.find(({ id }) => id === idOf(line));
+  const soldOut = { ...line.cart.variant, ecom_warehouse_variants: { balance: 0 } };
+  return withCart(line, { variant: variant ?? soldOut });
+};
+
+/** Whether the doctor would pay the same for both. */
+export const isSameOffer = (one: CartLine[], other: CartLine[]) =>
+  one.every(({ cart }, index) => {
+    const variant = other[index]?.cart.variant;
+    return (
+      Number(cart.variant.price) === Number(variant?.price) &&
+      isInStock(cart.variant) === isInStock(variant)
+    );
+  });

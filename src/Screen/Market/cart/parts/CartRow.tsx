@@ -1,0 +1,100 @@
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { push } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { windowWidth } from '../../../../utils/window';
+import { moneyText } from '../../money';
+import { ProductPicture } from '../../parts/ProductPicture';
+import { QuantityBox } from '../../parts/QuantityBox';
+import type { CartLine } from '../../records';
+import { cartActions } from '../cartActions';
+import { idOf, isSelected } from '../lines';
+import { CheckBox } from './CheckBox';
+import { UnitPicker } from './UnitPicker';
+
+const DELETE_WIDTH = 80;
+
+/** A line of the cart. Swiped to the left it can be deleted. */
+export const CartRow = ({ line }: { line: CartLine }) => {
+  const { product, cart } = line;
+  const { name, slug, primary_image, variants } = product;
+  const { quantity, variant } = cart;
+  const id = idOf(line);
+  const openProduct = () => push('ProductDetail', { slug });
+
+  return (
+    <ScrollView
+      horizontal
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      // The first is for phones, the second for browsers.
+      snapToOffsets={[0, DELETE_WIDTH]}
+      pagingEnabled
+    >
+      <View role="group" aria-label={name} style={styles.row}>
+        <CheckBox
+          isChecked={isSelected(line)}
+          onCheck={(isChecked) => cartActions.select([id], isChecked)}
+          label={name}
+        />
+        <ProductPicture uri={primary_image} size={72} />
+        <View style={styles.texts}>
+          <Pressable role="link" onPress={openProduct}>
+            <Text numberOfLines={2} style={styles.name}>
+              {name}
+            </Text>
+          </Pressable>
+          <Text style={styles.price}>{moneyText(variant.price)}</Text>
+          <View style={styles.choices}>
+            <UnitPicker
+              variant={variant}
+              variants={variants}
+              onPick={(unit) => cartActions.setVariant(id, unit)}
+            />
+            <QuantityBox
+              quantity={quantity}
+              onChange={(change) => cartActions.setQuantity(id, change)}
+              onRemove={() => cartActions.askToRemove(id)}
+            />
+          </View>
+        </View>
+      </View>
+      <Pressable role="button" onPress={() => cartActions.askToRemove(id)} style={styles.delete}>
+        <Image source={Images.TRASH_CAN} style={styles.trash} />
+        <TranslatedText tx="common.delete" style={styles.deleteText} />
+      </Pressable>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    flexDirection: 'row',
+    gap: 8,
+    padding: 16,
+    width: windowWidth,
+  },
+  texts: { flex: 1, gap: 4 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    lineHeight: normalize(20),
+  },
+  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+  choices: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  delete: {
+    alignItems: 'center',
+    backgroundColor: Colors.error,
+    gap: 4,
+    justifyContent: 'center',
+    width: DELETE_WIDTH,
+  },
+  deleteText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  trash: { height: 24, tintColor: Colors.white, width: 24 },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+export const paymentMethods = [
+  { id: 1, name: 'Thanh toán khi nhận hàng', subTitle: '' },
+  { id: 2, name: 'Thanh toán bằng ONEPAY', subTitle: 'Thanh toán trực tuyến' },
+] as const;
+
+type Method = (typeof paymentMethods)[number]['id'];
+
+type Props = {
+  visible: boolean;
+  selecedPayment: Method;
+  setSelecedPayment: (method: Method) => void;
+  onClose: () => void;
+};
+
+const TITLE = 'Chọn hình thức thanh toán';
+
+/** Remembers a choice that hasn't been applied yet. */
+export const ChangePaymentModal = ({
+  visible,
+  selecedPayment,
+  setSelecedPayment,
+  onClose,
+}: Props) => {
+  const [choice, setChoice] = useState(selecedPayment);
+
+  const apply = () => {
+    setSelecedPayment(choice);
+    onClose();
+  };
+
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={TITLE} style={styles.sheet}>
+      <Text role="heading" style={styles.title}>
+        {TITLE}
+      </Text>
+      <View role="radiogroup" style={styles.cards}>
+        {paymentMethods.map(({ id, name, subTitle }) => (
+          <Pressable
+            key={id}
+            role="radio"
+            aria-checked={id === choice}
+            onPress={() => setChoice(id)}
+            style={[styles.card, id === choice && styles.chosen]}
+          >
+            <View style={styles.texts}>
+              <Text style={styles.name}>{name}</Text>
+              {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
+            </View>
+            <Image
+              source={id === choice ? Images.CIRCLE_CHECKED : Images.CIRCLE_CHECK}
+              style={styles.check}
+            />
+          </Pressable>
+        ))}
+      </View>
+      <PrimaryButton text="Áp dụng" onPress={apply} />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 16, paddingHorizontal: 16 },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  cards: { gap: 12 },
+  card: {
+    alignItems: 'center',
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 64,
+    padding: 12,
+  },
+  chosen: { borderColor: Colors.blue_5 },
+  texts: { flex: 1, gap: 2 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  subTitle: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  check: { height: 24, width: 24 },
+});

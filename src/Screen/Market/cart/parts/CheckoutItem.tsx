@@ -1,0 +1,36 @@
+import { StyleSheet, Text } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { moneyText } from '../../money';
+import { OrderProductItem } from '../../parts/OrderProductItem';
+import { StockText } from '../../parts/StockText';
+import { type CartLine, isInStock } from '../../records';
+
+type Props = {
+  /** As the doctor chose it */
+  line: CartLine;
+  /** As the shop sells it now */
+  current: CartLine;
+};
+
+export const CheckoutItem = ({ line, current }: Props) => {
+  const t = useText();
+  const { variant } = current.cart;
+  const before = Number(line.cart.variant.price);
+  return (
+    <OrderProductItem item={current}>
+      {Number(variant.price) === before ? null : (
+        <Text style={styles.changed}>
+          {t('Market.payment.wasPrice', { price: moneyText(before) })}
+        </Text>
+      )}
+      {isInStock(variant) ? null : <StockText variant={variant} />}
+    </OrderProductItem>
+  );
+};
+
+const styles = StyleSheet.create({
+  changed: { color: Colors.error, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+});

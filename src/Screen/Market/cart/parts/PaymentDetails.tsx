@@ -1,0 +1,25 @@
+import type { Dong } from '../../../../api/records/values';
+import { useText } from '../../../../i18n/useText';
+import { moneyText, pointsText } from '../../money';
+import { Card } from '../../parts/Card';
+import { PayItem } from '../../parts/PayItem';
+
+type Props = {
+  total: Dong;
+  /** How many are spent, and what each is worth */
+  points: number;
+  rate: Dong;
+  toPay: Dong;
+};
+
+export const PaymentDetails = ({ total, points, rate, toPay }: Props) => {
+  const t = useText();
+  return (
+    <Card title="Market.payment.paymentDetails">
+      <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
+      <PayItem title={t('Market.payment.usePoints')} value={pointsText(points, rate)} />
+      <PayItem title={t('Market.payment.savings')} value={moneyText(points * rate)} />
+      <PayItem isWeight title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
+    </Card>
+  );
+};

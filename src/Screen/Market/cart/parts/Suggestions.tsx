@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { useText } from '../../../../i18n/useText';
+import { useSuggestions } from '../../catalogue/queries';
+import { AHalfProductItem } from '../../parts/AHalfProductItem';
+import { ProductListHeader } from '../../parts/ProductListHeader';
+
+/** Nobody misses them when they don't come. */
+export const Suggestions = () => {
+  const t = useText();
+  const { data: products = [] } = useSuggestions();
+  return (
+    <View style={styles.block}>
+      <ProductListHeader item={{ tagId: '', title: t('Market.productGroups.suggestion') }} />
+      <View style={styles.row}>
+        {products.map((product) => (
+          <AHalfProductItem key={product.id} item={product} />
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { padding: 16 },
+  row: { flexDirection: 'row', marginHorizontal: -6 },
+});

@@ -1,0 +1,58 @@
+import type { EcomAddress, EcomOrderBody, EcomPointBalance } from '../../../api/records/market';
+import type { Dong, Id } from '../../../api/records/values';
+import type { DoctorInfo } from '../../../store/records';
+import type { CartLine } from '../records';
+
+/** What a sum costs in points; they pay all of it or nothing. */
+export const pointsFor = (total: Dong, balance?: EcomPointBalance) => {
+  const { available_balance: available = 0, exchange_rate: rate = 0 } = balance ?? {};
+  const isEnough = !!balance && available * rate >= total;
+  const points = isEnough && rate > 0 ? Math.round(total / rate) : available;
+  return { isEnough, points: total > 0 ? points : 0, rate };
+};
+
+export type Order = {
+  lines: CartLine[];
+  address: EcomAddress;
+  doctor: DoctorInfo;
+  supplierId: Id;
+  method: EcomOrderBody['payment_method'];
+  points: number;
+  at: Date;
+};
+
+const contactsOf = (doctor: DoctorInfo, { id, name, phone, city, address, email }: EcomAddress) =>
+  [
+    {
+      ...{ name: doctor.name, phone: doctor.phone, address1: '' },
+      ...{ address2: doctor.user?.address, email: doctor.user?.email, type: 1 },
+    },
+    { id, name, phone, address1: city, address2: address, email, type: 2 },
+    // Of the doctor's profile something may be missing; it is left out then.
+  ] as EcomOrderBody['order_contact'];
+
+export const orderItemsOf = (lines: CartLine[], supplier_id: Id): EcomOrderBody['order_items'] =>
+  lines.map(({ product, cart: { quantity, variant } }) => {
+    const price = Number(variant.price);
+    return {
+      price,
+      product_id: product.id,
+      product_variant_id: variant.id,
+      qty: quantity,
+      supplier_id,
+      total_amount: quantity * price,
+      type: 2,
+    };
+  });
+
+export const orderBodyOf = (order: Order): EcomOrderBody => ({
+  notes: '',
+  order_by: order.doctor.user_id ?? 0,
+  order_contact: contactsOf(order.doctor, order.address),
+  payment_method: order.method,
+  order_date: order.at.getTime(),
+  order_items: orderItemsOf(order.lines, order.supplierId),
+  supplier_id: order.supplierId,
+  voucher_code: '',
+  points: order.points,
+});

@@ -1,0 +1,70 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
+import type { RequestFailure } from '../../../api/records/reply';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { useSession } from '../../../session/useSession';
+import type { CartLine } from '../records';
+import { useSupplier } from '../useSupplier';
+import { currentLine } from './lines';
+
+/** The address that the doctor has marked as his usual one. */
+export const useDefaultAddress = () => {
+  const user_id = useSession()?.userID ?? 0;
+  return useScreenQuery({
+    queryKey: ['market_default_address', user_id],
+    queryFn: async () => {
+      const newest = { sort_by: 'created_at', order: 'desc', page_num: 1, page_size: 50 } as const;
+      const { data } = await backEnd().getListEcomAddress({ user_id, ...newest });
+      return data.find((address) => address.default === 2) ?? null;
+    },
+  });
+};
+
+export const usePointBalance = () => {
+  const { user_id = 0 } = useDoctorInfo();
+  const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
+  return useScreenQuery({
+    queryKey: ['get_Zeva_Point', user_id, scope, scope_id],
+    queryFn: () => backEnd().getZevaCredit({ user_id, org_id, scope, scope_id }),
+  });
+};
+
+/** A product that the shop no longer knows is sold out. */
+const readOffer = async (slug: string) => {
+  try {
+    return await backEnd().getProductDetail(slug);
+  } catch (failure) {
+    if ((failure as RequestFailure).response?.status === 404) return null;
+    throw failure;
+  }
+};
+
+/** In milliseconds: as long as a price counts as seen just now. */
+const FRESH = 60_000;
+
+/** The lines with today's prices and stock */
+export const useCurrentLines = (lines: CartLine[]) => {
+  const cache = useQueryClient();
+  const slugs = [...new Set(lines.map(({ product }) => product.slug))];
+  const queryKey = ['market_offers', slugs];
+  const options = {
+    queryKey,
+    queryFn: async () => {
+      const offers = await Promise.all(slugs.map(readOffer));
+      return new Map(slugs.map((slug, index) => [slug, offers[index] ?? null]));
+    },
+  };
+  const query = useScreenQuery({ ...options, enabled: slugs.length > 0 });
+  const update = (offers: typeof query.data) =>
+    lines.map((line) => currentLine(line, offers?.get(line.product.slug)));
+
+  return {
+    query,
+    current: update(query.data),
+    /** Waits for the answer that is on its way, and asks again when the last one is old. */
+    check: async () =>
+      update(await cache.fetchQuery({ ...options, staleTime: query.isFetching ? 0 : FRESH })),
+    forget: () => cache.invalidateQueries({ queryKey }),
+  };
+};

@@ -1,0 +1,79 @@
+import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { push } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { CartAndAccount } from '../parts/MarketButtons';
+import type { MarketParams } from '../routes';
+import { SearchBarInput } from './parts/SearchBarInput';
+import { recentSearches } from './recentSearches';
+
+export default function SearchDetail() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<MarketParams, 'SearchDetail'>>();
+  const [keyword, setKeyword] = useState(params?.keyword ?? '');
+  const [recent, setRecent] = useState<string[]>([]);
+
+  useFocusEffect(
+    useCallback(() => {
+      void recentSearches.read().then(setRecent);
+    }, []),
+  );
+
+  const search = async (text: string) => {
+    await recentSearches.add(text);
+    push('SearchProduct', { keyword: text });
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('common.search')} RightComponents={<CartAndAccount />} />
+      <SearchBarInput
+        keyword={keyword}
+        onTextChange={setKeyword}
+        onPress={() => search(keyword)}
+        placeholder={t('Market.search.searchPlaceholder')}
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+        {recent.length ? (
+          <TranslatedText role="heading" tx="Market.search.history" style={styles.title} />
+        ) : null}
+        {recent.filter(Boolean).map((text) => (
+          <View key={text} style={styles.row}>
+            <Pressable role="button" onPress={() => search(text)} style={styles.search}>
+              <Text numberOfLines={1} style={styles.text}>
+                {text}
+              </Text>
+            </Pressable>
+            <IconButton
+              icon={Images.DELETE_CIRCLE}
+              label={`${t('common.delete')}: ${text}`}
+              onPress={() => void recentSearches.remove(text).then(setRecent)}
+            />
+          </View>
+        ))}
+      </ScrollView>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 24, paddingHorizontal: 16 },
+  title: { fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16), paddingBottom: 8 },
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderColor: Colors.gray_300,
+    flexDirection: 'row',
+  },
+  search: { flex: 1, justifyContent: 'center', minHeight: 48 },
+  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

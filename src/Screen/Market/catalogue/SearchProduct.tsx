@@ -1,0 +1,40 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { useText } from '../../../i18n/useText';
+import { SearchCartAccount } from '../parts/MarketButtons';
+import type { MarketParams } from '../routes';
+import { CategoryMenu } from './parts/CategoryMenu';
+import { ProductFilter } from './parts/ProductFilter';
+import { ProductGrid } from './parts/ProductGrid';
+import { useFoundProducts } from './queries';
+import type { SortOption } from './records';
+
+export default function SearchProduct() {
+  const t = useText();
+  const search = useRoute<RouteProp<MarketParams, 'SearchProduct'>>().params;
+  const [categoryId, setCategory] = useState(search.categoryId);
+  const [sort, setSort] = useState<SortOption>();
+  const products = useFoundProducts({ ...search, categoryId }, sort);
+
+  const title = search.keyword || search.tagItem?.title || t('common.search');
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={title}
+        RightComponents={<SearchCartAccount keyword={search.keyword} />}
+      />
+      <ProductGrid
+        pages={products}
+        header={
+          <>
+            <CategoryMenu category={categoryId} setCategory={setCategory} />
+            <ProductFilter totalItem={products.total} sortOrder={sort} setSortOrder={setSort} />
+          </>
+        }
+      />
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,128 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { EcomProduct } from '../../../../api/records/market';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { moneyText, unitPriceText } from '../../money';
+import { ProductPicture } from '../../parts/ProductPicture';
+import { QuantityBox } from '../../parts/QuantityBox';
+import { StockText } from '../../parts/StockText';
+import { firstVariant, isInStock } from '../../records';
+import type { ProductChoice } from '../useProductChoice';
+
+type Props = { data: EcomProduct; choice: ProductChoice; visible: boolean; onClose: () => void };
+
+/** Unit and quantity, then into the cart or straight to the checkout. */
+export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
+  const t = useText();
+  const { variant, setVariantId, quantity, setQuantity, addToCart, buyNow } = choice;
+  const canBuy = isInStock(variant);
+
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t('Market.product.selectQuantityUnit')}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
+        <TranslatedText
+          role="heading"
+          tx="Market.product.selectQuantityUnit"
+          style={styles.title}
+        />
+        <View style={styles.product}>
+          <ProductPicture uri={data.primary_image} size={80} />
+          <View style={styles.texts}>
+            <Text numberOfLines={2} style={styles.name}>
+              {data.name}
+            </Text>
+            <Text style={styles.price}>{unitPriceText(variant ?? firstVariant(data))}</Text>
+            {variant ? <StockText variant={variant} /> : null}
+          </View>
+        </View>
+
+        <TranslatedText tx="Market.product.unit" style={styles.label} />
+        <View role="radiogroup" style={styles.units}>
+          {data.variants.map((unit) => {
+            const isChosen = unit.id === variant?.id;
+            return (
+              <Pressable
+                key={unit.id}
+                role="radio"
+                aria-checked={isChosen}
+                onPress={() => setVariantId(unit.id)}
+                style={[styles.unit, isChosen && styles.chosen]}
+              >
+                <Text style={[styles.unitName, isChosen && styles.white]}>
+                  {unit.ecom_unit.name}
+                </Text>
+              </Pressable>
+            );
+          })}
+        </View>
+
+        <View style={styles.line}>
+          <TranslatedText tx="Market.product.quantity" style={styles.label} />
+          <QuantityBox quantity={quantity} onChange={setQuantity} />
+        </View>
+        <View style={styles.line}>
+          <TranslatedText tx="Market.product.provisional" style={styles.label} />
+          <Text style={styles.sum}>{moneyText(quantity * Number(variant?.price ?? 0))}</Text>
+        </View>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          tx="Market.product.addToCart"
+          disabled={!canBuy}
+          onPress={() => addToCart(onClose)}
+          customStyle={[styles.button, styles.light, !canBuy && styles.lightOff]}
+          textStyle={canBuy ? styles.blue : styles.grey}
+        />
+        <PrimaryButton
+          tx="Market.product.buyNow"
+          disabled={!canBuy}
+          onPress={buyNow}
+          customStyle={[styles.button, !canBuy && styles.off]}
+        />
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, paddingHorizontal: 16 },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  product: { flexDirection: 'row', gap: 12 },
+  texts: { flex: 1, gap: 4 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
+  label: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  units: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  unit: {
+    alignItems: 'center',
+    borderColor: Colors.blue_5,
+    borderRadius: 10,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 44,
+    minWidth: 72,
+    paddingHorizontal: 16,
+  },
+  chosen: { backgroundColor: Colors.blue_5 },
+  unitName: { color: Colors.blue_5, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  white: { color: Colors.white },
+  line: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 44,
+  },
+  sum: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(18) },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
+  button: { flex: 1 },
+  light: { backgroundColor: '#EBEFFA' },
+  lightOff: { backgroundColor: '#E2E4E7' },
+  off: { backgroundColor: '#989BA3' },
+  blue: { color: Colors.blue_5 },
+  grey: { color: '#60636C' },
+});

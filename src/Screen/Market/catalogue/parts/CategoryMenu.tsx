@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { EcomCategory } from '../../../../api/records/market';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { push } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { useCategories } from '../queries';
+
+type Id = EcomCategory['id'];
+
+type Props = {
+  category?: Id;
+  /** Makes the chips a filter; without it each opens its products on a screen of their own. */
+  setCategory?: (id?: Id) => void;
+};
+
+export const CategoryMenu = ({ category, setCategory }: Props) => {
+  const [isOpen, setOpen] = useState(false);
+  const query = useCategories();
+
+  const choose = (id: Id, isMarked: boolean) => {
+    if (setCategory) setCategory(isMarked ? undefined : id);
+    else push('SearchProduct', { categoryId: id });
+  };
+
+  return (
+    <View style={styles.menu}>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.head}
+      >
+        <TranslatedText tx="Market.category" style={styles.title} />
+        <Image
+          source={Images.ARROW_RIGHT}
+          style={[styles.arrow, { transform: [{ rotate: isOpen ? '270deg' : '90deg' }] }]}
+        />
+      </Pressable>
+      {isOpen ? (
+        <Loaded isPart query={query}>
+          {(categories) => (
+            <View style={styles.chips}>
+              {categories.map(({ id, name }) => {
+                const isMarked = !!setCategory && Number(id) === Number(category);
+                return (
+                  <Pressable
+                    key={id}
+                    role="button"
+                    aria-pressed={setCategory && isMarked}
+                    onPress={() => choose(id, isMarked)}
+                    style={[styles.chip, isMarked && styles.marked]}
+                  >
+                    <Text style={styles.name}>{name}</Text>
+                  </Pressable>
+                );
+              })}
+            </View>
+          )}
+        </Loaded>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  menu: { backgroundColor: Colors.white, paddingHorizontal: 16 },
+  head: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 48,
+  },
+  title: { fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  arrow: { height: 20, width: 20 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 12 },
+  chip: {
+    backgroundColor: '#EBEFFA',
+    borderRadius: 22,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  marked: { backgroundColor: '#A6B3D7' },
+  name: { color: Colors.blue_5, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

@@ -1,0 +1,65 @@
+import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  keyword: string;
+  onTextChange: (text: string) => void;
+  onPress: () => void;
+  placeholder: string;
+};
+
+export const SearchBarInput = ({ keyword, onTextChange, onPress, placeholder }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.bar}>
+      <TextInput
+        autoFocus
+        aria-label={placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={Colors.gray_400}
+        value={keyword}
+        onChangeText={onTextChange}
+        style={styles.input}
+      />
+      <Pressable
+        role="button"
+        aria-label={t('common.search')}
+        disabled={!keyword}
+        onPress={onPress}
+        style={({ pressed }) => [styles.button, !keyword && styles.grey, pressed && styles.pressed]}
+      >
+        <Image source={Images.GRAY_SEARCH} tintColor={Colors.white} style={styles.icon} />
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: 8, padding: 16 },
+  input: {
+    borderColor: Colors.gray_350,
+    borderRadius: 10,
+    borderWidth: 1,
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    height: 48,
+    paddingHorizontal: 12,
+  },
+  button: {
+    alignItems: 'center',
+    backgroundColor: Colors.blue_5,
+    borderRadius: 10,
+    height: 48,
+    justifyContent: 'center',
+    width: 48,
+  },
+  grey: { backgroundColor: '#989BA3' },
+  pressed: { opacity: 0.8 },
+  icon: { height: 24, width: 24 },
+});

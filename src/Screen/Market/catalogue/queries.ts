@@ -1,0 +1,65 @@
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import type { ProductSearch } from '../records';
+import { useSupplier } from '../useSupplier';
+import type { SortOption } from './records';
+
+const PAGE = 10;
+
+/** Everything that can be bought, the dearest first. */
+export const useShopProducts = () => {
+  const supplier_id = useSupplier()?.id ?? 0;
+  return usePages({
+    queryKey: ['getListProduct', supplier_id],
+    load: (page_num) =>
+      backEnd().getListProduct({
+        ...{ keyword: '', page_num, page_size: PAGE, order: 'desc', sort_by: 'price' },
+        ...{ status: 'available', supplier_id },
+      }),
+  });
+};
+
+export const useFoundProducts = (search: ProductSearch, sort?: SortOption) => {
+  const supplier_id = useSupplier()?.id ?? 0;
+  const { keyword = '', categoryId = '', tagItem } = search;
+  return usePages({
+    queryKey: ['get_List_Product', supplier_id, keyword, categoryId, sort?.id, tagItem?.tagId],
+    load: (page_num) =>
+      backEnd().getListProduct({
+        ...{ keyword, page_num, page_size: PAGE },
+        ...{ order: sort?.order ?? '', sort_by: sort?.sortBy ?? '' },
+        ...{ tags: tagItem?.tagId ?? '', cate_id: categoryId, supplier_id },
+      }),
+  });
+};
+
+/** A few products for whoever looks into the cart */
+export const useSuggestions = () => {
+  const supplier_id = useSupplier()?.id ?? 0;
+  return useScreenQuery({
+    queryKey: ['get_List_Product_All_2', supplier_id],
+    queryFn: async () => {
+      const filter = { page_num: 1, page_size: 2, status: 'available', supplier_id } as const;
+      return (await backEnd().getListProduct(filter)).data;
+    },
+  });
+};
+
+export const useCategories = () => {
+  const supplier_id = useSupplier()?.id ?? 0;
+  return useScreenQuery({
+    queryKey: ['get_List_Product_Category', supplier_id],
+    queryFn: async () => {
+      const page = { page_num: 1, page_size: 50, order: 'desc', sort_by: 'priority' } as const;
+      return (await backEnd().getListProductCategory({ ...page, supplier_id, view: 2 })).data;
+    },
+  });
+};
+
+export const productQuery = (slug: string) => ({
+  queryKey: ['get_product_detail', slug],
+  queryFn: () => backEnd().getProductDetail(slug),
+});
+
+export const useProduct = (slug: string) => useScreenQuery(productQuery(slug));

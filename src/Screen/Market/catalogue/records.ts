@@ -1,0 +1,42 @@
+import type { EcomProduct } from '../../../api/records/market';
+import type { TextKey } from '../../../i18n/textKey';
+
+export type SortOption = { id: 1 | 2; title: TextKey; sortBy: 'price'; order: 'asc' | 'desc' };
+
+export const sortOptions: SortOption[] = [
+  { id: 1, title: 'Market.productFilter.ascending', sortBy: 'price', order: 'asc' },
+  { id: 2, title: 'Market.productFilter.descending', sortBy: 'price', order: 'desc' },
+];
+
+type Pictured = Pick<EcomProduct, 'primary_image' | 'thumbnail_image'>;
+
+const furtherPictures = (text: string | null): string[] => {
+  try {
+    const entries = JSON.parse(text || '[]') as { url?: unknown }[];
+    return entries.map(({ url }) => (typeof url === 'string' ? url : ''));
+  } catch {
+    return [];
+  }
+};
+
+/** The main picture and what the shop has put beside it. */
+export const picturesOf = ({ primary_image, thumbnail_image }: Pictured) => [
+  primary_image ?? '',
+  ...furtherPictures(thumbnail_image),
+];
+
+/** What is known of a product, title by title; what is empty is left out. */
+export const factsOf = (product: EcomProduct) => {
+  const facts: [TextKey, string | undefined][] = [
+    ['Market.product.category', product.category?.name],
+    ['Market.product.dosageForms', product.dosage_form],
+    ['Market.product.packing', product.specifications],
+    ['Market.product.ingredient', product.ingredient],
+    ['Market.product.point', product.indication],
+    ['Market.product.contraindicated', product.notes],
+    ['Market.product.trademark', product.brands?.name],
+    ['Market.product.manufacturer', product.manufacturer],
+    ['Market.product.manufacturingCountry', product.origin],
+  ];
+  return facts.filter((fact): fact is [TextKey, string] => !!fact[1]);
+};

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import type { EcomProduct } from '../../../api/records/market';
+import type { Id } from '../../../api/records/values';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { showAlert } from '../../../utils/showAlert';
+import { showToast } from '../../../utils/showToast';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { cart } from '../cart/cart';
+import { addLine, lineOf } from '../cart/lines';
+
+/** Which unit of a product the doctor wants and how many, and what he does with them. */
+export const useProductChoice = (product: EcomProduct) => {
+  const t = useText();
+  const [variantId, setVariantId] = useState<Id>();
+  const [quantity, setQuantity] = useState(1);
+  // A fresh answer may bring another price.
+  const variant = product.variants.find(({ id }) => id === variantId);
+
+  const addToCart = useOneAtATime(async (onAdded: () => void) => {
+    if (!variant) return;
+    try {
+      await cart.change((lines) => addLine(lines, lineOf(product, variant, quantity)));
+    } catch {
+      return showAlert('common.unknownErrorMessage');
+    }
+    onAdded();
+    showToast(false, 'success', t('Market.product.addSuccessfully'));
+  });
+
+  const buyNow = () => {
+    if (!variant) return;
+    if (quantity) navigate('Payment', { buyNowItem: [lineOf(product, variant, quantity)] });
+    else showToast(false, 'success', t('Market.cart.chooseProduct'));
+  };
+
+  return { variant, setVariantId, quantity, setQuantity, addToCart, buyNow };
+};
+
+export type ProductChoice = ReturnType<typeof useProductChoice>;

@@ -1,0 +1,68 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { EcomProduct } from '../../../api/records/market';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { unitPriceText } from '../money';
+import { firstVariant } from '../records';
+import { ProductPicture } from './ProductPicture';
+
+/** A product in a grid of two columns. */
+export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
+  const { name, slug, primary_image, specifications } = item;
+  return (
+    <View style={styles.slot}>
+      <PressableCard onPress={() => navigate('ProductDetail', { slug })} style={styles.tile}>
+        <ProductPicture uri={primary_image} size="100%" />
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        <Text style={styles.price}>{unitPriceText(firstVariant(item))}</Text>
+        {specifications ? (
+          <Text numberOfLines={1} style={styles.packing}>
+            {specifications}
+          </Text>
+        ) : null}
+        <TranslatedText tx="Market.seeDetail" style={styles.button} />
+      </PressableCard>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  slot: { flex: 1, padding: 6 },
+  tile: { flexGrow: 1, gap: 6, padding: 12 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    lineHeight: normalize(20),
+  },
+  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+  packing: {
+    alignSelf: 'flex-start',
+    backgroundColor: Colors.gray_100,
+    borderRadius: 10,
+    color: Colors.gray_600,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(12),
+    maxWidth: '100%',
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+  },
+  button: {
+    backgroundColor: Colors.primary_50,
+    borderRadius: 8,
+    color: Colors.blue_5,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    marginTop: 'auto',
+    overflow: 'hidden',
+    paddingVertical: 9,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { useCart } from '../cart/useCart';
+
+const icon = { tintColor: Colors.neutral_60 };
+
+const SearchButton = ({ keyword }: { keyword: string }) => (
+  <IconButton
+    icon={Images.SEARCH}
+    label={useText()('common.search')}
+    onPress={() => navigate('SearchDetail', { keyword })}
+    iconStyle={icon}
+  />
+);
+
+/** Counts the lines of the cart, whatever their quantities. */
+export const OnlyCart = () => {
+  const t = useText();
+  const lines = useCart() ?? [];
+  const count = lines.length;
+  return (
+    <View>
+      <IconButton
+        icon={Images.shopping_basket}
+        label={count ? `${t('Market.cart.cart')}: ${count}` : t('Market.cart.cart')}
+        onPress={() => navigate('MarketCart')}
+        iconStyle={icon}
+      />
+      {count ? (
+        <View aria-hidden style={styles.badge}>
+          <Text style={styles.count}>{count}</Text>
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+export const OnlyAccount = () => (
+  <IconButton
+    icon={Images.ACCOUNT_TAB}
+    label={useText()('AccountScreen.account')}
+    onPress={() => navigate('MarketAccount')}
+    iconStyle={icon}
+  />
+);
+
+export const CartAndAccount = () => (
+  <View style={styles.group}>
+    <OnlyCart />
+    <OnlyAccount />
+  </View>
+);
+
+export const SearchCartAccount = ({ keyword = '' }: { keyword?: string }) => (
+  <View style={styles.group}>
+    <SearchButton keyword={keyword} />
+    <CartAndAccount />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  group: { flexDirection: 'row', gap: 12 },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: Colors.error,
+    borderRadius: 9,
+    height: 18,
+    justifyContent: 'center',
+    minWidth: 18,
+    paddingHorizontal: 4,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: -4,
+    top: -4,
+  },
+  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 11 },
+});

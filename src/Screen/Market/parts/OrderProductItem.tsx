@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { EcomOrder } from '../../../api/records/market';
+import { FontPicker } from '../../../Image/FontPicker';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { moneyText, quantityText } from '../money';
+import type { CartLine } from '../records';
+import { ProductPicture } from './ProductPicture';
+
+type Props = {
+  item: CartLine | EcomOrder['order_items'][number];
+  /** Opens the product */
+  isLink?: boolean;
+  /** What else there is to say of the line */
+  children?: ReactNode;
+};
+
+const boughtOf = (item: Props['item']) =>
+  'cart' in item
+    ? { ...item.cart.variant, quantity: item.cart.quantity }
+    : { price: item.price, ecom_unit: item.variants?.ecom_unit, quantity: item.qty };
+
+/** What is ordered, or was. */
+export const OrderProductItem = ({ item, isLink = false, children }: Props) => {
+  const { name, slug, primary_image } = item.product;
+  const { price, quantity, ecom_unit } = boughtOf(item);
+  return (
+    <Pressable
+      role={isLink ? 'button' : undefined}
+      disabled={!isLink}
+      onPress={() => navigate('ProductDetail', { slug })}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <ProductPicture uri={primary_image} size={72} />
+      <View style={styles.texts}>
+        <Text numberOfLines={3} style={styles.name}>
+          {name}
+        </Text>
+        <View style={styles.numbers}>
+          <Text style={styles.price}>{moneyText(price)}</Text>
+          <Text style={styles.quantity}>{quantityText(quantity ?? 0, ecom_unit?.name)}</Text>
+        </View>
+        {children}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1, gap: 6 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(20),
+  },
+  numbers: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+  quantity: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, TextInput, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = {
+  quantity: number;
+  /** Told how the number changes: taps may come faster than it is drawn. */
+  onChange: (change: (quantity: number) => number) => void;
+  /** Takes the place of "less" when there is nothing left to take away. */
+  onRemove?: () => void;
+};
+
+/** Only digits count; an emptied field is one. */
+const typedNumber = (text: string) => Number(text.replace(/\D/g, '') || 1);
+
+export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
+  const t = useText();
+  const isLast = !!onRemove && quantity <= 1;
+  return (
+    <View role="group" aria-label={t('Market.product.quantity')} style={styles.box}>
+      <IconButton
+        icon={isLast ? Images.TRASH_BLUE : Images.minus}
+        label={t(isLast ? 'common.delete' : 'Market.product.less')}
+        onPress={isLast ? onRemove : () => onChange((now) => Math.max(now - 1, 1))}
+        size={20}
+        style={styles.button}
+      />
+      <TextInput
+        aria-label={t('Market.product.quantity')}
+        inputMode="numeric"
+        maxLength={6}
+        selectTextOnFocus
+        value={String(quantity)}
+        onChangeText={(text) => onChange(() => typedNumber(text))}
+        style={styles.field}
+      />
+      <IconButton
+        icon={Images.ADD}
+        label={t('Market.product.more')}
+        onPress={() => onChange((now) => now + 1)}
+        size={20}
+        style={styles.button}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    borderColor: Colors.gray_350,
+    borderRadius: 10,
+    borderWidth: 1,
+    flexDirection: 'row',
+  },
+  button: { height: 44, width: 44 },
+  field: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(15),
+    height: 44,
+    padding: 0,
+    textAlign: 'center',
+    width: 48,
+  },
+});
