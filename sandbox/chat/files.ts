@@ -16,7 +16,7 @@ const rules = {
 export const appSettings = { app: { file_upload_config: rules, image_upload_config: rules } };
 
 type Stored = { content: Uint8Array; type: string };
-const files = new Map<string, Stored | (() => Stored)>();
+const files = new Map<string, Stored | (() => Promise<Stored>)>();
 
 const refuseBlocked = ({ name, type }: File) => {
   const ending = extname(name).toLowerCase();
@@ -46,14 +46,14 @@ const keep = (file: Stored, name: string) => {
   return size ? `/files/${path}?oh=${size.height}&ow=${size.width}` : `/files/${path}`;
 };
 
-/** A drawing of the sample talk, made when somebody first looks at it. */
+/** A file of the sample talk, made when somebody first looks at it. */
 export const sampleFile = (
   name: string,
-  content: () => Uint8Array,
+  content: () => Uint8Array | Promise<Uint8Array>,
   size?: { width: number; height: number },
 ) => {
-  files.set(`samples/${name}`, () => ({ content: content(), type: typeOf(name) }));
-  return `/files/samples/${name}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
+  files.set(`samples/${name}`, async () => ({ content: await content(), type: typeOf(name) }));
+  return `/files/samples/${encodeURIComponent(name)}${size ? `?oh=${size.height}&ow=${size.width}` : ''}`;
 };
 
 const RESULT = { width: 900, height: 1000 };
@@ -95,10 +95,10 @@ const upload = async (call: Call) => {
   };
 };
 
-const findFile = (path: string) => {
+const findFile = async (path: string) => {
   const found = files.get(path);
   if (!found) throw refusal(404, { message: `No file ${path}` });
-  const file = typeof found === 'function' ? found() : found;
+  const file = typeof found === 'function' ? await found() : found;
   files.set(path, file);
   return file;
 };
@@ -150,7 +150,7 @@ export const fileRequests: Requests = {
     const size = Math.min(Number(query.get('size')) || 100, 512);
     return partOf({ content: initialsPicture(query.get('name') ?? '', size), type: 'image/png' });
   }),
-  'GET files/*path': open(({ params, query, request }) =>
-    partOf(resized(findFile(params.path ?? ''), query), request.headers.range),
+  'GET files/*path': open(async ({ params, query, request }) =>
+    partOf(resized(await findFile(params.path ?? ''), query), request.headers.range),
   ),
 };

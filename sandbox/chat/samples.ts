@@ -1,49 +1,19 @@
-import { chartOf, chestXray, drawingOf, paperPhotoOf } from '../papers/drawings.ts';
-import { sampleFile } from './files.ts';
 import { addLargeChannel } from './largeChannel.ts';
+import {
+  budget,
+  court,
+  ecg,
+  echo,
+  glucose,
+  heartSound,
+  lungs,
+  minutes,
+  protocol,
+  referral,
+  scans,
+  xray,
+} from './media.ts';
 import { direct, group } from './talk.ts';
-
-const picture = (name: string, draw: () => Uint8Array, width: number, height: number) => ({
-  type: 'image',
-  fallback: name,
-  mime_type: 'image/png',
-  image_url: sampleFile(name, draw, { width, height }),
-  original_width: width,
-  original_height: height,
-});
-
-const xray = picture('x-quang-nguc.png', chestXray, 800, 960);
-const glucose = picture(
-  'duong-huyet.png',
-  chartOf('Đường huyết lúc đói (mmol/L)', [9.8, 9.1, 8.4, 8.6, 7.9, 7.2, 7.4, 6.8, 6.9, 6.5, 6.4]),
-  900,
-  720,
-);
-const referral = picture(
-  'giay-chuyen-vien.png',
-  paperPhotoOf(
-    'Giấy chuyển viện',
-    'Bệnh nhân nữ, 67 tuổi',
-    'Đái tháo đường típ 2 từ năm 2011',
-    'Loét bàn chân phải, Wagner 2',
-    'Kính chuyển: Khoa Nội tiết',
-  ),
-  900,
-  1000,
-);
-const court = picture(
-  'san-cau-long.png',
-  drawingOf(
-    960,
-    600,
-    `<rect width="960" height="600" fill="#2A8C82"/>
-    <path d="M60 60H900V540H60ZM60 110H900M60 490H900M480 60V540M330 110V490M630 110V490M60 300H330M630 300H900"
-      fill="none" stroke="#FFF" stroke-width="6"/>
-    <path d="M480 30V570" stroke="#1D2939" stroke-width="4" stroke-dasharray="10 6"/>`,
-  ),
-  960,
-  600,
-);
 
 /** The chats of doctor@ with her colleagues, the newest first */
 
@@ -132,7 +102,7 @@ direct('lan', 'anh', {
     [
       'anh',
       'Em gửi chị biểu đồ của bệnh nhân thử nghiệm, sau 11 ngày theo phác đồ mới.',
-      { after: 220, image: glucose },
+      { after: 220, files: [glucose] },
     ],
     [
       'lan',
@@ -155,7 +125,7 @@ group(
       [
         'anh',
         'Em mở nhóm này cho ca bà T., 67 tuổi, loét bàn chân phải chuyển từ tỉnh lên. Giấy chuyển viện đây ạ.',
-        { after: 0, image: referral },
+        { after: 0, files: [referral] },
       ],
       ['hung', 'Vết loét sâu đến đâu em? Thăm dò có chạm xương không?', { after: 14 }],
       ['anh', 'Chạm xương ở ngón 2 anh ạ. Mạch mu chân bắt yếu, ABI 0,7.', { after: 5 }],
@@ -241,7 +211,7 @@ direct('khanh', 'anh', {
   ended: 7,
   lines: [
     ['anh', 'Anh Khánh đọc giúp em phim này với, bệnh nhân ho kéo dài 3 tuần.', { after: 0 }],
-    ['khanh', 'Anh vừa xem.', { after: 25, image: xray }],
+    ['khanh', 'Anh vừa xem.', { after: 25, files: [xray] }],
     ['khanh', 'Không thấy đông đặc. Bóng tim hơi to, em cho siêu âm tim kiểm tra.', { after: 1 }],
     ['anh', 'Dạ, em gửi chỉ định luôn. Cảm ơn anh!', { after: 5, reactions: { khanh: 'like' } }],
   ],
@@ -295,7 +265,7 @@ group('cau-long', 'Cầu lông thứ Năm 🏸', ['vinh', 'anh', 'thang', 'trang
       'Sân đã đặt 18h30, ai đi điểm danh!',
       {
         after: 0,
-        image: court,
+        files: [court],
         reactions: { anh: 'like', trang: 'like', kien: 'like', linh: 'love' },
       },
     ],
@@ -337,6 +307,28 @@ direct('son', 'anh', {
     ],
     ['anh', 'Em nhận ạ. Giường 3 phòng 402. Anh cho em xin tổng dịch đã truyền.', { after: 5 }],
     ['son', '4,5 lít trong 14 giờ. Insulin đang 2 đơn vị/giờ.', { after: 2 }],
+  ],
+});
+
+group('hinh-anh', 'Hội chẩn hình ảnh', ['khanh', 'anh', 'duc', 'son', 'hung'], {
+  ended: 90,
+  lines: [
+    ['khanh', 'Phim của ca ho kéo dài đây ạ.', { after: 0, files: [xray] }],
+    ['duc', 'Trước và sau điều trị 10 ngày:', { after: 30, files: lungs }],
+    [
+      'anh',
+      'Điện tim lúc nhập viện, kèm giấy chuyển viện và đường huyết.',
+      { after: 12, files: [ecg, referral, glucose] },
+    ],
+    ['duc', 'Tiếng tim ở mỏm, mọi người nghe thử.', { after: 45, files: [heartSound] }],
+    ['duc', 'Siêu âm tại giường: co bóp tốt, không có dịch màng tim.', { after: 3, files: [echo] }],
+    ['khanh', 'Bộ MRI bàn chân, 6 lát cắt.', { after: 200, files: scans }],
+    [
+      'son',
+      'Quy trình đọc phim mới, bảng trực và dự trù vật tư.',
+      { after: 60, files: [protocol, minutes, budget] },
+    ],
+    ['anh', 'Em xem rồi ạ, cảm ơn anh Khánh.', { after: 15 }],
   ],
 });
 

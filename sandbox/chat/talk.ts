@@ -9,7 +9,7 @@ export type Name = keyof typeof doctors;
 type More = {
   /** Minutes since the line before; 4 if nothing is said */
   after?: number;
-  image?: Message['attachments'][number];
+  files?: Message['attachments'];
   /** Who reacted how */
   reactions?: Partial<Record<Name, string>>;
   replies?: Line[];
@@ -42,7 +42,7 @@ const fill = (channel: ReturnType<typeof addChannel>, { ended, unread = 0, lines
     const message = newMessage({
       ...{ id: `${channel.id}.${number}`, cid: channel.cid, created_at, parent_id },
       ...(isSystem ? { type: 'system', text: plain } : { author: accountIdOf(who), plain }),
-      attachments: more.image ? [more.image] : [],
+      attachments: more.files ?? [],
       mentioned: (more.mentions ?? []).map(accountIdOf),
       quoted: more.quotes ? spoken.at(-more.quotes) : undefined,
       reactions: Object.entries(more.reactions ?? {}).map(([name, type]) => ({

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { Chat } from '../chat-kit/root/Chat';
 import { openedStore } from '../platform/chatStore/openedStore';
 import LoginScreen from '../Screen/Login/LoginScreen';
+import { openFile } from '../Screen/Viewers/shared/openFile';
 import { useSession } from '../session/useSession';
 import { useAppSelector } from '../store/store';
 import { useAppContext } from './AppContext';
@@ -29,7 +30,12 @@ const InAppStack = () => {
   const encryption = useAppSelector((state) => state.EThreeReducer.ethree);
   const offlineStore = useStore(openedStore, ({ store }) => store);
   return (
-    <Chat client={chatClient ?? undefined} encryption={encryption} offlineStore={offlineStore}>
+    <Chat
+      client={chatClient ?? undefined}
+      encryption={encryption}
+      offlineStore={offlineStore}
+      openFile={openFile}
+    >
       <Stack.Navigator {...stackProps}>
         <Stack.Screen name="TabBar" component={TabBar} />
         {screens.map((screen) => (

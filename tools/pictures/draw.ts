@@ -2,6 +2,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { chatIcons } from './chatIcons.ts';
 import type { Picture } from './drawing.ts';
+import { letters } from './letters.ts';
 import { elsewhere, registry } from './pictures.ts';
 import { toGif, toPng } from './render.ts';
 
@@ -54,7 +55,9 @@ ${entries.join('')}});
 `,
 );
 
-const icons = join(project, 'src/chat-kit/icons/outlines.json');
-writeFileSync(icons, `${JSON.stringify(chatIcons, null, 2)}\n`);
+for (const [name, outlines] of Object.entries({ outlines: chatIcons, letters: letters() })) {
+  const file = join(project, `src/chat-kit/icons/${name}.json`);
+  writeFileSync(file, `${JSON.stringify(outlines, null, 2)}\n`);
+}
 
 console.log(`${written.size} pictures, ${files.size} keys`);

@@ -5,8 +5,8 @@ import gifenc from 'gifenc';
 import { type Animation, type Drawing, toSvg } from './drawing.ts';
 
 const { resolve } = createRequire(import.meta.url);
-const fontFiles = ['600SemiBold/Inter_600SemiBold.ttf', '700Bold/Inter_700Bold.ttf'].map((file) =>
-  resolve(`@expo-google-fonts/inter/${file}`),
+export const fontFiles = ['600SemiBold/Inter_600SemiBold.ttf', '700Bold/Inter_700Bold.ttf'].map(
+  (file) => resolve(`@expo-google-fonts/inter/${file}`),
 );
 
 interface Bitmap {

@@ -2,23 +2,17 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { getColor } from '../../utils/colors';
 import { LoadFailed } from '../lists/LoadFailed';
-import { ZoomPicture } from './zoom/ZoomPicture';
+import { ZoomPicture, type ZoomPictureProps } from './zoom/ZoomPicture';
 
-type Props = { uri: string; label?: string; onPullDown?: () => void };
+type Props = Omit<ZoomPictureProps, 'onLoad' | 'onError'>;
 
 /** A picture fitted into the space that there is, to be zoomed and moved. */
-export const ZoomArea = ({ uri, label, onPullDown }: Props) => {
+export const ZoomArea = (props: Props) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   if (state === 'failed') return <LoadFailed onReload={() => setState('loading')} />;
   return (
     <View style={styles.area}>
-      <ZoomPicture
-        uri={uri}
-        label={label}
-        onLoad={() => setState('shown')}
-        onError={() => setState('failed')}
-        onPullDown={onPullDown}
-      />
+      <ZoomPicture {...props} onLoad={() => setState('shown')} onError={() => setState('failed')} />
       {state === 'loading' ? (
         <ActivityIndicator size="large" color={getColor('main-color')} style={styles.spinner} />
       ) : null}

@@ -8,6 +8,7 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
+import { encodedUrl } from '../../utils/files/encodedUrl';
 import { showToast } from '../../utils/showToast';
 import type { ViewerParams } from './routes';
 
@@ -15,7 +16,7 @@ const PDFViewer = () => {
   const t = useText();
   const navigation = useNavigation();
   const { title, url } = useRoute<RouteProp<ViewerParams, 'PDFViewer'>>().params;
-  const address = encodeURI(url);
+  const address = encodedUrl(url);
   const [isDownloading, setIsDownloading] = useState(false);
 
   // The doctor may have left meanwhile.

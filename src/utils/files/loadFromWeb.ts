@@ -2,9 +2,7 @@ import { translate } from '../../i18n/i18n';
 import { alert } from '../alert';
 import { isWebAddress } from '../isWebAddress';
 import { showAlert } from '../showAlert';
-
-/** Percent-encodes what may not stand in an address and leaves what is encoded already. */
-const encoded = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+import { encodedUrl } from './encodedUrl';
 
 /** Runs a download and says so when the address leads nowhere or the file doesn't arrive. */
 export const loadFromWeb = async (url: string, load: (address: string) => Promise<void>) => {
@@ -13,7 +11,7 @@ export const loadFromWeb = async (url: string, load: (address: string) => Promis
     return;
   }
   try {
-    await load(encoded(url));
+    await load(encodedUrl(url));
   } catch (failure) {
     console.warn('Download failed:', (failure as Error).message);
     showAlert('CircleDetail.CircleDocument.alertFile');

@@ -1,16 +1,32 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   GestureDetector,
   GestureHandlerRootView,
+  useExclusiveGestures,
   usePanGesture,
   usePinchGesture,
   useSimultaneousGestures,
   useTapGesture,
 } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { CLOSE_UP, isPulledDown, moveBy, type PictureView, type Size, WHOLE, zoomTo } from './view';
+import {
+  CLOSE_UP,
+  isPulledDown,
+  MAX_ZOOM,
+  moveBy,
+  type PictureView,
+  type Size,
+  WHOLE,
+  zoomTo,
+} from './view';
 
 export type ZoomPictureProps = {
   uri: string;
@@ -19,21 +35,58 @@ export type ZoomPictureProps = {
   onError: () => void;
   /** Without it, the whole picture stays where it is. */
   onPullDown?: () => void;
+  onTap?: () => void;
+  /**
+   * For a picture among others on a strip that scrolls sideways: tells whether it is enlarged, and
+   * the strip has to stand still.
+   */
+  onZoom?: (isZoomed: boolean) => void;
+  /** Two fingers have come to the smallest or the largest size; a browser doesn't tell. */
+  onZoomLimit?: () => void;
 };
 
 /** Two fingers zoom, one finger moves, two taps show a close-up. */
-export const ZoomPicture = ({ uri, label, onLoad, onError, onPullDown }: ZoomPictureProps) => {
+export const ZoomPicture = ({
+  uri,
+  label,
+  onLoad,
+  onError,
+  onPullDown,
+  onTap,
+  onZoom,
+  onZoomLimit,
+}: ZoomPictureProps) => {
+  const [isZoomed, setZoomed] = useState(false);
   const frame = useSharedValue<Size>({ width: 0, height: 0 });
   const view = useSharedValue<PictureView>(WHOLE);
+
+  const tellZoom = (isNowZoomed: boolean) => {
+    setZoomed(isNowZoomed);
+    onZoom?.(isNowZoomed);
+  };
+  useAnimatedReaction(
+    () => view.value.zoom > 1,
+    (isNow, before) => {
+      if (before !== null && isNow !== before) scheduleOnRN(tellZoom, isNow);
+    },
+  );
 
   const pinch = usePinchGesture({
     onUpdate: ({ scaleChange, focalX, focalY }) => {
       'worklet';
       const point = { x: focalX, y: focalY };
-      view.value = zoomTo(view.value, view.value.zoom * scaleChange, point, frame.value);
+      const former = view.value.zoom;
+      view.value = zoomTo(view.value, former * scaleChange, point, frame.value);
+      const { zoom } = view.value;
+      if (onZoomLimit && zoom !== former && (zoom === 1 || zoom === MAX_ZOOM))
+        scheduleOnRN(onZoomLimit);
     },
   });
+  // Sideways the strip moves, unless the picture is enlarged.
+  const slack: [number, number] | undefined = onZoom && !isZoomed ? [-10, 10] : undefined;
   const pan = usePanGesture({
+    activeOffsetY: slack,
+    failOffsetX: slack,
     onUpdate: ({ changeX, changeY }) => {
       'worklet';
       if (view.value.zoom === 1 && !onPullDown) return;
@@ -53,6 +106,14 @@ export const ZoomPicture = ({ uri, label, onLoad, onError, onPullDown }: ZoomPic
       view.value = withTiming(zoomTo(view.value, zoom, point, frame.value));
     },
   });
+  const tap = useTapGesture({
+    enabled: Boolean(onTap),
+    onActivate: () => {
+      'worklet';
+      if (onTap) scheduleOnRN(onTap);
+    },
+  });
+  const taps = useExclusiveGestures(doubleTap, tap);
 
   const style = useAnimatedStyle(() => {
     const { x, y, zoom } = view.value;
@@ -61,7 +122,7 @@ export const ZoomPicture = ({ uri, label, onLoad, onError, onPullDown }: ZoomPic
 
   return (
     <GestureHandlerRootView style={styles.frame}>
-      <GestureDetector gesture={useSimultaneousGestures(pinch, pan, doubleTap)}>
+      <GestureDetector gesture={useSimultaneousGestures(pinch, pan, taps)}>
         <View
           onLayout={({ nativeEvent }) => {
             frame.value = nativeEvent.layout;

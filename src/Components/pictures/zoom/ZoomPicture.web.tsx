@@ -3,9 +3,9 @@ import { useZoom } from './useZoom';
 import type { ZoomPictureProps } from './ZoomPicture';
 
 /** The browser's twin does without the packages that phones need for their gestures. */
-export const ZoomPicture = ({ uri, label, onLoad, onError, onPullDown }: ZoomPictureProps) => {
+export const ZoomPicture = ({ uri, label, onLoad, onError, ...wishes }: ZoomPictureProps) => {
   const frame = useRef<HTMLDivElement>(null);
-  useZoom(frame, onPullDown);
+  useZoom(frame, wishes);
   return (
     <div ref={frame} style={styles.frame}>
       <img
@@ -21,6 +21,6 @@ export const ZoomPicture = ({ uri, label, onLoad, onError, onPullDown }: ZoomPic
 };
 
 const styles: Record<string, CSSProperties> = {
-  frame: { inset: 0, overflow: 'hidden', position: 'absolute', touchAction: 'none' },
+  frame: { inset: 0, overflow: 'hidden', position: 'absolute' },
   picture: { height: '100%', objectFit: 'contain', userSelect: 'none', width: '100%' },
 };

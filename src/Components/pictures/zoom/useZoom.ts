@@ -1,13 +1,25 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { CLOSE_UP, isPulledDown, moveBy, type PictureView, WHOLE, zoomTo } from './view';
+import type { ZoomPictureProps } from './ZoomPicture';
+
+/** In milliseconds: as long as one click may turn out to be the first of two. */
+const DOUBLE_CLICK = 250;
+/** In points: no finger keeps quite still. */
+const STILL = 8;
 
 /**
  * Lets the element inside a frame be zoomed and moved in the browser: by fingers, the mouse, its
  * wheel or a double click.
  */
-export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () => void) => {
+export const useZoom = (
+  frame: RefObject<HTMLElement | null>,
+  { onPullDown, onTap, onZoom }: Pick<ZoomPictureProps, 'onPullDown' | 'onTap' | 'onZoom'>,
+) => {
   const close = useEffectEvent(() => onPullDown?.());
+  const tap = useEffectEvent(() => onTap?.());
+  const tellZoom = useEffectEvent((isZoomed: boolean) => onZoom?.(isZoomed));
   const canClose = Boolean(onPullDown);
+  const isOnStrip = Boolean(onZoom);
 
   useEffect(() => {
     const element = frame.current;
@@ -15,8 +27,18 @@ export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () =>
     if (!element || !picture) return;
 
     let view = WHOLE;
+    /** Sideways the browser scrolls the strip, unless the picture is enlarged. */
+    const leaveSideways = () => {
+      element.style.touchAction = isOnStrip && view.zoom === 1 ? 'pan-x' : 'none';
+    };
+    leaveSideways();
     const show = (next: PictureView, isSlow = false) => {
+      const wasZoomed = view.zoom > 1;
       view = next;
+      if (view.zoom > 1 !== wasZoomed) {
+        leaveSideways();
+        tellZoom(!wasZoomed);
+      }
       picture.style.transition = isSlow ? 'transform 200ms' : '';
       picture.style.transform = `translate(${view.x}px, ${view.y}px) scale(${view.zoom})`;
     };
@@ -31,11 +53,14 @@ export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () =>
     /** Points per second, downwards */
     let speed = 0;
     let movedAt = 0;
+    /** In points: a finger that has moved doesn't tap. */
+    let way = 0;
 
     const move = (event: PointerEvent) => {
       const before = fingers.get(event.pointerId);
       if (!before) return;
       const now = pointOf(event);
+      way += Math.hypot(now.x - before.x, now.y - before.y);
       fingers.set(event.pointerId, now);
       const other = [...fingers].find(([id]) => id !== event.pointerId)?.[1];
       if (other) {
@@ -65,6 +90,7 @@ export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () =>
         element.setPointerCapture(event.pointerId);
         fingers.set(event.pointerId, pointOf(event));
         speed = 0;
+        way = 0;
         movedAt = event.timeStamp;
       },
       options,
@@ -72,9 +98,29 @@ export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () =>
     element.addEventListener('pointermove', move, options);
     element.addEventListener('pointerup', letGo, options);
     element.addEventListener('pointercancel', letGo, options);
+    // Two fingers zoom; the browser would take them for a scroll.
+    element.addEventListener(
+      'touchstart',
+      (event) => {
+        if (event.touches.length > 1) event.preventDefault();
+      },
+      options,
+    );
+    let waiting: ReturnType<typeof setTimeout>;
+    element.addEventListener(
+      'click',
+      () => {
+        clearTimeout(waiting);
+        if (way < STILL) waiting = setTimeout(tap, DOUBLE_CLICK);
+      },
+      options,
+    );
     element.addEventListener(
       'dblclick',
-      (event) => show(zoomTo(view, view.zoom > 1 ? 1 : CLOSE_UP, pointOf(event), size()), true),
+      (event) => {
+        clearTimeout(waiting);
+        show(zoomTo(view, view.zoom > 1 ? 1 : CLOSE_UP, pointOf(event), size()), true);
+      },
       options,
     );
     element.addEventListener(
@@ -85,6 +131,9 @@ export const useZoom = (frame: RefObject<HTMLElement | null>, onPullDown?: () =>
       },
       options,
     );
-    return () => listeners.abort();
-  }, [frame, canClose]);
+    return () => {
+      clearTimeout(waiting);
+      listeners.abort();
+    };
+  }, [frame, canClose, isOnStrip]);
 };

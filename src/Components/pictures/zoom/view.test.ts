@@ -8,7 +8,7 @@ it('zooms around the point that is pinched and leaves no gap at an edge', () => 
   expect(close).toEqual({ zoom: 3, x: -200, y: 0 });
   expect(moveBy(close, { x: -999, y: 999 }, frame)).toEqual({ zoom: 3, x: -400, y: 800 });
   expect(Object.values(zoomTo(close, 0.2, CORNER, frame)).map(Math.abs)).toEqual([1, 0, 0]);
-  expect(zoomTo(WHOLE, 99, CORNER, frame).zoom).toBe(5);
+  expect(zoomTo(WHOLE, 99, CORNER, frame).zoom).toBe(8);
 });
 
 it('closes only a whole picture that is pulled down far or fast enough', () => {

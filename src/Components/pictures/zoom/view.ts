@@ -6,7 +6,7 @@ type Point = { x: number; y: number };
 export const WHOLE: PictureView = { zoom: 1, x: 0, y: 0 };
 /** What two taps make of the whole picture. */
 export const CLOSE_UP = 2.5;
-const MAX_ZOOM = 5;
+export const MAX_ZOOM = 8;
 
 /** How far, or how fast in points per second, a picture is pulled down to close it. */
 const CLOSING_PULL = 120;

@@ -13,7 +13,7 @@ it.each([
   [{ ...folder, url: 'a.png' }, 'SubDocumentScreen'],
   [{ isFolder: true, url: 'a.png' }, 'ImageViewer'],
   [{ url: 'a b.PDF' }, 'PDFViewer'],
-  [{ url: 'đ.docx', setIsDownloading }, '%C4%91.docx'],
+  [{ url: 'đ.docx', setIsDownloading }, 'đ.docx'],
   [{ url: 'a.GIF', setIsDownloading }, 'a.GIF'],
   [{ url: 'a.docx' }, undefined],
   [{ url: null, setIsDownloading }, undefined],

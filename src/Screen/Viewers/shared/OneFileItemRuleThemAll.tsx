@@ -6,8 +6,8 @@ import { Images } from '../../../Image/Images';
 import { push } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
-import { getFileExtention, isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
+import { isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
+import { openFile } from './openFile';
 
 type Props = {
   fileName?: string;
@@ -32,13 +32,7 @@ const pictureOf = ({ url, isFolder }: Props) => {
 const open = (props: Props) => {
   const { fileName: title, url, isFolder, idFolder: id, personDiseaseId, setIsDownloading } = props;
   if (isFolder && id && personDiseaseId) push('SubDocumentScreen', { title, id, personDiseaseId });
-  else if (!url) return;
-  else if (isImage(url)) push('ImageViewer', { title, url });
-  else if (isPdf(url)) push('PDFViewer', { title, url });
-  else if (getFileExtention(url) && setIsDownloading) {
-    setIsDownloading(true);
-    downloadAndOpenFile(encodeURI(url), () => setIsDownloading(false));
-  }
+  else if (url) openFile({ url, title }, setIsDownloading);
 };
 
 /** A row for one stored file or folder. */

@@ -1,0 +1,132 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+
+const { signIn } = journeys();
+
+const openChat = async (page: Page) => {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('button', { name: /^Hội chẩn hình ảnh/ }).click();
+};
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** What lies over the conversation, the last on top */
+const above = (page: Page) => page.getByRole('dialog').last();
+
+type Point = [x: number, y: number];
+
+/** Moves fingers over the screen, each from one point to another. */
+const drag = async (page: Page, ...fingers: [from: Point, to: Point][]) => {
+  const hand = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', share?: number) =>
+    hand.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints:
+        share === undefined
+          ? []
+          : fingers.map(([from, to], id) => ({
+              id,
+              x: from[0] + (to[0] - from[0]) * share,
+              y: from[1] + (to[1] - from[1]) * share,
+            })),
+    });
+  await touch('touchStart', 0);
+  for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
+  await touch('touchEnd');
+};
+
+test('a doctor turns, enlarges and chooses the photos of a chat, plays a film and comes back', async () => {
+  const page = await signIn();
+  await openChat(page);
+  const photo = button(page, /^Ảnh: mri-ban-chan-3/);
+  await photo.click();
+  await page.getByText('10 of 13').waitFor();
+  await drag(page, [
+    [80, 400],
+    [330, 410],
+  ]);
+  await page.getByText('9 of 13').waitFor();
+
+  const picture = above(page).getByRole('img', { name: 'mri-ban-chan-2.png' });
+  const width = async () => (await picture.boundingBox())?.width ?? 0;
+  const whole = await width();
+  await drag(
+    page,
+    [
+      [180, 400],
+      [100, 400],
+    ],
+    [
+      [220, 400],
+      [300, 400],
+    ],
+  );
+  assert.ok(await until(async () => (await width()) > whole * 2));
+  await drag(page, [
+    [80, 400],
+    [330, 410],
+  ]);
+  await page.getByText('9 of 13').waitFor();
+
+  await button(page, 'Ảnh và Video').click();
+  await above(page).getByRole('button', { name: 'Video' }).click();
+  await page.getByText('7 of 13').waitFor();
+  await above(page).getByRole('button', { name: 'Phát' }).click();
+  await above(page).getByText('00:02').waitFor();
+  await button(page, 'Ảnh sau').click();
+  await page.getByText('8 of 13').waitFor();
+  assert.equal(await page.locator('video').count(), 0);
+
+  const saved = page.waitForEvent('download');
+  await button(page, 'Tải xuống').click();
+  assert.match((await saved).suggestedFilename(), /\.png$/);
+  await drag(page, [
+    [200, 300],
+    [205, 620],
+  ]);
+  assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
+  assert.ok(await photo.isVisible());
+});
+
+test('a photo that cannot be had says so and is tried again', async () => {
+  const page = await signIn();
+  const photos = /\/files\/samples\//;
+  await page.route(photos, (route) => route.abort());
+  await openChat(page);
+  await button(page, /^Thử lại: Ảnh: mri-ban-chan-1/).waitFor();
+  await page.unroute(photos);
+  await button(page, /^Thử lại: Ảnh: mri-ban-chan-1/).click();
+  await button(page, /^Ảnh: mri-ban-chan-1/).click();
+
+  await page.route(photos, (route) => route.abort());
+  await button(page, 'Tải xuống').click();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/lỗi trong quá trình tải xuống/)
+    .waitFor();
+});
+
+test('files open in their viewer, and a sound plays until the doctor leaves', async () => {
+  const page = await signIn();
+  await openChat(page);
+  const saved = page.waitForEvent('download');
+  await button(page, /^Bảng trực tháng.docx/).click();
+  assert.equal((await saved).suggestedFilename(), 'Bảng trực tháng.docx');
+
+  await page.mouse.move(200, 400);
+  const play = button(page, 'Phát');
+  assert.ok(
+    await until(async () => {
+      await page.mouse.wheel(0, -300);
+      return (await play.count()) > 0;
+    }),
+  );
+  await play.click();
+  await page.getByText('00:02').waitFor();
+  await button(page, 'Đến tin nhắn mới nhất').click();
+  await button(page, /^Quy trình đọc phim.pdf/).click();
+  await page.locator('canvas').first().waitFor();
+  assert.equal(await page.locator('video').count(), 0);
+});

@@ -1,0 +1,21 @@
+import { push } from '../../../navigation/navigationService';
+import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
+import { getFileExtention, isImage, isPdf } from '../../../utils/files/fileTypes';
+
+type File = { url: string; title?: string };
+
+/**
+ * Shows pictures and PDF documents in the app and others in the phone's viewer, for which they are
+ * downloaded first. Without `setIsDownloading` those stay closed.
+ */
+export const openFile = (
+  { url, title }: File,
+  setIsDownloading?: (isDownloading: boolean) => void,
+) => {
+  if (isImage(url)) push('ImageViewer', { title, url });
+  else if (isPdf(url)) push('PDFViewer', { title, url });
+  else if (getFileExtention(url) && setIsDownloading) {
+    setIsDownloading(true);
+    downloadAndOpenFile(url, () => setIsDownloading(false), title);
+  }
+};

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { useMessageInputContext } from '../composer/MessageInputContext';
+import { pickFile, pickPictures, takePicture } from '../composer/pickUploads';
+import { Icon, type IconName } from '../icons/Icon';
+import { useChatContext } from '../root/ChatContext';
+import { nativeHandlers } from '../root/nativeHandlers';
+import { useTheme } from '../root/theme';
+import { PhotoLibrary } from './PhotoLibrary';
+
+/** Where a message gets its pictures and files from. A browser has no photos to show. */
+const AttachmentPicker = ({ onClose }: { onClose: () => void }) => {
+  const { appSettings } = useChatContext();
+  const { composer } = useMessageInputContext();
+  const hasLibrary = !!nativeHandlers.getPhotos;
+
+  const choose = (pick: typeof pickFile) => () => {
+    // The sheet closes after the picker: a phone shows no picker over a sheet that is closing.
+    pick(composer, appSettings).finally(onClose);
+  };
+  return (
+    <>
+      <View style={styles.bar}>
+        <Source icon="Picture" tx="Channel.photoAndVideo" onPress={choose(pickPictures)} />
+        <Source icon="Folder" tx="Channel.file" onPress={choose(pickFile)} />
+        {hasLibrary ? (
+          <Source icon="Camera" tx="TopicDetail.takePhoto" onPress={choose(takePicture)} />
+        ) : null}
+      </View>
+      {hasLibrary ? <PhotoLibrary /> : null}
+    </>
+  );
+};
+
+export default AttachmentPicker;
+
+type SourceProps = { icon: IconName; tx: TextKey; onPress: () => void };
+
+const Source = ({ icon, tx, onPress }: SourceProps) => {
+  const { colors } = useTheme().theme;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.source, pressed && styles.pressed]}
+    >
+      <View style={[styles.disc, { backgroundColor: colors.blue_alice }]}>
+        <Icon name={icon} pathFill={colors.accent_blue} />
+      </View>
+      <TranslatedText tx={tx} style={styles.label} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', paddingBottom: 12, paddingHorizontal: 8 },
+  source: { alignItems: 'center', flex: 1, gap: 6, paddingVertical: 8 },
+  pressed: { opacity: 0.6 },
+  disc: {
+    alignItems: 'center',
+    borderRadius: 26,
+    height: 52,
+    justifyContent: 'center',
+    width: 52,
+  },
+  label: { fontFamily: FontPicker.normal, fontSize: 14 },
+});

@@ -1,0 +1,93 @@
+import { FlatList, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { windowHeight } from '../../utils/window';
+import { useComposerState, useMessageInputContext } from '../composer/MessageInputContext';
+import { takeFromLibrary } from '../composer/pickUploads';
+import { Icon } from '../icons/Icon';
+import { useChatContext } from '../root/ChatContext';
+import { type LibraryAsset, nativeHandlers } from '../root/nativeHandlers';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+import { LibraryTile } from './LibraryTile';
+import { usePhotoLibrary } from './usePhotoLibrary';
+
+const COLUMNS = 3;
+
+/** The phone's latest photos and films. A touch adds one to the message, or takes it out again. */
+export const PhotoLibrary = () => {
+  const { colors } = useTheme().theme;
+  const { appSettings } = useChatContext();
+  const { composer } = useMessageInputContext();
+  const uploads = useComposerState((state) => state.uploads);
+  const { assets, hasFailed, iOSLimited, loadMore } = usePhotoLibrary();
+  if (hasFailed) return <AttachmentPickerError />;
+
+  const uploadOf = ({ uri }: LibraryAsset) => uploads.find(({ file }) => file.uri === uri);
+  const toggle = (asset: LibraryAsset) => {
+    const chosen = uploadOf(asset);
+    if (chosen) composer.uploads.remove(chosen.id);
+    else takeFromLibrary(asset, composer, appSettings);
+  };
+  return (
+    <>
+      {iOSLimited ? (
+        <Pressable
+          role="button"
+          onPress={() => void nativeHandlers.iOS14RefreshGallerySelection()}
+          style={styles.button}
+        >
+          <Text style={[styles.strong, { color: colors.accent_blue }]}>
+            {kitText('Select More Photos')}
+          </Text>
+        </Pressable>
+      ) : null}
+      <FlatList
+        data={assets}
+        extraData={uploads}
+        numColumns={COLUMNS}
+        keyExtractor={({ uri }) => uri}
+        onEndReached={loadMore}
+        renderItem={({ item }) => (
+          <LibraryTile
+            asset={item}
+            isSelected={!!uploadOf(item)}
+            width={`${100 / COLUMNS}%`}
+            onPress={() => toggle(item)}
+          />
+        )}
+        testID="library"
+        style={styles.grid}
+      />
+    </>
+  );
+};
+
+/** Without the doctor's leave there is nothing to show, but a way to the phone's settings. */
+const AttachmentPickerError = () => {
+  const { colors } = useTheme().theme;
+  return (
+    <View style={styles.error}>
+      <Icon name="Picture" width={96} height={96} pathFill={colors.grey_gainsboro} />
+      <Text style={[styles.text, { color: colors.grey }]}>
+        {kitText('Please enable access to your photos and videos so you can share them.')}
+      </Text>
+      <Pressable
+        role="button"
+        onPress={() => void Linking.openSettings().catch(() => {})}
+        style={styles.button}
+      >
+        <Text style={[styles.strong, { color: colors.accent_blue }]}>
+          {kitText('Allow access to your Gallery')}
+        </Text>
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { height: windowHeight * 0.45 },
+  error: { alignItems: 'center', padding: 24 },
+  text: { fontFamily: FontPicker.normal, fontSize: 14, marginTop: 16, textAlign: 'center' },
+  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  strong: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+});

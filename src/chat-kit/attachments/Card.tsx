@@ -1,0 +1,88 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { openUrl } from '../../utils/files/openUrl';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import type { AttachmentProps } from './MessageFiles';
+
+/** The preview of a page; a touch opens it in the phone's browser. */
+export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
+  const { colors } = useTheme().theme;
+  const { type, title, text, author_name, og_scrape_url } = attachment;
+  const picture = attachment.image_url ?? attachment.thumb_url;
+  const address = og_scrape_url ?? picture;
+  const author = (
+    <Text numberOfLines={1} style={[styles.author, { color: colors.accent_blue }]}>
+      {author_name}
+    </Text>
+  );
+
+  const open = () => {
+    if (address) openUrl(address).catch(() => console.warn("Don't know how to open the page"));
+  };
+  return (
+    <Pressable role="link" onPress={open} onLongPress={onLongPress} style={styles.card}>
+      {picture ? (
+        <View style={styles.cover}>
+          <Image source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />
+          {type === 'video' && og_scrape_url ? (
+            <View style={[styles.play, { backgroundColor: colors.static_white }]}>
+              <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />
+            </View>
+          ) : null}
+          {author_name ? (
+            <View style={[styles.tab, { backgroundColor: colors.blue_alice }]}>{author}</View>
+          ) : null}
+        </View>
+      ) : null}
+      <View
+        style={[
+          styles.texts,
+          !picture && { borderLeftColor: colors.accent_blue, borderLeftWidth: 2 },
+        ]}
+      >
+        {author_name && !picture ? author : null}
+        {title ? (
+          <Text numberOfLines={1} style={[styles.text, { color: colors.black }]}>
+            {title}
+          </Text>
+        ) : null}
+        {text ? (
+          <Text numberOfLines={3} style={[styles.text, { color: colors.black }]}>
+            {text}
+          </Text>
+        ) : null}
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { maxWidth: '100%', overflow: 'hidden', width: 256 },
+  cover: {
+    alignItems: 'center',
+    borderRadius: 8,
+    height: 140,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  play: {
+    alignItems: 'center',
+    borderRadius: 18,
+    height: 36,
+    justifyContent: 'center',
+    width: 36,
+  },
+  tab: {
+    borderTopRightRadius: 15,
+    bottom: 0,
+    left: 2,
+    paddingHorizontal: 8,
+    paddingTop: 4,
+    position: 'absolute',
+  },
+  author: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14.5 },
+  texts: { padding: 10 },
+  text: { fontFamily: FontPicker.normal, fontSize: 12 },
+});

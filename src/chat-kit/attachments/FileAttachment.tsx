@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Spinner } from '../icons/Spinner';
+import { useChatContext } from '../root/ChatContext';
+import { useTheme } from '../root/theme';
+import { FileIcon } from './FileIcon';
+import { getFileSizeDisplayText } from './getFileSizeDisplayText';
+import type { AttachmentProps } from './MessageFiles';
+
+/** A file by its name; a touch opens it. */
+export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => {
+  const { colors } = useTheme().theme;
+  const { openFile } = useChatContext();
+  // The address of the file, as rows of a list go on to other files.
+  const [opening, setOpening] = useState<string>();
+  const { asset_url: url, title, fallback, mime_type, file_size } = attachment;
+  const name = title ?? fallback;
+  const isOpening = !!url && opening === url;
+
+  const open = () => {
+    if (url)
+      openFile({ url, title: name }, (isOnItsWay) => setOpening(isOnItsWay ? url : undefined));
+  };
+  return (
+    <Pressable
+      role="button"
+      disabled={isOpening}
+      onPress={open}
+      onLongPress={onLongPress}
+      style={({ pressed }) => [styles.file, pressed && styles.pressed]}
+    >
+      <View style={isOpening && styles.faded}>
+        <FileIcon mimeType={mime_type} />
+      </View>
+      {isOpening ? (
+        <View style={styles.spinner}>
+          <Spinner size={20} />
+        </View>
+      ) : null}
+      <View style={styles.details}>
+        <Text numberOfLines={2} style={[styles.title, { color: colors.black }]}>
+          {name}
+        </Text>
+        <Text style={[styles.size, { color: colors.grey }]}>
+          {getFileSizeDisplayText(file_size)}
+        </Text>
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  file: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 52, paddingVertical: 4 },
+  pressed: { opacity: 0.6 },
+  faded: { opacity: 0.3 },
+  spinner: { alignItems: 'center', left: 0, position: 'absolute', width: 34 },
+  details: { flexShrink: 1, gap: 2 },
+  title: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
+  size: { fontFamily: FontPicker.normal, fontSize: 12 },
+});

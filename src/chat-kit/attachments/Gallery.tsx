@@ -1,0 +1,110 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import type { ChatAttachment } from '../../platform/chat/records';
+import { useChannelContext } from '../channel/ChannelContext';
+import { openGallery } from '../gallery/openGallery';
+import { photosOf } from '../gallery/photosOf';
+import { useTheme } from '../root/theme';
+import { buildGallery, MAX_TILES, originalSize, type Tile } from './galleryLayout';
+import { getResizedImageUrl } from './getResizedImageUrl';
+import type { AttachmentProps } from './MessageFiles';
+import { PhotoTile } from './PhotoTile';
+import { VideoThumbnail } from './VideoThumbnail';
+
+/** A stored picture in the size that fills its tile */
+const urlFor = ({ attachment, width, height }: Tile) => {
+  const url = attachment.image_url ?? attachment.asset_url ?? '';
+  const original = originalSize(attachment);
+  if (!original) return getResizedImageUrl({ url, width, height });
+  const scale = Math.max(width / original.width, height / original.height);
+  if (scale >= 1) return url;
+  const size = { width: original.width * scale, height: original.height * scale };
+  return getResizedImageUrl({ url, ...size });
+};
+
+type Props = Omit<AttachmentProps, 'attachment'> & { attachments: ChatAttachment[] };
+
+/** The pictures and films of a message side by side; a touch shows them over the whole screen. */
+export const Gallery = ({ message, attachments, onLongPress }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { channel } = useChannelContext();
+  const { width, height, isColumns, groups } = buildGallery(attachments);
+  const isAlone = attachments.length === 1;
+  const last = groups.at(-1)?.at(-1);
+  const more = attachments.length - MAX_TILES;
+
+  const open = (attachment: ChatAttachment) => {
+    const { messages } = channel.state;
+    const isListed = messages.some(({ id }) => id === message.id);
+    const photos = photosOf(isListed ? messages : [message]);
+    const start = photos.find((photo) => photo.attachment === attachment);
+    if (start) openGallery(photos, start);
+  };
+
+  const renderTile = (tile: Tile) => {
+    const { attachment } = tile;
+    const name = attachment.title ?? attachment.fallback;
+    const kind = t(attachment.type === 'video' ? 'Channel.video' : 'Channel.photo');
+    const touch = {
+      onPress: () => open(attachment),
+      onLongPress,
+      style: [
+        styles.tile,
+        { backgroundColor: colors.grey_whisper },
+        { height: tile.height - GAP, width: tile.width - GAP },
+      ],
+    };
+    const label = name ? `${kind}: ${name}` : kind;
+    const key = attachments.indexOf(attachment);
+    const count =
+      more > 0 && tile === last ? (
+        <View style={[styles.more, { backgroundColor: colors.overlay }]}>
+          <Text style={[styles.count, { color: colors.white }]}>+{more}</Text>
+        </View>
+      ) : null;
+    return attachment.type === 'video' ? (
+      <Pressable key={key} role="button" aria-label={label} {...touch}>
+        <VideoThumbnail thumb_url={attachment.thumb_url} />
+        {count}
+      </Pressable>
+    ) : (
+      <PhotoTile
+        key={key}
+        url={urlFor(tile)}
+        label={label}
+        isWhole={isAlone && !!originalSize(attachment)}
+        {...touch}
+      >
+        {count}
+      </PhotoTile>
+    );
+  };
+  return (
+    <View
+      style={[
+        styles.gallery,
+        { flexDirection: isColumns ? 'row' : 'column' },
+        { height: height - GAP, width: width - GAP },
+      ]}
+    >
+      {groups.map((group, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the groups of a layout keep their places
+        <View key={place} style={[styles.group, { flexDirection: isColumns ? 'column' : 'row' }]}>
+          {group.map(renderTile)}
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const GAP = 2;
+
+const styles = StyleSheet.create({
+  gallery: { borderRadius: 14, gap: GAP, overflow: 'hidden' },
+  group: { gap: GAP },
+  tile: { overflow: 'hidden' },
+  more: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  count: { fontFamily: FontPicker.Inter.bold, fontSize: 26 },
+});

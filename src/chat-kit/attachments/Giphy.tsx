@@ -1,0 +1,106 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { openGallery } from '../gallery/openGallery';
+import { photosOf } from '../gallery/photosOf';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+import { giphyUrl, giphyVersionOf } from './giphyUrl';
+import type { AttachmentProps } from './MessageFiles';
+import { PhotoTile } from './PhotoTile';
+import { type Action, useMessageAction } from './useMessageAction';
+
+const WIDTH = 270;
+const HEIGHT = 170;
+
+/** A moving picture that was looked up; before it is sent, the sender chooses it. */
+export const Giphy = (props: AttachmentProps) => {
+  const { attachment, message, onLongPress } = props;
+  const { colors } = useTheme().theme;
+  const url = giphyUrl(attachment);
+  if (!url) return null;
+
+  const version = giphyVersionOf(attachment);
+  const size = {
+    height: Number(version?.height) || HEIGHT,
+    width: Math.min(Number(version?.width) || WIDTH, WIDTH),
+  };
+  if (attachment.actions)
+    return <Choice {...props} image={<Image source={url} contentFit="contain" style={size} />} />;
+
+  const open = () => {
+    const photos = photosOf([message]);
+    const start = photos.find((photo) => photo.attachment === attachment);
+    if (start) openGallery(photos, start);
+  };
+  return (
+    <PhotoTile
+      url={url}
+      label={attachment.title ?? 'Giphy'}
+      isWhole
+      onPress={open}
+      onLongPress={onLongPress}
+      style={[styles.sent, size]}
+    >
+      <View style={[styles.label, { backgroundColor: colors.label_bg_transparent }]}>
+        <Icon name="Lightning" width={16} height={16} pathFill={colors.white} />
+        <Text style={[styles.type, { color: colors.white }]}>{attachment.type?.toUpperCase()}</Text>
+      </View>
+    </PhotoTile>
+  );
+};
+
+const Choice = ({ attachment, message, image }: AttachmentProps & { image: React.ReactNode }) => {
+  const { colors } = useTheme().theme;
+  const answer = useMessageAction(message);
+  const [send, shuffle, cancel] = attachment.actions ?? [];
+  const button = (action?: Action) =>
+    action ? (
+      <Pressable role="button" onPress={() => answer(action)} style={styles.button}>
+        <Text
+          style={[styles.strong, { color: action === send ? colors.accent_blue : colors.grey }]}
+        >
+          {action.text}
+        </Text>
+      </Pressable>
+    ) : null;
+  return (
+    <View style={[styles.choice, { borderColor: colors.border }]}>
+      <View style={styles.header}>
+        <Icon name="GiphyIcon" />
+        <Text style={[styles.strong, { color: colors.black }]}>Giphy</Text>
+        <Text numberOfLines={1} style={[styles.search, { color: colors.grey_dark }]}>
+          /giphy {attachment.title}
+        </Text>
+      </View>
+      {image}
+      <View style={[styles.buttons, { borderTopColor: colors.grey_gainsboro }]}>
+        {button(cancel)}
+        {button(shuffle)}
+        {button(send)}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  sent: { borderRadius: 14, maxWidth: '100%', overflow: 'hidden' },
+  label: {
+    alignItems: 'center',
+    borderRadius: 12,
+    bottom: 8,
+    flexDirection: 'row',
+    height: 24,
+    justifyContent: 'center',
+    left: 8,
+    position: 'absolute',
+    width: 68,
+  },
+  type: { fontFamily: FontPicker.Inter.semiBold, fontSize: 13 },
+  choice: { borderRadius: 16, borderWidth: 1, maxWidth: '100%', overflow: 'hidden', width: 272 },
+  header: { alignItems: 'center', flexDirection: 'row', gap: 8, padding: 8 },
+  strong: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+  search: { flex: 1, fontFamily: FontPicker.normal, fontSize: 14 },
+  buttons: { borderTopWidth: 1, flexDirection: 'row' },
+  button: { alignItems: 'center', flex: 1, paddingVertical: 16 },
+});

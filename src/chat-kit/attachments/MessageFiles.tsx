@@ -1,0 +1,54 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { AttachmentActions } from './AttachmentActions';
+import { AudioAttachment } from './AudioAttachment';
+import { Card } from './Card';
+import { FileAttachment } from './FileAttachment';
+import { Gallery } from './Gallery';
+import { Giphy } from './Giphy';
+import { kindOf } from './kindOf';
+
+export type AttachmentProps = {
+  attachment: ChatAttachment;
+  message: ChatMessage;
+  /** Of the message */
+  onLongPress?: () => void;
+};
+
+const views: Record<string, ComponentType<AttachmentProps>> = {
+  audio: AudioAttachment,
+  card: Card,
+  file: FileAttachment,
+  giphy: Giphy,
+};
+
+type Props = Omit<AttachmentProps, 'attachment'>;
+
+/** What was sent with a message: pictures and films together, the rest one below the other */
+export const MessageFiles = (props: Props) => {
+  const { attachments = [] } = props.message;
+  if (attachments.length === 0) return null;
+  const media = attachments.filter((attachment) => kindOf(attachment) === 'media');
+  return (
+    <View style={styles.files}>
+      {media.length > 0 ? <Gallery attachments={media} {...props} /> : null}
+      {attachments.map((attachment, index) => {
+        const kind = kindOf(attachment);
+        const Attachment = views[kind];
+        if (!Attachment && !attachment.actions) return null;
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the attachments of a message keep their order
+          <View key={index}>
+            {Attachment ? <Attachment attachment={attachment} {...props} /> : null}
+            {kind === 'giphy' ? null : (
+              <AttachmentActions message={props.message} actions={attachment.actions} />
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ files: { gap: 4, paddingVertical: 2 } });

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useText } from '../../i18n/useText';
+import { Icon } from '../icons/Icon';
+import { useTheme } from '../root/theme';
+
+type Props = { isPaused: boolean; onPress: () => void };
+
+export const PlayButton = ({ isPaused, onPress }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(isPaused ? 'Channel.play' : 'Channel.pause')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
+    >
+      <View style={[styles.disc, { backgroundColor: colors.static_white }]}>
+        <Icon
+          name={isPaused ? 'Play' : 'Pause'}
+          width={18}
+          height={18}
+          pathFill={colors.static_black}
+        />
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  reach: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
+  pressed: { opacity: 0.6 },
+  disc: {
+    alignItems: 'center',
+    borderRadius: 18,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.3)',
+    height: 36,
+    justifyContent: 'center',
+    width: 36,
+  },
+});

@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Suspense, useEffect, useRef } from 'react';
+import { useStore } from 'zustand';
+import { nativeHandlers } from '../root/nativeHandlers';
+import { changeTrack, pauseSound, player, sound } from './sound';
+
+/** Plays the sound of a message while its conversation is before the doctor. */
+export const PlayedSound = () => {
+  const uri = useStore(sound, (state) => state.uri);
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? pauseSound : undefined), [isFocused]);
+  return uri && isFocused ? <Playing key={uri} uri={uri} /> : null;
+};
+
+const Playing = ({ uri }: { uri: string }) => {
+  const isPaused = useStore(sound, (state) => state.isPaused);
+  const isReady = useRef(false);
+  const Player = nativeHandlers.Sound?.Player;
+
+  const begin = (duration: number) => {
+    const { position = 0 } = sound.getState().tracks[uri] ?? {};
+    changeTrack(uri, { duration });
+    // A player also says that it is ready after each jump.
+    if (!isReady.current && position) player.current?.seek(position);
+    isReady.current = true;
+  };
+  const end = () => {
+    const { duration } = sound.getState().tracks[uri] ?? {};
+    changeTrack(uri, { position: duration });
+    pauseSound();
+  };
+  return Player ? (
+    <Suspense fallback={null}>
+      <Player
+        uri={uri}
+        paused={isPaused}
+        soundRef={player}
+        onLoad={({ duration }) => begin(duration)}
+        onProgress={({ currentTime }) => {
+          if (isReady.current) changeTrack(uri, { position: currentTime });
+        }}
+        onEnd={end}
+      />
+    </Suspense>
+  ) : null;
+};

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { useChatContext } from '../root/ChatContext';
+
+export type LoadingImage = ReturnType<typeof useLoadingImage>;
+
+type Seen = { url?: string; state: 'shown' | 'failed' };
+
+/**
+ * How far the picture behind an address is. What is remembered belongs to the address: rows of a
+ * list go on to other pictures. With the connection a failed one is tried again.
+ */
+export const useLoadingImage = (url?: string) => {
+  const { isOnline } = useChatContext();
+  const [seen, setSeen] = useState<Seen>();
+  useEffect(() => {
+    if (isOnline) setSeen((last) => (last?.state === 'failed' ? undefined : last));
+  }, [isOnline]);
+  return {
+    state: seen && seen.url === url ? seen.state : 'loading',
+    onReloadImage: () => setSeen(undefined),
+    onLoad: () => setSeen({ url, state: 'shown' }),
+    onError: () => setSeen({ url, state: 'failed' }),
+  };
+};

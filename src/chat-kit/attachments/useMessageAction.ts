@@ -1,0 +1,24 @@
+import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { showAlert } from '../../utils/showAlert';
+import { useChannelContext } from '../channel/ChannelContext';
+
+export type Action = NonNullable<ChatAttachment['actions']>[number];
+
+/** Answers what the service asks in a message. Its next message takes the place of this one. */
+export const useMessageAction = (message: ChatMessage) => {
+  const { channel } = useChannelContext();
+  return async ({ name, value }: Action) => {
+    if (!name || !value) return;
+    try {
+      const { message: next } = await channel.sendAction(message.id, { [name]: value });
+      if (next?.id === message.id) {
+        channel.hear({ type: 'message.updated', message: next });
+        return;
+      }
+      channel.state.removeMessage(message);
+      channel.hear(next ? { type: 'message.new', message: next } : { type: 'message.deleted' });
+    } catch {
+      showAlert('common.unknownErrorMessage');
+    }
+  };
+};

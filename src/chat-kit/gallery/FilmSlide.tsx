@@ -1,0 +1,140 @@
+import { Image } from 'expo-image';
+import { Suspense, useRef, useState } from 'react';
+import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { clock } from '../attachments/clock';
+import { PlayButton } from '../attachments/PlayButton';
+import { ProgressControl } from '../attachments/ProgressControl';
+import { pauseSound } from '../attachments/sound';
+import { Spinner } from '../icons/Spinner';
+import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
+import { useTheme } from '../root/theme';
+import type { GalleryPhoto } from './photosOf';
+
+type Props = {
+  photo: GalleryPhoto;
+  /** Whether it is the one on the screen: a film that is left stops. */
+  isShown: boolean;
+  /** Where its controls stand, above the gallery's own; hidden together with them */
+  controlsAt?: number;
+  onTap: () => void;
+};
+
+export const FilmSlide = ({ photo, isShown, controlsAt, onTap }: Props) => {
+  const [attempt, setAttempt] = useState(0);
+  const [hasFailed, setFailed] = useState(false);
+  const { thumb_url } = photo.attachment;
+  if (!isShown)
+    return thumb_url ? (
+      <Image source={thumb_url} contentFit="contain" style={StyleSheet.absoluteFill} />
+    ) : null;
+
+  const retry = () => {
+    setFailed(false);
+    setAttempt(attempt + 1);
+  };
+  return (
+    <Pressable aria-label={photo.attachment.title} onPress={onTap} style={styles.slide}>
+      {hasFailed ? (
+        <LoadFailed onReload={retry} />
+      ) : (
+        <Film
+          key={attempt}
+          uri={photo.uri}
+          controlsAt={controlsAt}
+          onError={() => setFailed(true)}
+        />
+      )}
+    </Pressable>
+  );
+};
+
+type FilmProps = { uri: string; controlsAt?: number; onError: () => void };
+
+const Film = ({ uri, controlsAt, onError }: FilmProps) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const player = useRef<PlayerRef>(null);
+  const [isPaused, setPaused] = useState(true);
+  const [isBusy, setBusy] = useState(true);
+  const [duration, setDuration] = useState(0);
+  const [position, setPosition] = useState(0);
+  const { Video } = nativeHandlers;
+  if (!Video) return null;
+
+  const toggle = () => {
+    if (isPaused) pauseSound();
+    if (isPaused && position >= duration) player.current?.seek(0);
+    setPaused(!isPaused);
+  };
+  const time = (seconds: number) => (
+    <Text style={[styles.time, { color: colors.black }]}>{clock(seconds)}</Text>
+  );
+  return (
+    <>
+      <Suspense fallback={null}>
+        <Video
+          uri={uri}
+          paused={isPaused}
+          videoRef={player}
+          resizeMode="contain"
+          style={styles.film}
+          onLoad={(media) => {
+            setDuration(media.duration);
+            setBusy(false);
+          }}
+          onBuffer={({ isBuffering }) => setBusy(isBuffering)}
+          onProgress={({ currentTime }) => setPosition(currentTime)}
+          onEnd={() => {
+            setPaused(true);
+            setPosition(duration);
+          }}
+          onError={onError}
+        />
+      </Suspense>
+      {isBusy ? (
+        <View style={styles.busy}>
+          <Spinner size={40} />
+        </View>
+      ) : null}
+      {controlsAt === undefined ? null : (
+        <View style={[styles.controls, { backgroundColor: colors.white, bottom: controlsAt }]}>
+          <PlayButton isPaused={isPaused} onPress={toggle} />
+          {time(position)}
+          <ProgressControl
+            width={180}
+            progress={duration ? position / duration : 0}
+            label={t('Channel.playedPart')}
+          />
+          {time(duration)}
+        </View>
+      )}
+    </>
+  );
+};
+
+/** In a browser two fingers would enlarge the whole page. */
+const sideways = { touchAction: 'pan-x' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  slide: { flex: 1, ...sideways },
+  film: { height: '100%', width: '100%' },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  controls: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    left: 0,
+    paddingHorizontal: 10,
+    position: 'absolute',
+    right: 0,
+  },
+  time: { fontFamily: FontPicker.Inter.bold, fontSize: 13, fontVariant: ['tabular-nums'] },
+});

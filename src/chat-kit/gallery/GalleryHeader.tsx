@@ -1,0 +1,50 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { moment } from '../../utils/dates';
+import { KitButton } from '../composer/KitButton';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+import type { GalleryPhoto } from './photosOf';
+
+type Props = { photo: GalleryPhoto; top: number; onClose: () => void };
+
+/** Who sent the photo, and when */
+export const GalleryHeader = ({ photo, top, onClose }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { user, created_at } = photo;
+  const time = moment(created_at);
+  const day = time.isSame(moment(), 'day') ? t('calendar.today') : time.format('DD/MM/YYYY');
+  return (
+    <View style={[styles.bar, { backgroundColor: colors.white, paddingTop: top }]}>
+      <KitButton icon="Close" label={t('common.close')} color={colors.black} onPress={onClose} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+          {user?.name ?? user?.id ?? kitText('Unknown User')}
+        </Text>
+        <Text
+          style={[styles.time, { color: colors.grey }]}
+        >{`${day} ${time.format('HH:mm')}`}</Text>
+      </View>
+      <View style={styles.balance} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    left: 0,
+    minHeight: 56,
+    paddingHorizontal: 4,
+    position: 'absolute',
+    right: 0,
+    top: 0,
+  },
+  texts: { alignItems: 'center', flex: 1, paddingVertical: 8 },
+  name: { fontFamily: FontPicker.Inter.bold, fontSize: 16 },
+  time: { fontFamily: FontPicker.normal, fontSize: 12, marginTop: 2 },
+  balance: { width: 44 },
+});

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '../root/theme';
+import { FilmSlide } from './FilmSlide';
+import { FOOTER, GalleryFooter } from './GalleryFooter';
+import { GalleryHeader } from './GalleryHeader';
+import { closeGallery, type OpenGallery } from './openGallery';
+import { PhotoGrid } from './PhotoGrid';
+import { PhotoSlide } from './PhotoSlide';
+import { PhotoStrip } from './PhotoStrip';
+import type { GalleryPhoto } from './photosOf';
+import { useChannelPhotos } from './useChannelPhotos';
+
+/** So many photos before the oldest one that is known, more are looked for. */
+const NEAR = 5;
+
+/** Photos and films of a channel over the whole screen, to be turned, zoomed and played */
+const ImageGallery = (open: OpenGallery) => {
+  const { colors } = useTheme().theme;
+  const { top, bottom } = useSafeAreaInsets();
+  const { photos, loadOlder } = useChannelPhotos(open);
+  const [shownId, setShownId] = useState(open.start.id);
+  const [areBarsShown, setBarsShown] = useState(true);
+  const [isZoomed, setZoomed] = useState(false);
+  const [isGridOpen, setGridOpen] = useState(false);
+  const index = Math.max(
+    photos.findIndex(({ id }) => id === shownId),
+    0,
+  );
+  const photo = photos[index];
+  if (!photo) return null;
+
+  const turnTo = ({ id }: GalleryPhoto) => {
+    setShownId(id);
+    setZoomed(false);
+    if (photos.findIndex((one) => one.id === id) < NEAR) void loadOlder();
+  };
+  const toggleBars = () => setBarsShown(!areBarsShown);
+
+  return (
+    <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={closeGallery}>
+      <View style={[styles.screen, { backgroundColor: colors.white_snow }]}>
+        <PhotoStrip
+          photos={photos}
+          index={index}
+          isStill={isZoomed}
+          onTurn={turnTo}
+          renderPhoto={(one) =>
+            one.type === 'video' ? (
+              <FilmSlide
+                photo={one}
+                isShown={one === photo}
+                controlsAt={areBarsShown ? FOOTER + bottom : undefined}
+                onTap={toggleBars}
+              />
+            ) : (
+              <PhotoSlide
+                photo={one}
+                onPullDown={closeGallery}
+                onTap={toggleBars}
+                onZoom={setZoomed}
+              />
+            )
+          }
+        />
+        {areBarsShown ? (
+          <>
+            <GalleryHeader photo={photo} top={top} onClose={closeGallery} />
+            <GalleryFooter
+              photos={photos}
+              index={index}
+              bottom={bottom}
+              onTurn={turnTo}
+              onOpenGrid={() => setGridOpen(true)}
+            />
+          </>
+        ) : null}
+        {isGridOpen ? (
+          <PhotoGrid
+            photos={photos}
+            onClose={() => setGridOpen(false)}
+            onEndReached={loadOlder}
+            onChoose={(chosen) => {
+              turnTo(chosen);
+              setGridOpen(false);
+            }}
+          />
+        ) : null}
+      </View>
+    </Modal>
+  );
+};
+
+export default ImageGallery;
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

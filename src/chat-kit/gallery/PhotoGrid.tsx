@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { BottomSheet } from '../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { useText } from '../../i18n/useText';
+import { windowHeight } from '../../utils/window';
+import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { VideoThumbnail } from '../attachments/VideoThumbnail';
+import { KitButton } from '../composer/KitButton';
+import { useTheme } from '../root/theme';
+import type { GalleryPhoto } from './photosOf';
+
+const COLUMNS = 3;
+const SIDE = 130;
+
+type Props = {
+  photos: GalleryPhoto[];
+  onChoose: (photo: GalleryPhoto) => void;
+  onClose: () => void;
+  onEndReached: () => void;
+};
+
+/** All photos small, the newest first; a touch chooses one. */
+export const PhotoGrid = ({ photos, onChoose, onClose, onEndReached }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  return (
+    <BottomSheet visible onClose={onClose} label={t('Channel.photoAndVideo')} style={styles.sheet}>
+      <View style={styles.header}>
+        <View style={styles.balance} />
+        <TranslatedText
+          tx="Channel.photoAndVideo"
+          style={[styles.title, { color: colors.black }]}
+        />
+        <KitButton icon="Close" label={t('common.close')} color={colors.black} onPress={onClose} />
+      </View>
+      <FlatList
+        data={[...photos].reverse()}
+        numColumns={COLUMNS}
+        keyExtractor={({ id }) => id}
+        onEndReached={onEndReached}
+        renderItem={({ item }) => (
+          <Pressable
+            role="button"
+            aria-label={t(item.type === 'video' ? 'Channel.video' : 'Channel.photo')}
+            onPress={() => onChoose(item)}
+            style={styles.cell}
+          >
+            {item.type === 'video' ? (
+              <VideoThumbnail thumb_url={item.attachment.thumb_url} />
+            ) : (
+              <Image
+                source={getResizedImageUrl({ url: item.uri, width: 2 * SIDE, height: 2 * SIDE })}
+                style={[styles.picture, { backgroundColor: colors.grey_whisper }]}
+              />
+            )}
+          </Pressable>
+        )}
+      />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { height: windowHeight * 0.75, paddingTop: 4 },
+  header: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 },
+  balance: { width: 44 },
+  title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },
+  cell: { aspectRatio: 1, padding: 1, width: `${100 / COLUMNS}%` },
+  picture: { flex: 1 },
+});

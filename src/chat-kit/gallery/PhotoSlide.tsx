@@ -1,0 +1,37 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ZoomArea } from '../../Components/pictures/ZoomArea';
+import { windowHeight, windowWidth } from '../../utils/window';
+import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { nativeHandlers } from '../root/nativeHandlers';
+import type { GalleryPhoto } from './photosOf';
+
+type Props = {
+  photo: GalleryPhoto;
+  onTap: () => void;
+  onPullDown: () => void;
+  onZoom: (isZoomed: boolean) => void;
+};
+
+/** A photo in the size of the screen. Once the doctor looks closer, it gets all its details. */
+export const PhotoSlide = ({ photo, onZoom, ...touches }: Props) => {
+  const { uri, attachment } = photo;
+  const [shownUri, setShownUri] = useState(() =>
+    getResizedImageUrl({ url: uri, width: windowWidth, height: windowHeight }),
+  );
+  const sharpen = async () => {
+    if (shownUri !== uri && (await Image.prefetch(uri))) setShownUri(uri);
+  };
+  return (
+    <ZoomArea
+      uri={shownUri}
+      label={attachment.title ?? attachment.fallback}
+      onZoom={(isZoomed) => {
+        onZoom(isZoomed);
+        if (isZoomed) void sharpen();
+      }}
+      onZoomLimit={() => nativeHandlers.triggerHaptic('impactLight')}
+      {...touches}
+    />
+  );
+};

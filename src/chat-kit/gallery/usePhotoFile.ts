@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { checkWritePermisson } from '../../utils/files/checkWritePermisson';
+import { saveFile } from '../../utils/files/saveFile';
+import { showAlert } from '../../utils/showAlert';
+import { nativeHandlers } from '../root/nativeHandlers';
+import type { GalleryPhoto } from './photosOf';
+
+const nameOf = ({ user, id, mime_type = 'image/jpg' }: GalleryPhoto) =>
+  `${user?.id ?? 'ChatPhoto'}-${id}.${mime_type.split('/')[1]}`;
+
+/** The doctor closed the browser's sheet. */
+const isChangeOfMind = (failure: unknown) => (failure as Error).name === 'AbortError';
+
+const share = async (photo: GalleryPhoto) => {
+  const url = await nativeHandlers.saveFile({ fileName: nameOf(photo), fromUrl: photo.uri });
+  try {
+    await nativeHandlers.shareImage?.({ type: photo.mime_type ?? 'image/jpeg', url });
+  } finally {
+    await nativeHandlers.deleteFile({ uri: url });
+  }
+};
+
+const save = async (photo: GalleryPhoto) => {
+  if (await checkWritePermisson()) await saveFile(photo.uri, nameOf(photo));
+};
+
+/** Hands a photo on to other apps or to the phone's files, one at a time. */
+export const usePhotoFile = (photo: GalleryPhoto) => {
+  const [running, setRunning] = useState<'share' | 'save'>();
+  const [savedId, setSavedId] = useState<string>();
+
+  const run = (name: 'share' | 'save', task: typeof share) => async () => {
+    setRunning(name);
+    try {
+      await task(photo);
+      if (name === 'save') setSavedId(photo.id);
+    } catch (failure) {
+      if (!isChangeOfMind(failure)) showAlert('CircleDetail.CircleDocument.alertFile');
+    }
+    setRunning(undefined);
+  };
+  return {
+    running,
+    isSaved: savedId === photo.id,
+    share: nativeHandlers.shareImage ? run('share', share) : undefined,
+    save: run('save', save),
+  };
+};
