@@ -4,7 +4,10 @@ const { transformIgnorePatterns } = require('jest-expo/jest-preset');
 process.env.TZ = 'Asia/Ho_Chi_Minh';
 
 /** Packages that come as modules only, beside those that the preset already compiles. */
-const modulesOnly = ['immer', 'mime', '@reduxjs', 'react-redux'];
+const modulesOnly = [
+  ...['immer', 'mime', '@reduxjs', 'react-redux'],
+  ...['stringify-entities', 'character-entities'],
+];
 
 module.exports = {
   preset: 'jest-expo',

@@ -8,12 +8,29 @@ import { attempt } from './attempt';
 
 type Reply = { code?: number; data?: Partial<SecondBackEndTokens> };
 
-const post = async (path: string, body: object) => {
-  const { data } = await axios.post<Reply>(store.getState().APIReducer.awsURL + path, body, {
-    headers: { 'Content-Type': 'application/json' },
-    timeout: REQUEST_TIMEOUT,
+const post = async <Answer = Reply>(
+  path: string,
+  body: object,
+  { headers = {}, timeout = REQUEST_TIMEOUT } = {},
+) => {
+  const { data } = await axios.post<Answer>(store.getState().APIReducer.awsURL + path, body, {
+    headers: { 'Content-Type': 'application/json', ...headers },
+    timeout,
   });
   return data;
+};
+
+/** In milliseconds. Its documents come from a hospital's system, which takes its time. */
+const DOCUMENT_TIMEOUT = 600_000;
+
+/** Asks in the name of the doctor who is signed in. */
+export const askSecondBackEnd = async <Answer>(path: string, body: object) => {
+  const { aws_token } = store.getState().authStackReducer;
+  if (!aws_token) throw new Error('Nobody is signed in to the second back end');
+  return post<Answer>(path, body, {
+    headers: { Authorization: `Bearer ${aws_token.accessToken}` },
+    timeout: DOCUMENT_TIMEOUT,
+  });
 };
 
 /** It has accounts of its own: a doctor whom it doesn't know is signed up with the same words. */

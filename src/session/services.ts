@@ -4,6 +4,7 @@ import { calls } from './services/calls';
 import { chat, storedChats } from './services/chat';
 import { encryption, storedKeys } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
+import { meetings } from './services/meetings';
 import { olderChat } from './services/olderChat';
 import { push } from './services/push';
 import { sessionCopy } from './services/sessionCopy';
@@ -25,5 +26,6 @@ export const services: Service[] = [
   hospitalChat,
   encryption,
   calls,
+  meetings,
   visits,
 ];

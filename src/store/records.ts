@@ -41,7 +41,8 @@ export type VoiceInfo = {
 
 export type MeetInfo = {
   visible: boolean;
-  roomDetail?: Record<string, unknown>;
+  /** The room that the doctor is in */
+  roomDetail?: { id: number; name: string };
   selectDate?: string | Date;
   is_meeting?: boolean;
   isVideoEnabled?: boolean;

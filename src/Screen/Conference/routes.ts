@@ -2,7 +2,13 @@ import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route'
 
 export type ConferenceParams = {
   oneHundredMs: OpenParams;
-  BeforeMeetRoom: OpenParams;
+  BeforeMeetRoom: {
+    item: { id: number };
+    /** What its name was when the opener saw it */
+    roomDetails?: { name?: string };
+    selectDate?: string | Date;
+    is_meeting: true;
+  };
   ConferenceScheduleDetail: OpenParams;
   ConferenceList: OpenParams;
   ConferenceDetail: OpenParams;
@@ -14,7 +20,7 @@ export type ConferenceParams = {
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
   oneHundredMs: { options: { gestureEnabled: false } },
-  BeforeMeetRoom: {},
+  BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom') },
   ConferenceScheduleDetail: {},
   ConferenceList: {},
   ConferenceDetail: {},

@@ -1,8 +1,7 @@
 import type { EcomVariant } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
-import { translate } from '../../../i18n/i18n';
-import { alert } from '../../../utils/alert';
 import { showAlert } from '../../../utils/showAlert';
+import { askToConfirm } from '../askToConfirm';
 import type { CartLine } from '../records';
 import { cart } from './cart';
 import { changeQuantity, changeVariant, removeLines, selectLines } from './lines';
@@ -20,13 +19,5 @@ export const cartActions = {
   setVariant: (id: Id, variant: EcomVariant) => save((lines) => changeVariant(lines, id, variant)),
 
   askToRemove: (id: Id) =>
-    alert(
-      translate('common.alert'),
-      translate('Market.cart.removeProduct'),
-      [
-        { text: translate('common.cancel'), style: 'cancel' },
-        { text: translate('common.ok'), onPress: () => save((lines) => removeLines(lines, [id])) },
-      ],
-      { cancelable: false },
-    ),
+    askToConfirm('Market.cart.removeProduct', () => save((lines) => removeLines(lines, [id]))),
 };

@@ -1,0 +1,92 @@
+import { type ReactNode, useMemo, useRef, useState } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  PanResponder,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useText } from '../../../i18n/useText';
+import { cardPlace, type Place, type Size } from './cardPlace';
+
+export const CARD: Size = { width: 150, height: 110 };
+
+/** Less than this is a tap. */
+const SLOP = 6;
+
+type Props = {
+  isFullScreen: boolean;
+  onOpen: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Fills the window, or floats over it as a card that is dragged to a side and opened by a tap. */
+export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) => {
+  const t = useText();
+  const [frame, setFrame] = useState<Size>();
+  const place = useRef<Place>({ x: 0, y: CARD.height / 2 });
+  const at = useRef(new Animated.ValueXY(place.current)).current;
+
+  const drag = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > SLOP,
+        onPanResponderMove: (_, { dx, dy }) =>
+          at.setValue({ x: place.current.x + dx, y: place.current.y + dy }),
+        onPanResponderRelease: (_, { dx, dy }) => {
+          if (!frame) return;
+          const dropped = { x: place.current.x + dx, y: place.current.y + dy };
+          place.current = cardPlace(dropped, CARD, frame);
+          Animated.spring(at, { toValue: place.current, useNativeDriver: false }).start();
+        },
+      }),
+    [at, frame],
+  );
+
+  // A window that has become smaller keeps the card inside.
+  const fit = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    setFrame(layout);
+    place.current = cardPlace(place.current, CARD, layout);
+    at.setValue(place.current);
+  };
+
+  return (
+    <View pointerEvents="box-none" onLayout={fit} style={StyleSheet.absoluteFill}>
+      <Animated.View
+        {...(!isFullScreen && drag.panHandlers)}
+        style={[
+          style,
+          isFullScreen
+            ? StyleSheet.absoluteFill
+            : [styles.card, { transform: at.getTranslateTransform() }],
+        ]}
+      >
+        {children}
+        {isFullScreen ? null : (
+          <Pressable
+            role="button"
+            aria-label={t('Meeting.backToMeeting')}
+            onPress={onOpen}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </Animated.View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    ...CARD,
+    borderRadius: 10,
+    boxShadow: '0 2px 10px rgba(0, 0, 0, 0.3)',
+    left: 0,
+    overflow: 'hidden',
+    position: 'absolute',
+    top: 0,
+  },
+});

@@ -1,0 +1,137 @@
+import { useKeepAwake } from 'expo-keep-awake';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Notice, RoomNotice } from '../../../meeting/RoomNotice';
+import { RoundButton } from '../../../meeting/RoundButton';
+import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
+import type { TrackKind } from '../../../platform/videoRooms/records';
+import { Colors } from '../../../utils/colors';
+import { MeetingTile } from './parts/MeetingTile';
+import { MembersSheet } from './parts/MembersSheet';
+import { Stage } from './parts/Stage';
+import { Strip } from './parts/Strip';
+import { stagePages } from './stagePages';
+import { useMeeting } from './useMeeting';
+
+type Props = { isFullScreen: boolean; onShrink: () => void };
+
+/** A meeting with its people. Removing it leaves the room. */
+export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
+  const t = useText();
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  const meeting = useMeeting();
+  const { token, trouble, localPeer, peerTrackNodes, hmsInstanceRef, room } = meeting;
+  const [followedId, setFollowed] = useState<string>();
+  const [isLeaving, setLeaving] = useState(false);
+  const [showsMembers, setShowsMembers] = useState(false);
+  const isOnPhone = useIsOnPhone();
+  const media = hmsInstanceRef.current?.media;
+  const pages = stagePages(peerTrackNodes, followedId);
+
+  if (!isFullScreen)
+    return pages[0] ? <MeetingTile node={pages.at(-1) ?? pages[0]} media={media} isSmall /> : null;
+
+  const isOff = (kind: TrackKind) => localPeer?.[`${kind}Track`]?.isMuted ?? true;
+  const toggle = (kind: TrackKind) => () => hmsInstanceRef.current?.setMuted(kind, !isOff(kind));
+  const isComing = !token.error && !trouble && !localPeer;
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <View style={styles.header}>
+        <IconButton
+          icon={Images.ARROW_DOWN}
+          label={t('Meeting.shrink')}
+          iconStyle={styles.icon}
+          onPress={onShrink}
+        />
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {room?.name}
+        </Text>
+        <IconButton
+          icon={Images.USERS_TWO}
+          label={t('common.participant')}
+          iconStyle={styles.icon}
+          onPress={() => setShowsMembers(true)}
+        />
+      </View>
+      {token.error ? (
+        <Notice tx="TwilioWebRTC.alertJoin">
+          <PrimaryButton tx="common.reload" onPress={() => void token.refetch()} />
+        </Notice>
+      ) : null}
+      {trouble ? <RoomNotice trouble={trouble} onJoin={meeting.joinRoom} /> : null}
+      {isOnPhone ? <Notice tx="VideoVisit.onPhone" /> : null}
+      <View style={styles.stage}>
+        {isComing ? <LoadingOverlay /> : <Stage pages={pages} media={media} />}
+      </View>
+      <Strip
+        nodes={peerTrackNodes}
+        media={media}
+        followedId={followedId}
+        onFollow={(id) => setFollowed(id === followedId ? undefined : id)}
+      />
+      <View style={styles.buttons}>
+        <RoundButton
+          label={t('CallScreen2.endCall')}
+          color="#EA4335"
+          picture={Images.END_CALL}
+          onPress={() => (localPeer ? setLeaving(true) : meeting.leave())}
+        />
+        <RoundButton
+          label={t('CallScreen2.camera')}
+          color={isOff('video') ? Colors.white : '#3C4043'}
+          picture={isOff('video') ? Images.NO_CAMERA : Images.CAMERA}
+          isOn={!isOff('video')}
+          disabled={!localPeer?.videoTrack}
+          onPress={toggle('video')}
+        />
+        <RoundButton
+          label={t('CallScreen2.micro')}
+          color={isOff('audio') ? Colors.white : '#3C4043'}
+          picture={isOff('audio') ? Images.MUTE : Images.UNMUTE}
+          isOn={!isOff('audio')}
+          disabled={!localPeer?.audioTrack || isOnPhone}
+          onPress={toggle('audio')}
+        />
+      </View>
+      <ConfirmLeaveModal
+        visible={isLeaving}
+        spin={0}
+        confirmText={t('TwilioWebRTC.meetingRoom')}
+        onClose={() => setLeaving(false)}
+        onLeave={meeting.leave}
+      />
+      {room ? (
+        <MembersSheet
+          visible={showsMembers}
+          onClose={() => setShowsMembers(false)}
+          roomId={room.id}
+          peers={hmsInstanceRef.current?.peers ?? []}
+        />
+      ) : null}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: '#23262F', flex: 1 },
+  header: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
+  title: {
+    color: Colors.white,
+    flex: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: 16,
+    textAlign: 'center',
+  },
+  icon: { tintColor: Colors.white },
+  stage: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center', paddingVertical: 16 },
+});

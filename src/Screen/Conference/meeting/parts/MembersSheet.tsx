@@ -1,0 +1,71 @@
+import { useQuery } from '@tanstack/react-query';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { backEnd } from '../../../../api/backEnd';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import type { Peer } from '../../../../platform/videoRooms/records';
+import { windowHeight } from '../../../../utils/window';
+
+type Props = { visible: boolean; onClose: () => void; roomId: number; peers: readonly Peer[] };
+
+const userOf = ({ metadata }: Peer): unknown => {
+  try {
+    return JSON.parse(metadata ?? '{}').userID;
+  } catch {
+    return undefined;
+  }
+};
+
+/** Whom the meeting is for, and who of them is there */
+export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
+  const t = useText();
+  // The meeting lies above all screens and so belongs to none.
+  const query = useQuery({
+    queryKey: ['TwilioMeet', roomId],
+    queryFn: () => backEnd().getMeetingDetailsGo(roomId),
+    enabled: visible,
+  });
+  const present = new Set(peers.map(userOf));
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t('common.participant')}>
+      <TranslatedText role="heading" tx="common.participant" style={styles.title} />
+      <View style={styles.list}>
+        <Loaded isPart query={query}>
+          {({ members }) => (
+            <FlatList
+              data={members}
+              keyExtractor={({ user_id }) => String(user_id)}
+              renderItem={({ item: { user, user_id } }) => (
+                <View style={styles.row}>
+                  <Avatar path={user.avatar} fallback={Images.DEFAULT_DOCTOR} size={40} />
+                  <Text numberOfLines={2} style={styles.name}>
+                    {user.name || user.email}
+                  </Text>
+                  <View
+                    role="img"
+                    aria-label={t(present.has(user_id) ? 'Meeting.present' : 'Meeting.away')}
+                    style={[styles.dot, present.has(user_id) && styles.present]}
+                  />
+                </View>
+              )}
+            />
+          )}
+        </Loaded>
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: { fontFamily: FontPicker.bold, fontSize: 16, paddingBottom: 8, textAlign: 'center' },
+  list: { height: windowHeight * 0.6 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 12 },
+  name: { flex: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+  dot: { backgroundColor: '#D0D5DD', borderRadius: 6, height: 12, width: 12 },
+  present: { backgroundColor: '#12B76A' },
+});

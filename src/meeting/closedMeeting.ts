@@ -1,0 +1,12 @@
+import type { MeetInfo } from '../store/records';
+
+/** Of no room. Whoever shows the meeting leaves it when this is stored. */
+export const closedMeeting: MeetInfo = {
+  visible: false,
+  roomDetail: undefined,
+  selectDate: undefined,
+  is_meeting: undefined,
+  isVideoEnabled: undefined,
+  isAudioEnabled: undefined,
+  room100ms_id: undefined,
+};

@@ -1,0 +1,9 @@
+import { closedMeeting } from '../../meeting/closedMeeting';
+import { updateDataMeet } from '../../store/actions';
+import { store } from '../../store/store';
+import type { Service } from '../Service';
+
+const leave = () => void store.dispatch(updateDataMeet(closedMeeting));
+
+/** No meeting runs on over the sign-in screen. */
+export const meetings: Service = { name: 'meetings', stop: leave, forget: leave };
