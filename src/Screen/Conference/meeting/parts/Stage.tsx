@@ -1,5 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../../utils/colors';
@@ -20,8 +26,11 @@ export const Stage = ({ pages, media }: Props) => {
     setCurrent(pages.length - 1);
   }, [last, size.width]);
 
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setSize({ width: layout.width, height: layout.height });
+
   return (
-    <View style={styles.stage} onLayout={({ nativeEvent: { layout } }) => setSize(layout)}>
+    <View style={styles.stage} onLayout={measure}>
       <ScrollView
         ref={pager}
         horizontal
