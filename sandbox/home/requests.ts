@@ -7,7 +7,6 @@ import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
 import { workspacesOf } from '../workspaces/workspaces.ts';
-import { bedSummaries } from './samples.ts';
 
 const PREVIEWED = 5;
 const MEETINGS = 3;
@@ -50,11 +49,6 @@ const clinicOfCall = ({ account }: Call, id: string | null) => {
 
 export const homeRequests: Requests = {
   'GET api/go/core/doctor/statistic/:doctorId': statistic,
-  'GET api/go/rooms/empty_beds': (call) =>
-    bedSummaries.get(clinicOfCall(call, call.query.get('workspace_id'))) ?? {
-      total_patient: 0,
-      empty_bed_count: 0,
-    },
   /** How many patients have been seen at the clinic. */
   'GET api/go/health_records': (call) => {
     if (call.query.get('returntype') !== 'countrecord')

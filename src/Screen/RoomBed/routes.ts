@@ -1,19 +1,27 @@
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { GridBed, Reservation, ReservationPatient } from '../../api/records/beds';
+import type { Id } from '../../api/records/values';
+import type { AreaRoutes } from '../../navigation/route';
 
 export type RoomBedParams = {
-  RoomBedScreen: OpenParams;
-  ReservationDetail: OpenParams;
-  BedDetail: OpenParams;
-  SearchPatient: OpenParams;
-  AssignBed: OpenParams;
-  RoomBedScanQR: OpenParams;
+  RoomBedScreen: undefined;
+  ReservationDetail: { reservationId: Id };
+  BedDetail: { bedInfo: GridBed };
+  SearchPatient: undefined;
+  /** With the stay that the patient is moved from, where he has a bed already */
+  AssignBed: {
+    patient: ReservationPatient;
+    reservation?: Reservation;
+    isSwitchBedAction?: boolean;
+  };
+  /** No screen of the app opens it. */
+  RoomBedScanQR: { setQRCode: (text: string) => void };
 };
 
 export const roomBedRoutes: AreaRoutes<RoomBedParams> = {
-  RoomBedScreen: {},
-  ReservationDetail: {},
-  BedDetail: {},
-  SearchPatient: {},
-  AssignBed: {},
-  RoomBedScanQR: {},
+  RoomBedScreen: { load: () => import('./ward/RoomBedScreen') },
+  ReservationDetail: { load: () => import('./stay/ReservationDetail'), recordId: 'reservationId' },
+  BedDetail: { load: () => import('./bed/BedDetail') },
+  SearchPatient: { load: () => import('./assign/SearchPatient') },
+  AssignBed: { load: () => import('./assign/AssignBed') },
+  RoomBedScanQR: { load: () => import('./RoomBedScanQR') },
 };

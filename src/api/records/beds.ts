@@ -60,6 +60,8 @@ export type ReservationAnswer = {
 /** An entry of a stay's diary, with the status that the stay took or 5, a note. */
 export type ReservationNote = {
   ID: Id;
+  /** The stay that it belongs to */
+  type_able_id?: Id;
   status: 2 | 3 | 4 | 5 | 6 | 7;
   /** The note; of a transfer the bed before it */
   content?: string;

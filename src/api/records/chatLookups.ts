@@ -31,3 +31,9 @@ export type ChatListSummary = {
 
 /** Who takes part in a group conversation. */
 export type Member = { user_id?: Id; user?: { name?: string; avatar?: StoredPath | null } };
+
+/** Who can be written to. Pages are counted from 0 here. */
+export type ChatUserPage = {
+  data: { id: number; name: string; avatar?: string | null }[] | null;
+  page?: { page_num: number; total_page: number };
+};

@@ -1,12 +1,11 @@
 import type { Id, Milliseconds } from './values';
 
-// They live on the second back end.
-
 export type VoucherCampaign = {
   id: Id;
   name: string;
   description?: string;
   start_date?: Milliseconds;
+  /** Its last moment */
   end_date?: Milliseconds;
 };
 
@@ -15,6 +14,6 @@ export type Voucher = {
   code: string;
   is_redeemed: 0 | 1;
   campaign: Pick<VoucherCampaign, 'name' | 'start_date' | 'end_date'>;
-  /** `voucher_type`: dong, percent */
+  /** An amount of dong, or per cent */
   group: { name: string; voucher_type: 1 | 2; voucher_value: number };
 };

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control } = journeys();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words).filter({ visible: true });
+
+const openWard = async (email?: string) => {
+  const page = await signIn(email);
+  await button(page, /Giường còn trống/).click();
+  await text(page, 'Lịch đã xếp:').waitFor();
+  return page;
+};
+
+/** From the ward to the beds that are free for a patient. */
+const findBedFor = async (page: Page, patient: string) => {
+  await button(page, 'Tạo lịch xếp giường').click();
+  await page.getByLabel('Nhập tên bệnh nhân, mã bệnh án').fill(patient);
+  await button(page, new RegExp(patient)).click();
+  await text(page, /^Giường còn trống \(\d+\)$/).waitFor();
+};
+
+const choose = async (page: Page, action: string) => {
+  await button(page, 'Tùy chọn').click();
+  await button(page, action).click();
+};
+
+test('a patient gets a bed, a note and another bed, and goes home', async () => {
+  const page = await openWard();
+  await button(page, /Dương Văn Tư.*Quá giờ/).waitFor({ state: 'attached' });
+  await findBedFor(page, 'Trần Văn Minh');
+  await button(page, /^304-1/).click();
+  await button(page, 'Chọn').dblclick();
+  await text(page, '304-1 - Phòng 304').waitFor();
+  await text(page, '4 giờ').waitFor();
+
+  await button(page, 'Tạo ghi chú').click();
+  const note = page.getByLabel('Nội dung cần lưu ý hoặc thông tin quan trọng về bệnh nhân');
+  await note.fill('Đo huyết áp mỗi 4 giờ');
+  // Nobody loses a note to a tap beside it, nor to the server.
+  await page.goBack();
+  await button(page, 'Ở lại').click();
+  await control('next-answer', { path: 'emr_notes/create', status: 500 });
+  await button(page, 'Lưu').click();
+  await button(page, 'OK').click();
+  await button(page, 'Lưu').click();
+  await note.waitFor({ state: 'detached' });
+  await text(page, 'Đo huyết áp mỗi 4 giờ').waitFor();
+
+  await choose(page, 'Chuyển giường');
+  await button(page, /^305-1/).click();
+  await button(page, 'Chọn').click();
+  await text(page, '305-1 - Phòng 305').waitFor();
+  await text(page, 'Chuyển từ giường 304-1').waitFor();
+  await button(page, 'Lịch sử').click();
+  await text(page, 'Đo huyết áp mỗi 4 giờ').waitFor();
+
+  await button(page, 'Ra viện').click();
+  await button(page, 'Xác nhận ra viện').click();
+  await button(page, 'Tùy chọn').waitFor({ state: 'detached' });
+  await page.goBack();
+  await opens(page, 'RoomBedScreen');
+  await text(page, '14').waitFor();
+});
+
+test('of two doctors who choose the same bed one gets it, and the other keeps his times', async () => {
+  const [first, second] = await Promise.all([openWard(), openWard('hospital@zeva.test')]);
+  await Promise.all([findBedFor(first, 'Đặng Thu Thảo'), findBedFor(second, 'Lê Thị Lan')]);
+  for (const page of [first, second]) await button(page, /^402-1/).click();
+  await button(first, 'Chọn').click();
+  await text(first, '402-1 - Phòng 402').waitFor();
+
+  const times = button(second, /^Chọn (giờ|ngày) (vào|ra): /);
+  const chosen = await times.allTextContents();
+  await button(second, 'Chọn').click();
+  await text(second, 'Giường không khả dụng!').waitFor();
+  await button(second, 'OK').click();
+  await button(second, /^402-1/).waitFor({ state: 'detached' });
+  assert.deepEqual(await times.allTextContents(), chosen);
+  assert.equal(await button(second, 'Chọn').count(), 0);
+
+  // The patient who has a bed gets no second one.
+  await second.goBack();
+  await second.getByLabel('Nhập tên bệnh nhân, mã bệnh án').fill('Đặng Thu Thảo');
+  await button(second, /Đặng Thu Thảo/).click();
+  await button(second, /^402-2/).click();
+  await button(second, 'Chọn').click();
+  await text(second, 'Bệnh nhân đã đăng ký lịch giường 402-1 - Phòng 402').waitFor();
+});
+
+test('the ward shows its beds, and who has one this week', async () => {
+  const page = await openWard();
+  await button(page, 'Giường bệnh').click();
+  await button(page, /^305-2/).click();
+  await text(page, 'Giường thường').waitFor();
+  await button(page, /^Nguyễn Thị Hoa/)
+    .first()
+    .click();
+  await text(page, '305-2 - Phòng 305').waitFor();
+  await button(page, 'Lịch sử').click();
+  await text(page, 'Dị ứng penicillin. Thay băng bàn chân phải mỗi sáng.').waitFor();
+});

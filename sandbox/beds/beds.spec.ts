@@ -1,0 +1,137 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type {
+  FreeBed,
+  GridBed,
+  ReservationNote,
+  ReservationPatient,
+  ReservationRow,
+} from '../../src/api/records/beds.ts';
+import { testServer } from '../testServer.ts';
+import { dayAfter, halfHour, onDay, wallTime } from './hospitalClock.ts';
+
+const { send, signIn } = testServer();
+type Doctor = Awaited<ReturnType<typeof signIn>>;
+
+const WARD = 301;
+const day = (days: number) => wallTime(onDay(days, '12:00')).slice(0, 10);
+const minute = (date: Date) => wallTime(date).slice(0, 16).replace('T', ' ');
+const put = ({ token }: Doctor, path: string, body: object) => send('PUT', path, body, token);
+
+const listOf = async <Row>(doctor: Doctor, path: string): Promise<Row[]> => {
+  const { status, body } = await doctor.get(path);
+  assert.equal(status, 200, path);
+  return body.data;
+};
+
+const patientNamed = async (doctor: Doctor, name: string) => {
+  const path = `api/go/doctor/persons/ws?ws_id=${WARD}&keyword=${encodeURIComponent(name)}`;
+  const [found] = await listOf<ReservationPatient>(doctor, path);
+  assert.ok(found, name);
+  return found;
+};
+
+const from = halfHour(1);
+const to = dayAfter(from);
+const freeBeds = (doctor: Doctor) =>
+  listOf<FreeBed>(
+    doctor,
+    `api/go/beds/slots?workspace_id=${WARD}&from=${minute(from)}&to=${minute(to)}&page_size=200`,
+  );
+
+const stayFor = (patient: ReservationPatient, bed: FreeBed) => ({
+  workspace_id: WARD,
+  room_id: bed.room_id,
+  bed_id: bed.id,
+  patient_id: patient.id,
+  emr_id: patient.emr_id,
+  date_in: minute(from),
+  date_out: minute(to),
+  status: 2,
+});
+
+const create = 'api/go/reservations/create';
+const seconds = () => Math.floor(Date.now() / 1000);
+
+test('home and ward count the same, and all who are there are there today', async () => {
+  const doctor = await signIn();
+  const running = (span: string) =>
+    listOf<ReservationRow>(
+      doctor,
+      `api/go/reservations/mobiles?ws_id=${WARD}&status=2&page_size=50&${span}`,
+    );
+  const today = await running(`from=${day(0)}&to=${day(0)}`);
+  assert.equal(today.length, 14);
+  const home = `api/go/rooms/empty_beds?workspace_id=${WARD}&from=${day(-3)}&to=${day(3)}`;
+  const { body } = await doctor.get(home);
+  assert.equal(body.total_patient, 14);
+  const grid = await listOf<GridBed>(
+    doctor,
+    `api/go/beds/statistics?workspace_id=${WARD}&page_size=200&from=${minute(new Date())}&to=${day(3)} 23:59`,
+  );
+  assert.equal(grid.filter(({ has_empty }) => has_empty).length, body.empty_bed_count);
+  const leaving = await running(`from=${day(0)}&to=${day(0)}&near_discharge=1`);
+  assert.deepEqual(leaving.map(({ name }) => name).sort(), [
+    'Dương Văn Tư',
+    'Huỳnh Công Danh',
+    'Hồ Sĩ Nguyên',
+    'Nguyễn Hữu Lộc',
+  ]);
+  assert.equal((await (await signIn('new')).get(home)).status, 403);
+});
+
+test('a bed is given once, and a patient has one bed at a time', async () => {
+  const [anh, ha] = [await signIn(), await signIn('hospital')];
+  const [bed, other] = await freeBeds(anh);
+  assert.ok(bed && other);
+  const [minh, lan] = [
+    await patientNamed(anh, 'Trần Văn Minh'),
+    await patientNamed(ha, 'Lê Thị Lan'),
+  ];
+  const answers = await Promise.all([
+    anh.post(create, stayFor(minh, bed)),
+    ha.post(create, stayFor(lan, bed)),
+  ]);
+  assert.deepEqual(answers.map(({ status }) => status).sort(), [200, 400]);
+  const given = answers[0].status === 200 ? minh : lan;
+  const { status, body } = await anh.post(create, stayFor(given, other));
+  assert.equal(status, 200);
+  assert.equal(body.err.Reservation.bed.name, bed.name);
+  assert.ok(!(await freeBeds(ha)).some(({ id }) => id === bed.id));
+  // Somebody else's number
+  const mixed = { ...stayFor(minh, other), emr_id: lan.emr_id };
+  assert.equal((await anh.post(create, mixed)).status, 400);
+});
+
+test('a move ends one stay and begins another; what has ended stays as it is', async () => {
+  const doctor = await signIn();
+  const thao = await patientNamed(doctor, 'Đặng Thu Thảo');
+  const [first, second] = await freeBeds(doctor);
+  assert.ok(first && second);
+  const old: number = (await doctor.post(create, stayFor(thao, first))).body.data.ID;
+  const move = {
+    ...stayFor(thao, second),
+    ...{ previous_reservation_id: old, actual_out: seconds() },
+  };
+  const moved: number = (await doctor.post('api/go/reservations/transfer', move)).body.data.ID;
+  assert.equal((await doctor.post('api/go/reservations/transfer', move)).status, 400);
+  assert.ok((await freeBeds(doctor)).some(({ id }) => id === first.id));
+
+  const diary = (id: number) =>
+    listOf<ReservationNote>(doctor, `api/go/emr_notes?reservation_id=${id}`);
+  const entries = (await diary(moved)).map(({ status, type_able_id }) => [status, type_able_id]);
+  assert.deepEqual(entries, [
+    [7, moved],
+    [6, old],
+    [2, old],
+  ]);
+  assert.deepEqual(await diary(old), await diary(moved));
+
+  const state = `api/go/reservations/change-state/${moved}`;
+  assert.equal((await put(doctor, state, { status: 4, actual_out: seconds() })).status, 200);
+  assert.equal((await put(doctor, state, { status: 3, actual_out: seconds() })).status, 400);
+  const times = await put(doctor, `api/go/reservations/update/${moved}`, stayFor(thao, second));
+  assert.equal(times.status, 400);
+  const note = { reservation_id: moved, content: 'Muộn', status: 5 };
+  assert.equal((await doctor.post('api/go/emr_notes/create', note)).status, 400);
+});

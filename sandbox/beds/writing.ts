@@ -1,0 +1,131 @@
+import type {
+  ReservationAnswer,
+  ReservationBody,
+  TransferBody,
+} from '../../src/api/records/beds.ts';
+import { medicalRecords } from '../medicalRecords/records.ts';
+import { type Call, type Requests, refusal } from '../router.ts';
+import { workspacesOf } from '../workspaces/workspaces.ts';
+import { beds, nameOfRoom } from './beds.ts';
+import { addBeginning, addEntry, addMove, diaryOf, NOTE } from './diary.ts';
+import { fromWallTime } from './hospitalClock.ts';
+import {
+  CANCELLED,
+  DISCHARGED,
+  isFree,
+  isPossible,
+  isRunning,
+  MOVED,
+  otherStayOf,
+  RUNNING,
+  type Span,
+  type StayRow,
+  stays,
+} from './stays.ts';
+
+export const ownClinic = ({ account }: Call, id: string | number | null) => {
+  const clinicId = Number(id);
+  if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
+    throw refusal(403, { message: 'Not your workspace' });
+  return clinicId;
+};
+
+export const ownStay = (call: Call, id?: string | number | null) => {
+  const stay = stays.byId(id);
+  if (!stay) throw refusal(404, { message: 'Unknown reservation' });
+  ownClinic(call, stay.bed.room.floor.clinicId);
+  return stay;
+};
+
+const runningStay = (call: Call, id?: string | number) => {
+  const stay = ownStay(call, id);
+  if (!isRunning(stay)) throw refusal(400, { message: 'The stay has ended' });
+  return stay;
+};
+
+/** What the body asks for, checked against the ward as it is at this moment. */
+const placeFor = (call: Call, except?: StayRow) => {
+  const body: ReservationBody = call.body;
+  const clinicId = ownClinic(call, body.workspace_id);
+  const span: Span = { from: fromWallTime(body.date_in), to: fromWallTime(body.date_out) };
+  if (!isPossible(span)) throw refusal(400, { message: 'Not a span of half hours' });
+  const record = medicalRecords.byId(body.emr_id);
+  const bed = beds.byId(body.bed_id);
+  const fits =
+    record?.clinicId === clinicId &&
+    record.personId === body.patient_id &&
+    bed?.room.floor.clinicId === clinicId &&
+    bed.room.id === body.room_id;
+  if (!record || !bed || !fits) throw refusal(400, { message: 'Patient, record and bed differ' });
+  const other = otherStayOf(record.id, span, except);
+  return { span, record, bed, other };
+};
+
+const conflictWith = ({ bed }: StayRow): ReservationAnswer => ({
+  err: { Reservation: { bed: { name: bed.name }, room: { name: nameOfRoom(bed.room) } } },
+});
+
+const taken = () => refusal(400, { message: 'The bed is taken' });
+
+const create = (call: Call): ReservationAnswer => {
+  const { span, record, bed, other } = placeFor(call);
+  if (other) return conflictWith(other);
+  if (!isFree(bed, span)) throw taken();
+  const stay = stays.add({
+    ...{ recordId: record.id, bed, status: RUNNING, dateIn: span.from, dateOut: span.to },
+  });
+  addBeginning(stay, call.account.doctorId);
+  return { data: { ID: stay.id } };
+};
+
+const transfer = (call: Call): ReservationAnswer => {
+  const { previous_reservation_id, actual_out }: TransferBody = call.body;
+  const previous = runningStay(call, previous_reservation_id);
+  const { span, record, bed, other } = placeFor(call, previous);
+  if (other || record.id !== previous.recordId || !isFree(bed, span, previous)) throw taken();
+  previous.status = MOVED;
+  previous.endedAt = new Date(actual_out * 1000);
+  const stay = stays.add({
+    ...{ recordId: record.id, bed, status: RUNNING, dateIn: span.from, dateOut: span.to },
+    previousId: previous.id,
+  });
+  addMove(previous, stay, call.account.doctorId);
+  return { data: { ID: stay.id } };
+};
+
+const changeTimes = (call: Call): ReservationAnswer => {
+  const stay = runningStay(call, call.params.id);
+  const { span, bed, other } = placeFor(call, stay);
+  if (other) return conflictWith(other);
+  if (!isFree(bed, span, stay)) throw taken();
+  stay.dateIn = span.from;
+  stay.dateOut = span.to;
+  return { data: { ID: stay.id } };
+};
+
+const end = (call: Call) => {
+  const { status, actual_out } = call.body;
+  if (status !== CANCELLED && status !== DISCHARGED) throw refusal(400, { message: 'No end' });
+  const stay = runningStay(call, call.params.id);
+  stay.status = status;
+  stay.endedAt = new Date(actual_out * 1000);
+  addEntry(stay, status, call.account.doctorId);
+  return {};
+};
+
+export const writingRequests: Requests = {
+  'POST api/go/reservations/create': create,
+  'POST api/go/reservations/transfer': transfer,
+  'PUT api/go/reservations/update/:id': changeTimes,
+  'PUT api/go/reservations/change-state/:id': end,
+  'GET api/go/emr_notes': (call) => ({
+    data: diaryOf(ownStay(call, call.query.get('reservation_id'))),
+  }),
+  'POST api/go/emr_notes/create': (call) => {
+    const { reservation_id, content, status } = call.body;
+    const stay = runningStay(call, reservation_id);
+    if (status !== NOTE) throw refusal(400, { message: 'Not a note' });
+    addEntry(stay, NOTE, call.account.doctorId, { content: String(content ?? '') });
+    return {};
+  },
+};

@@ -1,0 +1,89 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { SetWorkspaceAction } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { openScreen, refusal } from '../../../testing/openScreen';
+import { showToast } from '../../../utils/showToast';
+import AssignBed from './AssignBed';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+
+const patient = {
+  ...{ id: 7, emr_id: 70, name: 'Trần Văn Minh' },
+  ...{ medical_record_code: '2614', medical_record_name: 'Tăng huyết áp' },
+};
+const bed = { id: 3, name: '305-2', name_room: 'Phòng 305', room_id: 30 };
+const answer = (data: unknown) => ({ status: 200, data });
+const pageOf = (...rows: unknown[]) =>
+  answer({ data: rows, page: { page_num: 1, total_page: 1, total: rows.length } });
+
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  jest.useFakeTimers({ now: new Date('2026-12-21T10:07:00+07:00'), doNotFake: ['queueMicrotask'] });
+  store.dispatch(SetWorkspaceAction(301));
+  await changeLanguage('en');
+});
+afterEach(() => jest.useRealTimers());
+
+it('never says that no bed is free when nobody could tell', async () => {
+  const getListRoomBedToCreate = jest.fn().mockRejectedValueOnce(refusal(500));
+  await openScreen(AssignBed, { getListRoomBedToCreate }, { patient });
+  expect(screen.queryByText('No empty beds found')).toBeNull();
+  getListRoomBedToCreate.mockResolvedValue(pageOf());
+  await press('Reload');
+  expect(screen.getByText('No empty beds found')).toBeVisible();
+});
+
+it('keeps the times of who came second, takes the bed away and tells him', async () => {
+  const getListRoomBedToCreate = jest.fn().mockResolvedValueOnce(pageOf(bed));
+  const createReservation = jest.fn().mockRejectedValueOnce(refusal(400));
+  await openScreen(AssignBed, { getListRoomBedToCreate, createReservation }, { patient });
+  getListRoomBedToCreate.mockResolvedValue(pageOf({ ...bed, id: 4, name: '305-3' }));
+  await press(/305-2/);
+  await press('Select');
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['Bed not available!']);
+  expect(createReservation).toHaveBeenCalledWith({
+    ...{ workspace_id: 301, room_id: 30, bed_id: 3, patient_id: 7, emr_id: 70, status: 2 },
+    ...{ date_in: '2026-12-21 10:30', date_out: '2026-12-21 14:30' },
+  });
+  expect(screen.getByRole('button', { name: 'Select time in: 10:30' })).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Select' })).toBeNull();
+
+  const held = { bed: { name: '201-1' }, room: { name: 'Phòng 201' } };
+  createReservation.mockResolvedValueOnce(answer({ err: { Reservation: held } }));
+  await press(/305-3/);
+  await press('Select');
+  expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 201-1 - Phòng 201');
+  expect(createReservation).toHaveBeenCalledTimes(2);
+});
+
+it('finds the stay whose answer got lost, instead of asking for the bed again', async () => {
+  const createReservation = jest.fn().mockRejectedValueOnce({ message: 'timeout' });
+  const stay = {
+    ...{ ID: 18, name: patient.name, ref_id: '2614', status: 2 },
+    ...{ date_in: '2026-12-21T10:30:00', date_out: '2026-12-21T14:30:00' },
+  };
+  await openScreen(
+    AssignBed,
+    {
+      getListRoomBedToCreate: async () => pageOf(bed),
+      createReservation,
+      getReservationInBed: async () => answer({ data: [stay] }),
+    },
+    { patient },
+  );
+  await press(/305-2/);
+  await press('Select');
+  expect(showToast).not.toHaveBeenCalled();
+  // The navigator of this test knows no screen of a stay.
+  jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  await press('Select');
+  expect(showToast).toHaveBeenCalledWith(true, 'success', 'Đăng ký giường thành công !');
+  expect(createReservation).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,85 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../api/records/values';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { useText } from '../../../i18n/useText';
+import { BedListItem } from '../parts/BedListItem';
+import { PatientInfoCard } from '../parts/PatientInfoCard';
+import { SectionTitle } from '../parts/SectionTitle';
+import { SpanFields } from '../parts/SpanFields';
+import type { Span } from '../records';
+import type { RoomBedParams } from '../routes';
+import { useFreeBeds } from './queries';
+import { firstSpan, useAssignment } from './useAssignment';
+
+/** Finds a free bed for a patient, or another one for who has a bed already. */
+export default function AssignBed() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<RoomBedParams, 'AssignBed'>>();
+  const { patient, isSwitchBedAction } = params;
+  const previous = isSwitchBedAction ? params.reservation : undefined;
+  const [span, setSpan] = useState(() => firstSpan(previous));
+  const [picked, pick] = useState<Id>();
+  const beds = useFreeBeds(span);
+  // A bed that a colleague has taken meanwhile can't be chosen any more.
+  const bed = beds.rows?.find(({ id }) => id === picked);
+  const { assign, isSending } = useAssignment(patient, previous);
+
+  const changeSpan = (changed: Span) => {
+    pick(undefined);
+    setSpan(changed);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={t('RoomBedScreen.createRev')}
+        subTitle={previous && `${t('RoomBedScreen.transfer')} ${previous.bed.name}`}
+      />
+      <PagedList
+        pages={beds}
+        columns={4}
+        emptyLabel={t('RoomBedScreen.noEmptyBedFound')}
+        header={
+          <View style={styles.header}>
+            <SectionTitle text={t('RoomBedScreen.patientInfo')} />
+            <PatientInfoCard patient={patient} />
+            <SectionTitle text={t('RoomBedScreen.ravInfo')} />
+            <SpanFields span={span} onChange={changeSpan} hasOnlyEnd={!!previous} />
+            <SectionTitle
+              text={[t('RoomBedScreen.emptyBed'), beds.total && `(${beds.total})`]
+                .filter(Boolean)
+                .join(' ')}
+            />
+          </View>
+        }
+        renderRow={(free) => (
+          <BedListItem item={free} active={free.id === picked} onPress={() => pick(free.id)} />
+        )}
+        contentStyle={styles.list}
+      />
+      {bed ? (
+        <BottomBar>
+          <PrimaryButton
+            tx="RoomBedScreen.select"
+            disabled={isSending}
+            onPress={() => assign(bed, span)}
+          />
+        </BottomBar>
+      ) : null}
+      {isSending ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 4 },
+  list: { paddingBottom: 24, paddingHorizontal: 12 },
+});

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { useDebounced } from '../../../utils/useDebounced';
+import { PatientInfoCard } from '../parts/PatientInfoCard';
+import { SearchBar } from './parts/SearchBar';
+import { usePatients } from './queries';
+
+/** Who is to get a bed? */
+export default function SearchPatient() {
+  const t = useText();
+  const [typed, setTyped] = useState('');
+  const patients = usePatients(useDebounced(typed, 250));
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('RoomBedScreen.createRev')} />
+      <SearchBar keyword={typed} onTextChange={setTyped} />
+      <PagedList
+        pages={patients}
+        keyOf={({ emr_id }) => emr_id}
+        emptyLabel={t('RoomBedScreen.patientListEmpty')}
+        renderRow={(patient) => (
+          <View style={styles.row}>
+            <PatientInfoCard patient={patient} onPress={() => navigate('AssignBed', { patient })} />
+          </View>
+        )}
+        contentStyle={styles.list}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingBottom: 12 },
+  list: { paddingBottom: 32, paddingHorizontal: 16 },
+});

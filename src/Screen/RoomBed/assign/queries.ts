@@ -1,0 +1,102 @@
+import { useMutation } from '@tanstack/react-query';
+import type { Dayjs } from 'dayjs';
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
+import type {
+  FreeBed,
+  Reservation,
+  ReservationBody,
+  ReservationPatient,
+} from '../../../api/records/beds';
+import type { Id } from '../../../api/records/values';
+import { useSendOnce } from '../../../api/useSendOnce';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
+import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
+
+/** Those of the workspace who can be given a bed. */
+export const usePatients = (keyword: string) => {
+  const ws_id = useWorkspaceId();
+  return usePages({
+    queryKey: [...Keys.patients, ws_id, keyword],
+    load: (page_num) => {
+      const newest = { sort: 'updated_at', order: 'desc' } as const;
+      const page = { page_num, page_size: 10, keyword };
+      return wholeRows(backEnd().getMedicalRecords({ ws_id, ...newest, ...page }), 'id');
+    },
+    enabled: !!ws_id,
+  });
+};
+
+/** The beds that are free over the whole span. */
+export const useFreeBeds = ({ timeIn, timeOut }: Span) => {
+  const workspace_id = useWorkspaceId();
+  const from = toMinute(timeIn);
+  const to = toMinute(timeOut);
+  return usePages({
+    queryKey: [...Keys.freeBeds, workspace_id, from, to],
+    load: (page_num) => {
+      const page = { page_size: 100, page_num, filter: 'empty' } as const;
+      return wholeRows(
+        backEnd().getListRoomBedToCreate({ workspace_id, from, to, ...page }),
+        'name',
+      );
+    },
+    enabled: !!workspace_id,
+  });
+};
+
+export type Assignment = {
+  patient: ReservationPatient;
+  bed: FreeBed;
+  /** Of a move it is the next half hour when it is sent. */
+  timeIn?: Dayjs;
+  timeOut: Dayjs;
+  /** The stay that a move ends */
+  previous?: Reservation;
+};
+
+const bodyOf = ({ patient, bed, timeIn, timeOut }: Assignment, clinic: Id): ReservationBody => ({
+  workspace_id: clinic,
+  room_id: bed.room_id,
+  bed_id: bed.id,
+  patient_id: patient.id,
+  emr_id: patient.emr_id,
+  date_in: toMinute(timeIn ?? nextHalfHour()),
+  date_out: toMinute(timeOut),
+  status: 2,
+});
+
+const send = async (assignment: Assignment, clinic: Id) => {
+  const { previous } = assignment;
+  const body = bodyOf(assignment, clinic);
+  if (!previous) return storedStay(await backEnd().createReservation(body));
+  const actual_out = Math.floor(Date.now() / 1000);
+  const move = { ...body, previous_reservation_id: previous.ID, actual_out };
+  return storedStay(await backEnd().switchBed(move));
+};
+
+/** The patient's stay in the bed, in case only the answer got lost. */
+const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
+  const days = { from: toDay(timeIn ?? hospitalNow()), to: toDay(timeOut) };
+  const { data } = await backEnd().getReservationInBed({ ...days, bed_ids: bed.id });
+  return data?.find(
+    (stay) =>
+      isRunning(stay) &&
+      stay.name === patient.name &&
+      stay.ref_id === patient.medical_record_code &&
+      hospitalTime(stay.date_out).isSame(timeOut, 'minute'),
+  )?.ID;
+};
+
+/** Gives a patient a bed, or another one. Tells the number of the new stay. */
+export const useAssignBed = () => {
+  const clinic = useWorkspaceId();
+  const refresh = useWardRefresh();
+  const sendOnce = useSendOnce({
+    send: (assignment: Assignment) => send(assignment, Number(clinic)),
+    find,
+  });
+  return useMutation({ mutationFn: sendOnce, onSettled: refresh });
+};

@@ -1,0 +1,60 @@
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { FreeBed, Reservation, ReservationPatient } from '../../../api/records/beds';
+import { hospitalTime } from '../../../utils/hospitalClock';
+import { showAlert } from '../../../utils/showAlert';
+import { showToast } from '../../../utils/showToast';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
+import { logWardEvent } from '../logWardEvent';
+import { tellRefusal } from '../queries';
+import { earliestEnd, nextHalfHour, type Span } from '../records';
+import { useAssignBed } from './queries';
+
+const USUAL_HOURS = 4;
+
+/** A stay whose time is over says nothing of how long the patient will need the next bed. */
+export const firstSpan = (previous?: Reservation, timeIn = nextHalfHour()): Span => {
+  const planned = previous && hospitalTime(previous.date_out);
+  const isAhead = planned && !planned.isBefore(earliestEnd(timeIn));
+  return { timeIn, timeOut: isAhead ? planned : timeIn.add(USUAL_HOURS, 'hour') };
+};
+
+/** Opens the new stay in place of this screen and the one that led to it. */
+const useWayToStay = () => {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return (reservationId: number) =>
+    navigation.dispatch((state) => {
+      const own = state.routes.findIndex((route) => route.key === key);
+      const stay = { name: 'ReservationDetail', params: { reservationId } };
+      const routes = [...state.routes.slice(0, Math.max(own - 1, 1)), stay];
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
+};
+
+/** Sends the chosen bed; what was chosen stays until the server has said yes. */
+export const useAssignment = (patient: ReservationPatient, previous?: Reservation) => {
+  const [isSending, setSending] = useState(false);
+  const assignBed = useAssignBed();
+  const leave = useUnsavedGuard(isSending, isSending);
+  const openStay = useWayToStay();
+
+  const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
+    if (previous && !nextHalfHour().isBefore(timeOut))
+      return showAlert('RoomBedScreen.timeOutGreaterTimeIn');
+    setSending(true);
+    try {
+      const times = previous ? { timeOut, previous } : { timeIn, timeOut };
+      const id = await assignBed.mutateAsync({ patient, bed, ...times });
+      if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
+      showToast(true, 'success', 'Đăng ký giường thành công !');
+      leave(() => openStay(id));
+    } catch (failure) {
+      tellRefusal(failure, 'RoomBedScreen.bedNotAvailable');
+    }
+    setSending(false);
+  });
+
+  return { assign, isSending };
+};

@@ -1,0 +1,60 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { FloatingButton } from '../../../Components/buttons/FloatingButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { logWardEvent } from '../logWardEvent';
+import { SectionTitle } from '../parts/SectionTitle';
+import type { RoomBedParams } from '../routes';
+import { BedInfoCard } from './BedInfoCard';
+import { useBed, useBedWeek } from './queries';
+import { TimeTable } from './timeTable/TimeTable';
+import { cardsOf } from './week';
+
+const configs = { numOfDays: 7, numOfDaysPerPage: 7, startHour: 0, endHour: 25, cellHeight: 30 };
+
+/** A bed, and who has it this week. */
+export default function BedDetail() {
+  const t = useText();
+  const { bedInfo } = useRoute<RouteProp<RoomBedParams, 'BedDetail'>>().params;
+  const bed = useBed(bedInfo.id);
+  const week = useBedWeek(bedInfo.id);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={`${t('RoomBedScreen.bedDetail')} ${bedInfo.name} - ${bedInfo.name_room}`}
+      />
+      <View style={styles.bed}>
+        <SectionTitle text={t('RoomBedScreen.bedInformation')} />
+        <Loaded isPart query={bed}>
+          {(detail) => <BedInfoCard bedDetail={detail} />}
+        </Loaded>
+      </View>
+      <Loaded isPart query={week}>
+        {(stays) => (
+          <TimeTable
+            events={stays.flatMap((stay) => cardsOf(stay))}
+            configs={configs}
+            eventOnPress={({ id }) => id && navigate('ReservationDetail', { reservationId: id })}
+          />
+        )}
+      </Loaded>
+      <FloatingButton
+        icon={Images.PLUS}
+        tx="RoomBedScreen.createRev"
+        onPress={() => {
+          logWardEvent('Click to create patient schedule on calendar view', 'Bed Detail');
+          navigate('SearchPatient');
+        }}
+      />
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ bed: { paddingBottom: 8, paddingHorizontal: 16 } });

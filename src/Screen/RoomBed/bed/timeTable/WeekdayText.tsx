@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { hospitalNow } from '../../../../utils/hospitalClock';
+import { WEEKDAYS } from './records';
+
+type Props = { /** 1 is Monday */ column: number; width: number };
+
+/** A day of this week above its column. */
+export const WeekdayText = ({ column, width }: Props) => {
+  const now = hospitalNow();
+  const today = now.day() || 7;
+  const isToday = column === today;
+  return (
+    <View style={[styles.cell, { width }]}>
+      <Text style={styles.name}>{WEEKDAYS[column - 1]}</Text>
+      <View style={[styles.box, isToday && styles.today]}>
+        <Text style={[styles.date, isToday && styles.todayDate]}>
+          {now.add(column - today, 'day').date()}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', gap: 4, height: 60, justifyContent: 'center' },
+  name: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: 13 },
+  box: { borderRadius: 6, minWidth: 26, paddingHorizontal: 4, paddingVertical: 2 },
+  today: { backgroundColor: Colors.blue_5 },
+  date: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: 14,
+    textAlign: 'center',
+  },
+  todayDate: { color: Colors.white },
+});

@@ -1,0 +1,125 @@
+import { createContext } from 'react';
+import { windowWidth } from '../../../../utils/window';
+
+/** A card of one day. */
+export type TimeTableEvent = {
+  id?: number;
+  /** What the card says */
+  courseId: string;
+  /** 1 is Monday */
+  day: number;
+  /** "HH:mm" */
+  startTime: string;
+  endTime: string;
+  color: string;
+  title?: string;
+  section?: string;
+  location?: string;
+  groupIndex?: number;
+};
+
+type Section = {
+  days: (number | string)[];
+  startTimes: string[];
+  endTimes: string[];
+  locations: string[];
+};
+
+/** Cards of one colour: the lists of a section belong together place by place. */
+export type TimeTableEventGroup = {
+  courseId: string;
+  title: string;
+  sections: Record<string, Section>;
+};
+
+export const TIMETABLE_CONSTANTS = Object.freeze({
+  startHour: 7,
+  endHour: 20,
+  timeTicksWidth: 52,
+  numOfDays: 7,
+  numOfDaysPerPage: 5,
+});
+
+export type Configs = Record<
+  keyof typeof TIMETABLE_CONSTANTS | 'numOfHours' | 'cellWidth' | 'cellHeight',
+  number
+>;
+
+export const configsOf = (given: Partial<Configs> = {}): Configs => {
+  const base = { ...TIMETABLE_CONSTANTS, ...given };
+  const cellWidth = given.cellWidth || (windowWidth - base.timeTicksWidth) / base.numOfDaysPerPage;
+  return {
+    ...base,
+    numOfHours: given.numOfHours || base.endHour - base.startHour + 1,
+    cellWidth,
+    cellHeight: given.cellHeight || cellWidth,
+  };
+};
+
+export const THEME = {
+  primary: 'rgba(21,101,192,1)',
+  accent: 'rgba(249, 169, 83, 1)',
+  background: 'rgba(255,255,255,1)',
+  text: 'rgba(12,12,12,1)',
+};
+
+export const ConfigsContext = createContext(configsOf());
+export const ThemeContext = createContext(THEME);
+
+export const EVENT_COLORS = [
+  '#ff8a65',
+  '#f06292',
+  '#ba68c8',
+  '#64b5f6',
+  '#4db6ac',
+  '#4dd0e1',
+  '#7986cb',
+  '#81c784',
+  '#90a4ae',
+  '#9575cd',
+];
+
+export const WEEKDAYS = ['T2', 'T3', 'T4', 'T5', 'T6', 'T7', 'CN'];
+
+/** "08:30" is 8.5 */
+export const hoursOf = (time: string) => {
+  const [hours = Number.NaN, minutes = 0] = time.split(':').map(Number);
+  return hours + minutes / 60;
+};
+
+export const withAlpha = (color: string, alpha: number) => {
+  if (color.startsWith('#')) {
+    const channels = [1, 3, 5].map((place) => Number.parseInt(color.slice(place, place + 2), 16));
+    return `rgba(${channels.join()},${alpha})`;
+  }
+  if (color.startsWith('rgba')) return color.replace(/[^,]+\)$/, `${alpha})`);
+  return color.replace('rgb', 'rgba').replace(')', `,${alpha})`);
+};
+
+const eventsOfGroup = (
+  { courseId, title, sections }: TimeTableEventGroup,
+  groupIndex: number,
+  color: string,
+) =>
+  Object.entries(sections).flatMap(([section, { days, startTimes, endTimes, locations }]) =>
+    days.flatMap((given, place): TimeTableEvent[] => {
+      const [startTime, endTime] = [startTimes[place], endTimes[place]];
+      if (startTime === undefined || endTime === undefined) throw new Error('A time is missing');
+      const day = Number.parseInt(String(given), 10);
+      if ([day, hoursOf(startTime), hoursOf(endTime)].some(Number.isNaN)) return [];
+      const location = locations[place];
+      return [{ courseId, title, section, day, startTime, endTime, location, color, groupIndex }];
+    }),
+  );
+
+/** None at all when one group can't be read: half a week would look like a whole one. */
+export const eventsOfGroups = (groups: TimeTableEventGroup[], colors = EVENT_COLORS) => {
+  try {
+    return groups.flatMap((group, index) =>
+      eventsOfGroup(group, index, colors[index % colors.length] ?? ''),
+    );
+  } catch {
+    console.warn('Invalid TimeTable');
+    return [];
+  }
+};

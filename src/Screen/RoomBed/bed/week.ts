@@ -1,0 +1,29 @@
+import type { ReservationRow } from '../../../api/records/beds';
+import { Colors } from '../../../utils/colors';
+import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
+import { weekOf } from '../records';
+import type { TimeTableEvent } from './timeTable/records';
+
+const colors: Record<number, string> = { 1: '#039855', 2: Colors.blue_primary };
+const ENDED = '#989BA3';
+
+/** One card for each day of this week that a stay touches. */
+export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEvent[] => {
+  const { from, to } = weekOf(now);
+  const begin = hospitalTime(stay.date_in);
+  const end = hospitalTime(stay.date_out_actual ?? stay.date_out);
+  const cards: TimeTableEvent[] = [];
+  let day = begin.isBefore(from) ? from : begin;
+  while (day.isBefore(end) && !day.isAfter(to)) {
+    cards.push({
+      id: stay.ID,
+      courseId: stay.name,
+      day: day.day() || 7,
+      startTime: day.format('HH:mm'),
+      endTime: end.isSame(day, 'day') ? end.format('HH:mm') : '23:59',
+      color: colors[stay.status] ?? ENDED,
+    });
+    day = day.startOf('day').add(1, 'day');
+  }
+  return cards;
+};

@@ -1,0 +1,77 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = {
+  item: { name: string; name_room: string };
+  onPress: () => void;
+  /** Nobody can have it; it can be looked at all the same. */
+  disabled?: boolean;
+  /** Chosen */
+  active?: boolean;
+};
+
+/** One of four beds side by side. */
+export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
+  return (
+    <View style={styles.cell}>
+      <Pressable
+        role="button"
+        aria-selected={active}
+        onPress={onPress}
+        style={({ pressed }) => [
+          styles.bed,
+          disabled && styles.taken,
+          active && styles.chosen,
+          pressed && styles.pressed,
+        ]}
+      >
+        <Text
+          numberOfLines={3}
+          style={[styles.name, disabled && styles.dark, active && styles.white]}
+        >
+          {item.name}
+        </Text>
+        <Text
+          numberOfLines={2}
+          style={[styles.room, disabled && styles.dark, active && styles.white]}
+        >
+          {item.name_room}
+        </Text>
+      </Pressable>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cell: { padding: 4 },
+  bed: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: Colors.blue_primary,
+    borderRadius: 12,
+    borderWidth: 1,
+    gap: 4,
+    height: 90,
+    justifyContent: 'center',
+    padding: 4,
+  },
+  taken: { backgroundColor: '#C0C4CC', borderColor: Colors.transparent },
+  chosen: { backgroundColor: '#476DD6', borderColor: '#476DD6' },
+  pressed: { opacity: 0.7 },
+  name: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(15),
+    textAlign: 'center',
+  },
+  room: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(11),
+    textAlign: 'center',
+  },
+  dark: { color: Colors.gray_700 },
+  white: { color: Colors.white },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, Text } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = { tx: TextKey; value?: string | number; isPlain?: boolean; color?: string };
+
+/** "Giờ vào: 08:30 …"; the label stands alone while there is no value. */
+export const Fact = ({ tx, value, isPlain, color = Colors.neutral_90 }: Props) => {
+  const t = useText();
+  return (
+    <Text style={styles.line}>
+      {`${t(tx)}: `}
+      <Text style={[!isPlain && styles.value, { color }]}>{value}</Text>
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(21),
+  },
+  value: { fontFamily: FontPicker.Inter.semiBold },
+});

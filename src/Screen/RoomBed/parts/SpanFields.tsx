@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { dayText, earliestEnd, type Span, withLeastStay } from '../records';
+import { TimePickerDialog } from './TimePickerDialog';
+
+type Field = {
+  end: keyof Span;
+  mode: 'date' | 'time';
+  title: TextKey;
+};
+
+const rows: { end: keyof Span; label: TextKey; fields: Field[] }[] = [
+  {
+    end: 'timeIn',
+    label: 'RoomBedScreen.timeIn',
+    fields: [
+      { end: 'timeIn', mode: 'time', title: 'RoomBedScreen.selectEntryTime' },
+      { end: 'timeIn', mode: 'date', title: 'RoomBedScreen.selectEntryDate' },
+    ],
+  },
+  {
+    end: 'timeOut',
+    label: 'RoomBedScreen.timeOut',
+    fields: [
+      { end: 'timeOut', mode: 'time', title: 'RoomBedScreen.selectTimeOut' },
+      { end: 'timeOut', mode: 'date', title: 'RoomBedScreen.selectDateOut' },
+    ],
+  },
+];
+
+/** The end is never less than half an hour after the beginning. */
+const earliestOf = ({ end, mode }: Field, { timeIn, timeOut }: Span) => {
+  if (end === 'timeIn') return undefined;
+  const least = earliestEnd(timeIn);
+  return mode === 'date' || least.isSame(timeOut, 'day') ? least : undefined;
+};
+
+type Props = {
+  span: Span;
+  onChange: (span: Span) => void;
+  /** The beginning can't be chosen. */
+  hasOnlyEnd?: boolean;
+};
+
+/** When a patient has his bed, in half hours. */
+export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
+  const t = useText();
+  const [picked, pick] = useState<Field>();
+
+  return (
+    <View style={styles.rows}>
+      {rows.slice(hasOnlyEnd ? 1 : 0).map(({ end, label, fields }) => (
+        <View key={end} style={styles.row}>
+          <Text style={styles.label}>{t(label)}</Text>
+          {fields.map((field) => {
+            const time = span[end];
+            const text = field.mode === 'time' ? time.format('HH:mm') : dayText(time);
+            return (
+              <Pressable
+                key={field.mode}
+                role="button"
+                aria-label={`${t(field.title)}: ${text}`}
+                onPress={() => pick(field)}
+                style={({ pressed }) => [
+                  styles.field,
+                  field.mode === 'date' && styles.day,
+                  pressed && styles.pressed,
+                ]}
+              >
+                <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+                  {text}
+                </Text>
+              </Pressable>
+            );
+          })}
+        </View>
+      ))}
+      {picked ? (
+        <TimePickerDialog
+          tx={picked.title}
+          mode={picked.mode}
+          value={span[picked.end]}
+          minimum={earliestOf(picked, span)}
+          onClose={() => pick(undefined)}
+          onConfirm={(time) => {
+            pick(undefined);
+            onChange(withLeastStay({ ...span, [picked.end]: time }));
+          }}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  rows: { gap: 12 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  label: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    width: normalize(64),
+  },
+  field: {
+    alignItems: 'center',
+    borderColor: Colors.gray_350,
+    borderRadius: 10,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 12,
+  },
+  day: { flex: 1 },
+  pressed: { backgroundColor: Colors.primary_50 },
+  value: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(14),
+  },
+});

@@ -1,0 +1,56 @@
+import { useQueryClient } from '@tanstack/react-query';
+import type { ReservationAnswer } from '../../api/records/beds';
+import type { PageInfo } from '../../api/records/reply';
+import { Refused } from '../../api/request';
+import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { alert } from '../../utils/alert';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { showAlert } from '../../utils/showAlert';
+
+const WARD = 'ward';
+
+export const Keys = {
+  stays: [WARD, 'stays'],
+  beds: [WARD, 'beds'],
+  floors: [WARD, 'floors'],
+  freeBeds: [WARD, 'free beds'],
+  patients: [WARD, 'patients'],
+  bed: [WARD, 'bed'],
+  week: [WARD, 'week'],
+  stay: [WARD, 'stay'],
+  diary: [WARD, 'diary'],
+};
+
+/** For what was done on the ward, and for what may have been done all the same. */
+export const useWardRefresh = () => {
+  const cache = useQueryClient();
+  return () => void cache.invalidateQueries({ queryKey: [WARD] });
+};
+
+type Page<Row> = { data: Row[] | null; page: PageInfo };
+
+/** A page without the rows that lack what they are known by. */
+export const wholeRows = async <Row>(answer: Promise<Page<Row>>, mark: keyof Row) => {
+  const { data, page } = await answer;
+  return { data: data?.filter((row) => row[mark]) ?? [], page };
+};
+
+/** The number of a stay that the server took; it may refuse in an answer that looks like success. */
+export const storedStay = (answer?: ReservationAnswer) => {
+  if (!answer?.data?.ID || answer.err) throw new Refused({ status: 200, data: answer });
+  return answer.data.ID;
+};
+
+type BedRefusal = { response?: { status: number; data?: ReservationAnswer } };
+
+/** Says why a patient didn't get a bed or a time; `taken` is what a plain no means. */
+export const tellRefusal = (failure: unknown, taken: TextKey) => {
+  const { status, data } = (failure as BedRefusal).response ?? {};
+  // A lost connection and the end of the session are told where they are noticed.
+  if (isNetworkFailure(failure) || status === 401) return;
+  const { bed, room } = data?.err?.Reservation ?? {};
+  if (bed?.name && room?.name) alert(`Bệnh nhân đã đăng ký lịch giường ${bed.name} - ${room.name}`);
+  else if (status === 400) alert(translate(taken));
+  else showAlert('common.unknownErrorMessage');
+};

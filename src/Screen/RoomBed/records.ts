@@ -1,0 +1,82 @@
+import type { Dayjs } from 'dayjs';
+import type { Reservation, ReservationPatient, ReservationRow } from '../../api/records/beds';
+import type { TextKey } from '../../i18n/textKey';
+import { Constant } from '../../utils/Constant';
+import { Colors } from '../../utils/colors';
+import { hospitalNow, hospitalTime } from '../../utils/hospitalClock';
+import { nomralizeString } from '../../utils/text';
+
+const { RECEIVED, CANCEL, DISCHARGED, SWITCH_BED } = Constant.RESERVATION_STATUS;
+
+type Stay = Pick<ReservationRow, 'status' | 'date_in' | 'date_out' | 'date_out_actual'>;
+
+const states: Record<number, { label: TextKey; color: string }> = {
+  [RECEIVED]: { label: 'RoomBedScreen.received', color: Colors.blue_primary },
+  [CANCEL]: { label: 'RoomBedScreen.cancelled', color: Colors.gray_500 },
+  [DISCHARGED]: { label: 'RoomBedScreen.discharge', color: Colors.gray_500 },
+  [SWITCH_BED]: { label: 'RoomBedScreen.changeBed', color: Colors.gray_500 },
+};
+
+/** Nothing for a state that has no name. */
+export const stateOf = ({ status }: Pick<Stay, 'status'>) => states[status];
+
+/** Only then can anything be done with a stay. */
+export const isRunning = ({ status }: Pick<Stay, 'status'>) => status === RECEIVED;
+
+/** The patient should have left by now. */
+export const isOvertime = (stay: Stay, now = hospitalNow()) =>
+  isRunning(stay) && !now.isBefore(hospitalTime(stay.date_out));
+
+/** When the patient leaves, or has left. */
+export const endOfStay = ({ status, date_out, date_out_actual }: Stay) =>
+  status === DISCHARGED && date_out_actual ? date_out_actual : date_out;
+
+/** "Thứ hai, 21/12/2026" */
+export const dayText = (time: Dayjs) => nomralizeString(time.format('dddd, DD/MM/YYYY'));
+
+/** Nothing for a time that isn't there. */
+export const stayTimeText = (time?: string) => {
+  if (!time) return '';
+  const shown = hospitalTime(time);
+  return `${shown.format('HH:mm')} ${dayText(shown)}`;
+};
+
+export const birthdayText = (birthday?: string) =>
+  birthday ? hospitalTime(birthday).format('DD/MM/YYYY') : undefined;
+
+/** The patient of a stay, as one is given to another bed. */
+export const patientOfStay = ({ persons, emr_data }: Reservation): ReservationPatient => ({
+  id: persons.id,
+  emr_id: emr_data.id,
+  name: persons.name,
+  birthday: persons.birthday,
+  medical_record_code: emr_data.ref_id,
+  medical_record_name: emr_data.medical_record_name ?? '',
+});
+
+const HALF_HOUR = 30 * 60_000;
+
+/** The next half hour; one that strikes just now stays. */
+export const nextHalfHour = (time = hospitalNow()) => {
+  const past = time.valueOf() % HALF_HOUR;
+  return past ? time.add(HALF_HOUR - past, 'millisecond') : time;
+};
+
+export type Span = { timeIn: Dayjs; timeOut: Dayjs };
+
+export const earliestEnd = (timeIn: Dayjs) => timeIn.add(30, 'minute');
+
+/** Nobody has a bed for less than half an hour: the end gives way. */
+export const withLeastStay = <Times extends Span>(times: Times): Times => {
+  const least = earliestEnd(times.timeIn);
+  return times.timeOut.isBefore(least) ? { ...times, timeOut: least } : times;
+};
+
+export const toMinute = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm');
+export const toDay = (time: Dayjs) => time.format('YYYY-MM-DD');
+
+/** Begins on Monday, in every language. */
+export const weekOf = (time: Dayjs) => {
+  const monday = time.startOf('day').subtract((time.day() + 6) % 7, 'day');
+  return { from: monday, to: monday.add(6, 'day').endOf('day') };
+};

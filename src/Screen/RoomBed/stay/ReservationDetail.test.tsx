@@ -1,0 +1,81 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { openScreen, refusal } from '../../../testing/openScreen';
+import ReservationDetail from './ReservationDetail';
+
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+jest.mock('react-native-date-picker', () => ({
+  __esModule: true,
+  default: (wheel: { onDateChange: (date: Date) => void }) => {
+    mockWheel.current = wheel;
+    return null;
+  },
+}));
+const mockWheel: { current?: { onDateChange: (date: Date) => void } } = {};
+
+const stay = {
+  ...{ ID: 18, status: 2, date_in: '2026-12-21T10:00:00', date_out: '2026-12-21T14:00:00' },
+  bed: { ID: 3, name: '305-2', type_bed: 'Giường thường' },
+  room: { ID: 30, name: 'Phòng 305' },
+  persons: { id: 7, name: 'Nguyễn Thị Hoa' },
+  emr_data: { id: 70, ref_id: '2614' },
+};
+const answer = (data: unknown) => ({ status: 200, data: { data } });
+const params = { reservationId: 18 };
+
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+const chooseInMenu = async (name: string) => {
+  await press('Options');
+  await press(name);
+  // The menu closes first.
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 150)));
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+});
+
+it('keeps times that are being changed when the stay is read anew', async () => {
+  const getReservationDetail = jest.fn().mockResolvedValue(answer(stay));
+  const updateReservation = jest.fn().mockRejectedValue(refusal(400));
+  const getReservationNotes = async () => answer([]);
+  const requests = { getReservationDetail, getReservationNotes, updateReservation };
+  await openScreen(ReservationDetail, requests, params);
+  await chooseInMenu('Điều chỉnh Thời gian Vào - Ra');
+  await press('Select time in: 10:00');
+  await act(async () => mockWheel.current?.onDateChange(new Date(2026, 11, 21, 15, 0)));
+  await press('Confirm');
+  expect(screen.getByRole('button', { name: 'Select time out: 15:30' })).toBeVisible();
+
+  getReservationDetail.mockResolvedValue(answer({ ...stay, date_out: '2026-12-24T10:00:00' }));
+  await press('Save');
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['This time is not available!']);
+  expect(getReservationDetail).toHaveBeenCalledTimes(2);
+  expect(screen.getByRole('button', { name: 'Select time out: 15:30' })).toBeVisible();
+  const times = { date_in: '2026-12-21 15:00', date_out: '2026-12-21 15:30' };
+  expect(updateReservation).toHaveBeenCalledWith(18, expect.objectContaining(times));
+});
+
+it('says when nothing was cancelled, and when the diary is not there', async () => {
+  const updateReservationStatus = jest.fn().mockRejectedValue(refusal(500));
+  const requests = {
+    getReservationDetail: async () => answer(stay),
+    getReservationNotes: jest.fn().mockRejectedValue(refusal(500)),
+    updateReservationStatus,
+  };
+  await openScreen(ReservationDetail, requests, params);
+  expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
+
+  await chooseInMenu('Hủy lịch xếp giường');
+  const reason = screen.getByLabelText('Enter the reason for canceling the bed registration');
+  await act(async () => fireEvent.changeText(reason, 'Chuyển viện'));
+  await press('Confirm cancellation');
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(reason.props.value).toBe('Chuyển viện');
+  const body = { status: 3, discharge_reason: 'Chuyển viện' };
+  expect(updateReservationStatus).toHaveBeenCalledWith(18, expect.objectContaining(body));
+});

@@ -1,0 +1,34 @@
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
+import { useForm } from '../../../../Components/forms/useForm';
+import { useText } from '../../../../i18n/useText';
+import { useCancel } from '../queries';
+
+type Props = { stayId: number; onClose: () => void };
+
+/** The reason may be left out. */
+export const CancelSheet = ({ stayId, onClose }: Props) => {
+  const t = useText();
+  const cancel = useCancel(stayId);
+  const form = useForm({
+    initial: { reason: '' },
+    save: ({ reason }) => cancel(reason),
+    onSaved: onClose,
+  });
+
+  return (
+    <FormSheet
+      tx="RoomBedScreen.confirmUnsubscribe"
+      form={form}
+      saveTx="RoomBedScreen.confirmCancel"
+      closeTx="common.close"
+      onClose={onClose}
+    >
+      <TextInputMultiline
+        placeHolder={t('RoomBedScreen.enterReasonCancel')}
+        value={form.values.reason}
+        onTextChange={(reason) => form.change({ reason })}
+      />
+    </FormSheet>
+  );
+};

@@ -1,0 +1,30 @@
+import type { Reservation } from '../../../../api/records/beds';
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { useForm } from '../../../../Components/forms/useForm';
+import { Fact } from '../../parts/Fact';
+import { stayTimeText } from '../../records';
+import { useDischarge } from '../queries';
+
+type Props = { stay: Reservation; onClose: () => void };
+
+/** Asks once more, with the patient's name, before he leaves the hospital. */
+export const DischargeSheet = ({ stay, onClose }: Props) => {
+  const discharge = useDischarge(stay.ID);
+  const form = useForm({ initial: {}, save: discharge, onSaved: onClose });
+
+  return (
+    <FormSheet
+      tx="RoomBedScreen.confirmDischarge"
+      form={form}
+      saveTx="RoomBedScreen.confirmDischarge"
+      closeTx="common.close"
+      onClose={onClose}
+    >
+      <Fact tx="RoomBedScreen.fullName" value={stay.persons.name} />
+      <Fact tx="RoomBedScreen.treatmentCode" value={stay.emr_data.ref_id} />
+      <Fact tx="RoomBedScreen.bedType" value={stay.bed.type_bed} />
+      <Fact tx="RoomBedScreen.timeIn" value={stayTimeText(stay.date_in)} />
+      <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(new Date().toISOString())} />
+    </FormSheet>
+  );
+};

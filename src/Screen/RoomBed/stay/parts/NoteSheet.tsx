@@ -1,0 +1,37 @@
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
+import { useForm } from '../../../../Components/forms/useForm';
+import { useText } from '../../../../i18n/useText';
+import { logWardEvent } from '../../logWardEvent';
+import { useNote } from '../queries';
+
+type Props = { stayId: number; onClose: () => void };
+
+export const NoteSheet = ({ stayId, onClose }: Props) => {
+  const t = useText();
+  const addNote = useNote(stayId);
+  const form = useForm({
+    initial: { content: '' },
+    check: ({ content }) => (content ? undefined : 'RoomBedScreen.enterNote'),
+    save: ({ content }) => {
+      logWardEvent('Click to save note', 'Reservation Detail', stayId);
+      return addNote(content);
+    },
+    onSaved: onClose,
+  });
+
+  const close = () => {
+    logWardEvent('Click to cancel note', 'Reservation Detail', stayId);
+    onClose();
+  };
+
+  return (
+    <FormSheet tx="RoomBedScreen.addNote" form={form} onClose={close}>
+      <TextInputMultiline
+        placeHolder={t('RoomBedScreen.noteImportantInformation')}
+        value={form.values.content}
+        onTextChange={(content) => form.change({ content })}
+      />
+    </FormSheet>
+  );
+};

@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { Reservation } from '../../../../api/records/beds';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { Card } from '../../parts/Card';
+import { Fact } from '../../parts/Fact';
+import { StateBadge } from '../../parts/StateBadge';
+import { endOfStay, stayTimeText } from '../../records';
+import { stayLength } from '../duration';
+
+/** The bed, and for how long. */
+export const StayCard = ({ stay }: { stay: Reservation }) => {
+  const t = useText();
+  const { bed, room, status, date_in } = stay;
+  const end = endOfStay(stay);
+  const length =
+    date_in &&
+    end &&
+    stayLength(date_in, end)
+      .map(([count, unit]) => `${count} ${t(unit).toLowerCase()}`)
+      .join(' ');
+
+  return (
+    <Card>
+      <View style={styles.top}>
+        <Text style={styles.place}>{`${bed.name} - ${room.name}`}</Text>
+        <StateBadge status={status} />
+      </View>
+      <Fact tx="RoomBedScreen.bedType" value={bed.type_bed} color="#16378F" />
+      <Fact tx="RoomBedScreen.timeIn" value={stayTimeText(date_in)} />
+      <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(end)} />
+      <Fact tx="RoomBedScreen.total" value={length} />
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  top: { alignItems: 'center', flexDirection: 'row', gap: 8, marginBottom: 4 },
+  place: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(18),
+  },
+});

@@ -1,0 +1,25 @@
+import type { Reservation } from '../../../../api/records/beds';
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { useForm } from '../../../../Components/forms/useForm';
+import { hospitalTime } from '../../../../utils/hospitalClock';
+import { SpanFields } from '../../parts/SpanFields';
+import { tellRefusal } from '../../queries';
+import { useTimeChange } from '../queries';
+
+type Props = { stay: Reservation; onClose: () => void };
+
+/** The planned times, as they were when the sheet opened. */
+export const TimesSheet = ({ stay, onClose }: Props) => {
+  const form = useForm({
+    initial: { timeIn: hospitalTime(stay.date_in), timeOut: hospitalTime(stay.date_out) },
+    save: useTimeChange(stay),
+    onSaved: onClose,
+    onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
+  });
+
+  return (
+    <FormSheet title="Chọn thời gian" form={form} closeTx="common.close" onClose={onClose}>
+      <SpanFields span={form.values} onChange={form.change} />
+    </FormSheet>
+  );
+};

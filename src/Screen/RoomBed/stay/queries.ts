@@ -1,0 +1,101 @@
+import { useMutation } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
+import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
+import type { Id } from '../../../api/records/values';
+import { Refused } from '../../../api/request';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { Constant } from '../../../utils/Constant';
+import { Keys, useWardRefresh } from '../queries';
+import { type Span, toMinute } from '../records';
+import { isNote } from './diary';
+
+const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
+
+/** An answer without the stay is none. */
+export const useStay = (id: Id) =>
+  useScreenQuery({
+    queryKey: [...Keys.stay, id],
+    queryFn: async () => {
+      const { data } = await backEnd().getReservationDetail(id);
+      if (!data?.ID) throw new Error('No such stay');
+      return data;
+    },
+  });
+
+const loadDiary = async (reservation_id: Id) =>
+  (await backEnd().getReservationNotes({ reservation_id })).data ?? [];
+
+export const useDiary = (id: Id) =>
+  useScreenQuery({ queryKey: [...Keys.diary, id], queryFn: () => loadDiary(id) });
+
+/** Success is what brings no refusal, not even inside the answer. */
+const accepted = async (answer: Promise<unknown>) => {
+  const body = (await answer) as { err?: unknown } | undefined;
+  if (body?.err) throw new Refused({ status: 200, data: body });
+  return true;
+};
+
+const now = () => Math.floor(Date.now() / 1000);
+
+const useEnd = (id: Id) => {
+  const refresh = useWardRefresh();
+  return useMutation({
+    mutationFn: (body: ReservationStatusBody) =>
+      accepted(backEnd().updateReservationStatus(id, body)),
+    onSettled: refresh,
+  });
+};
+
+export const useCancel = (id: Id) => {
+  const { mutateAsync } = useEnd(id);
+  return (discharge_reason: string) =>
+    mutateAsync({ status: CANCEL, discharge_reason, actual_out: now() });
+};
+
+export const useDischarge = (id: Id) => {
+  const { mutateAsync } = useEnd(id);
+  return () => mutateAsync({ status: DISCHARGED, actual_out: now() });
+};
+
+/** Everything but the times goes back as it came. */
+export const useTimeChange = ({ ID, bed, room, persons, emr_data }: Reservation) => {
+  const workspace_id = Number(useWorkspaceId());
+  const refresh = useWardRefresh();
+  return useMutation({
+    mutationFn: ({ timeIn, timeOut }: Span) =>
+      accepted(
+        backEnd().updateReservation(ID, {
+          workspace_id,
+          room_id: room.ID,
+          bed_id: bed.ID,
+          patient_id: persons.id,
+          emr_id: emr_data.id,
+          date_in: toMinute(timeIn),
+          date_out: toMinute(timeOut),
+          status: 2,
+        }),
+      ),
+    onSettled: refresh,
+  }).mutateAsync;
+};
+
+export const useNote = (id: Id) => {
+  const refresh = useWardRefresh();
+  const sendOnce = useSendOnce({
+    send: (content: string) =>
+      accepted(backEnd().createNote({ reservation_id: id, content, status: NOTE })),
+    find: async (content, since) => {
+      const entries = await loadDiary(id);
+      const isThere = entries.some(
+        (entry) =>
+          isNote(entry) &&
+          entry.content === content &&
+          isStoredSince(entry.created_at ?? '', since),
+      );
+      return isThere || undefined;
+    },
+  });
+  return useMutation({ mutationFn: sendOnce, onSettled: refresh }).mutateAsync;
+};

@@ -1,0 +1,60 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { SetWorkspaceAction } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { openScreen, refusal } from '../../../testing/openScreen';
+import RoomBedScreen from './RoomBedScreen';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+
+const answer = (data: unknown) => ({ status: 200, data });
+const nothing = answer({ data: [], page: { page_num: 1, total_page: 1, total: 0 } });
+const getReservationsList = jest.fn();
+const requests = {
+  getReservationsList,
+  getListRoomBed: async () => nothing,
+  getRoomBedLocations: async () => answer({ data: [{ id: 41, Name: 'Tầng 2' }] }),
+};
+const EMPTY = 'There is no data yet';
+
+const press = (role: 'button' | 'tab' | 'checkbox', name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+  await changeLanguage('en');
+  store.dispatch(SetWorkspaceAction(301));
+});
+
+it('shows nobody on the ward only when the server says so', async () => {
+  getReservationsList.mockRejectedValueOnce(refusal(500));
+  await openScreen(RoomBedScreen, requests);
+  expect(screen.queryByText(EMPTY)).toBeNull();
+  expect(screen.getByText('–')).toBeVisible();
+  getReservationsList.mockResolvedValue(nothing);
+  await press('button', 'Reload');
+  expect(screen.getByText(EMPTY)).toBeVisible();
+});
+
+it('remembers the filter of each workspace, without floors that are gone', async () => {
+  await AsyncStorage.setItem('STATUES_301', '3,4');
+  await AsyncStorage.setItem('LOCATIONS_301', '99');
+  getReservationsList.mockResolvedValue(nothing);
+  await openScreen(RoomBedScreen, requests);
+  const asked = () => getReservationsList.mock.lastCall?.[0];
+  expect(asked()).toMatchObject({ ws_id: 301, status: '3,4', loc_ids: '41' });
+
+  await press('tab', 'Sắp ra viện');
+  expect(asked()).toMatchObject({ status: '2', near_discharge: 1 });
+  await press('tab', 'Tất cả');
+  await press('button', /^Status/);
+  await press('checkbox', 'Cancel');
+  await press('checkbox', 'Discharge');
+  expect(asked()).not.toHaveProperty('status');
+  expect(AsyncStorage.setItem).toHaveBeenCalledWith('STATUES_301', '');
+
+  await act(async () => store.dispatch(SetWorkspaceAction(302)));
+  expect(asked()).toMatchObject({ ws_id: 302, status: '2' });
+});

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TabMenu } from '../../../Components/headers/TabMenu';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { useDebounced } from '../../../utils/useDebounced';
+import { logWardEvent } from '../logWardEvent';
+import { BedListItem } from '../parts/BedListItem';
+import { stateChoices, toggled, useWardFilter } from './filter';
+import { FilterMenu } from './parts/FilterMenu';
+import { ReservationItem } from './parts/ReservationItem';
+import { TimeFilterSheet } from './parts/TimeFilterSheet';
+import { ViewSwitch } from './parts/ViewSwitch';
+import { useWard } from './queries';
+
+const LEAVING = 1;
+
+/** The ward: its patients as a list, or its beds side by side. */
+export default function RoomBedScreen() {
+  const t = useText();
+  const [typed, setTyped] = useState('');
+  const keyword = useDebounced(typed, 250);
+  const [isGrid, setGrid] = useState(false);
+  const [tab, setTab] = useState(0);
+  const [isFiltering, setFiltering] = useState(false);
+  const [filter, changeFilter] = useWardFilter();
+  const { stays, beds, floors, chosenFloors } = useWard(filter, keyword, tab === LEAVING);
+  const { span, states } = filter ?? {};
+
+  // Tabs and search are about patients, not beds.
+  const showTab = (chosen: number) => {
+    setTab(chosen);
+    setGrid(false);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={t('RoomBedScreen.bedReservation')}
+        showSearch
+        onSearchPressed={() => {
+          logWardEvent('Search patient schedule', 'Room Bed Screen');
+          setGrid(false);
+        }}
+        onTextChange={setTyped}
+        RightComponents={
+          <IconButton
+            icon={Images.SLIDERS_FILTER}
+            label={t('common.filter')}
+            onPress={() => setFiltering(true)}
+          />
+        }
+      />
+      <TabMenu titles={['Tất cả', 'Sắp ra viện']} current={tab} onChange={showTab} />
+      <ViewSwitch total={stays.total} isGrid={isGrid} onChange={setGrid} />
+      <View style={styles.filters}>
+        {isGrid || tab === LEAVING ? null : (
+          <FilterMenu
+            label={t('RoomBedScreen.status')}
+            options={stateChoices.map(({ id, label }) => ({ id, text: t(label) }))}
+            chosen={states ?? []}
+            onToggle={(id) => changeFilter({ states: toggled(states ?? [], id) })}
+            onOpen={() => logWardEvent('Filter patient schedule by status', 'Room Bed Screen')}
+          />
+        )}
+        <FilterMenu
+          label="Tầng"
+          options={(floors ?? []).map(({ id, Name }) => ({ id, text: Name }))}
+          chosen={chosenFloors}
+          onToggle={(id) => changeFilter({ floors: toggled(chosenFloors, id) })}
+        />
+      </View>
+      {isGrid ? (
+        <PagedList
+          key="beds"
+          pages={beds}
+          columns={4}
+          renderRow={(bed) => (
+            <BedListItem
+              item={bed}
+              disabled={Number(bed.has_empty ?? 1) === 0}
+              onPress={() => navigate('BedDetail', { bedInfo: bed })}
+            />
+          )}
+          contentStyle={styles.grid}
+        />
+      ) : (
+        <PagedList
+          key="stays"
+          pages={stays}
+          keyOf={({ ID }) => ID}
+          renderRow={(stay) => <ReservationItem item={stay} />}
+          onEnd={() => logWardEvent('Scroll patient list', 'Room Bed Screen')}
+          contentStyle={styles.list}
+        />
+      )}
+      <FloatingButton
+        icon={Images.PLUS}
+        tx="RoomBedScreen.createRev"
+        onPress={() => {
+          logWardEvent('Click to create patient schedule on list view', 'Room Bed Screen');
+          navigate('SearchPatient');
+        }}
+      />
+      {isFiltering && span ? (
+        <TimeFilterSheet
+          chosen={span}
+          onClose={() => setFiltering(false)}
+          onApply={(chosen) => {
+            setFiltering(false);
+            changeFilter({ span: chosen });
+          }}
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  filters: { flexDirection: 'row', gap: 8, paddingBottom: 12, paddingHorizontal: 16 },
+  grid: { paddingHorizontal: 12, ...underButton },
+  list: { paddingHorizontal: 16, ...underButton },
+});

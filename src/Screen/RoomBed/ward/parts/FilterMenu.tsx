@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  label: string;
+  options: { id: number; text: string }[];
+  chosen: number[];
+  onToggle: (id: number) => void;
+  onOpen?: () => void;
+};
+
+/** Several can be chosen in one go; each choice counts at once. */
+export const FilterMenu = ({ label, options, chosen, onToggle, onOpen }: Props) => {
+  const [isOpen, setOpen] = useState(false);
+  const open = () => {
+    onOpen?.();
+    setOpen(true);
+  };
+  const names = options
+    .filter(({ id }) => chosen.includes(id))
+    .map(({ text }) => text)
+    .join(', ');
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={names ? `${label}: ${names}` : label}
+        onPress={open}
+        style={styles.button}
+      >
+        <Text numberOfLines={1} style={styles.label}>
+          {names || label}
+        </Text>
+        <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
+      </Pressable>
+      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label={label}>
+        <Text role="heading" style={styles.title}>
+          {label}
+        </Text>
+        {options.map(({ id, text }) => (
+          <Option
+            key={id}
+            text={text}
+            isChosen={chosen.includes(id)}
+            onPress={() => onToggle(id)}
+          />
+        ))}
+      </BottomSheet>
+    </>
+  );
+};
+
+type OptionProps = { text: string; isChosen: boolean; onPress: () => void };
+
+const Option = ({ text, isChosen, onPress }: OptionProps) => (
+  <Pressable role="checkbox" aria-checked={isChosen} onPress={onPress} style={styles.option}>
+    <View style={[styles.box, isChosen && styles.checked]}>
+      {isChosen ? <Image source={Images.TICK_WHITE} style={styles.tick} /> : null}
+    </View>
+    <Text style={styles.text}>{text}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    borderColor: Colors.gray_350,
+    borderRadius: 10,
+    borderWidth: 1,
+    flex: 1,
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 12,
+  },
+  label: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+  },
+  arrow: { height: 10, width: 10 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(18),
+    paddingBottom: 4,
+    paddingHorizontal: 16,
+  },
+  option: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  box: {
+    alignItems: 'center',
+    borderColor: Colors.blue_primary,
+    borderRadius: 4,
+    borderWidth: 1,
+    height: 22,
+    justifyContent: 'center',
+    width: 22,
+  },
+  checked: { backgroundColor: Colors.blue_primary },
+  tick: { height: 14, width: 14 },
+  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
+});

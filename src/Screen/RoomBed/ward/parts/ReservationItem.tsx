@@ -1,0 +1,70 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { ReservationRow } from '../../../../api/records/beds';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { logWardEvent } from '../../logWardEvent';
+import { Fact } from '../../parts/Fact';
+import { StateBadge } from '../../parts/StateBadge';
+import { endOfStay, isOvertime, stayTimeText } from '../../records';
+
+/** Who is in which bed, and how long. */
+export const ReservationItem = ({ item }: { item: ReservationRow }) => {
+  const isLate = isOvertime(item);
+  const open = () => {
+    logWardEvent('Click to view detail patient schedule', 'Room Bed Screen', item.ID);
+    navigate('ReservationDetail', { reservationId: item.ID });
+  };
+
+  return (
+    <PressableCard onPress={open} style={[styles.card, isLate && styles.late]}>
+      <View style={styles.place}>
+        <Text style={styles.bed}>{item.name_bed}</Text>
+        <Text style={styles.room}>{item.room_name}</Text>
+      </View>
+      <View style={styles.stay}>
+        <Text style={styles.patient}>{[item.name, item.ref_id].filter(Boolean).join(' - ')}</Text>
+        <Fact tx="RoomBedScreen.timeIn" value={stayTimeText(item.date_in)} />
+        <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(endOfStay(item))} />
+        <View style={styles.state}>
+          <StateBadge status={item.status} />
+          {isLate ? <Text style={styles.warning}>Quá giờ</Text> : null}
+        </View>
+      </View>
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
+  late: { borderColor: Colors.error },
+  place: { alignItems: 'center', gap: 6, width: 60 },
+  bed: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+    textAlign: 'center',
+  },
+  room: {
+    borderColor: Colors.blue_primary,
+    borderRadius: 6,
+    borderWidth: 1,
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(11),
+    paddingHorizontal: 4,
+    paddingVertical: 2,
+    textAlign: 'center',
+  },
+  stay: { flex: 1, gap: 2 },
+  patient: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+    marginBottom: 2,
+  },
+  state: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 6 },
+  warning: { color: Colors.error, fontFamily: FontPicker.Inter.bold, fontSize: normalize(13) },
+});

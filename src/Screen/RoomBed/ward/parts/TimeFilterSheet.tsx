@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { everyday, type SpanName, spans } from '../filter';
+
+type Props = { chosen: SpanName; onApply: (span: SpanName) => void; onClose: () => void };
+
+const names = Object.keys(spans) as SpanName[];
+
+/** Of which days the ward is shown. */
+export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
+  const [pending, setPending] = useState(chosen);
+  return (
+    <BottomSheet visible onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
+      <Text role="heading" style={styles.title}>
+        Bộ lọc tìm kiếm
+      </Text>
+      <Text style={styles.section}>Lọc theo thời gian</Text>
+      <View role="radiogroup" style={styles.row}>
+        {names.map((name) => {
+          const isChosen = name === pending;
+          return (
+            <Pressable
+              key={name}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => setPending(name)}
+              style={[styles.chip, isChosen && styles.chosen]}
+            >
+              <TranslatedText
+                tx={spans[name]}
+                style={[styles.chipText, isChosen && styles.chosenText]}
+              />
+            </Pressable>
+          );
+        })}
+      </View>
+      <View style={styles.row}>
+        <PrimaryButton
+          text="Thiết lập lại"
+          onPress={() => setPending(everyday.span)}
+          customStyle={[styles.button, styles.reset]}
+          textStyle={styles.resetText}
+        />
+        <PrimaryButton
+          text="Áp dụng"
+          onPress={() => onApply(pending)}
+          customStyle={styles.button}
+        />
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 16, paddingHorizontal: 16 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  section: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  row: { flexDirection: 'row', gap: 8 },
+  chip: {
+    alignItems: 'center',
+    borderColor: Colors.blue_5,
+    borderRadius: 22,
+    borderWidth: 1,
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 8,
+  },
+  chosen: { backgroundColor: Colors.blue_5 },
+  chipText: {
+    color: Colors.blue_5,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(13),
+    textAlign: 'center',
+  },
+  chosenText: { color: Colors.white },
+  button: { flex: 1 },
+  reset: { backgroundColor: Colors.white, borderColor: Colors.blue_5, borderWidth: 1 },
+  resetText: { color: Colors.blue_5 },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  /** Nothing while nobody knows */
+  total?: number;
+  isGrid: boolean;
+  onChange: (isGrid: boolean) => void;
+};
+
+/** How many patients the list holds, and whether it or the beds are shown. */
+export const ViewSwitch = ({ total, isGrid, onChange }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.row}>
+      <TranslatedText tx="RoomBedScreen.assigned" style={styles.label} />
+      <Text style={styles.total}>{total ?? '–'}</Text>
+      <View style={styles.buttons}>
+        <IconButton
+          icon={Images.DNS}
+          label={t('RoomBedScreen.bedReservation')}
+          onPress={() => onChange(false)}
+          style={[styles.button, !isGrid && styles.current]}
+        />
+        <IconButton
+          icon={Images.GRID_VIEW}
+          label={t('RoomBedScreen.bedManagement')}
+          onPress={() => onChange(true)}
+          style={[styles.button, isGrid && styles.current]}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 6, padding: 16, paddingBottom: 12 },
+  label: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
+  total: {
+    color: Colors.blue_primary,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+  },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: { borderRadius: 22, height: 44, width: 44 },
+  current: { backgroundColor: Colors.primary_50 },
+});

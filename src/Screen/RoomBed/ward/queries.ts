@@ -1,0 +1,76 @@
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
+import type { Id } from '../../../api/records/values';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { Constant } from '../../../utils/Constant';
+import { hospitalNow } from '../../../utils/hospitalClock';
+import { Keys, wholeRows } from '../queries';
+import { toDay, toMinute } from '../records';
+import { everyday, rangeOf, type WardFilter } from './filter';
+
+/** The storeys of the workspace's house. */
+export const useFloors = () => {
+  const ws_id = useWorkspaceId();
+  return useScreenQuery({
+    queryKey: [...Keys.floors, ws_id],
+    queryFn: async () => (await backEnd().getRoomBedLocations({ ws_id })).data ?? [],
+    enabled: !!ws_id,
+  });
+};
+
+/** A floor that the house no longer has would leave the ward empty, with nothing to unpick. */
+const chosenFloors = (chosen: Id[], floors?: { id: Id }[]) =>
+  floors ? chosen.filter((id) => floors.some((floor) => floor.id === id)) : chosen;
+
+/** Its stays, and its beds with the free time that is left in the chosen days. */
+export const useWard = (filter: WardFilter | undefined, keyword: string, isLeaving: boolean) => {
+  const clinic = useWorkspaceId();
+  const floors = useFloors().data;
+  const { span, states, floors: picked } = filter ?? everyday;
+  const ids = chosenFloors(picked, floors);
+  const loc_ids = (ids.length ? ids : floors?.map(({ id }) => id))?.join();
+  const place = loc_ids ? { loc_ids } : {};
+  const status = isLeaving ? String(Constant.RESERVATION_STATUS.RECEIVED) : states.join();
+  const enabled = !!clinic && !!filter;
+
+  const stays = usePages({
+    queryKey: [...Keys.stays, clinic, keyword, span, status, isLeaving, ids],
+    load: (page_num) => {
+      const { from, to } = rangeOf(span);
+      const answer = backEnd().getReservationsList({
+        ws_id: clinic,
+        keyword,
+        sort_by: 'date_in',
+        order: 'desc',
+        from: toDay(from),
+        to: toDay(to),
+        ...(isLeaving && { near_discharge: 1 }),
+        page_size: 10,
+        page_num,
+        ...(status && { status }),
+        ...place,
+      });
+      return wholeRows(answer, 'ID');
+    },
+    enabled,
+  });
+
+  const beds = usePages({
+    queryKey: [...Keys.beds, clinic, span, ids],
+    load: (page_num) => {
+      const answer = backEnd().getListRoomBed({
+        workspace_id: clinic,
+        from: toMinute(hospitalNow()),
+        to: toMinute(rangeOf(span).to),
+        page_size: 100,
+        page_num,
+        ...place,
+      });
+      return wholeRows(answer, 'name');
+    },
+    enabled,
+  });
+
+  return { stays, beds, floors, chosenFloors: ids };
+};
