@@ -46,7 +46,7 @@ export const addOrder = (placed: Placed) => {
   const order = orders.add({
     ...{ buyerId, supplierId, payment_method, contact_order, order_code: '', tx_code: '' },
     status: 1,
-    payment_status: points ? 2 : 1,
+    payment_status: payment_method === 3 ? 2 : 1,
     created_at: at.toISOString(),
     order_items: lines.map(({ product, variant, qty }) => ({
       ...{ product, variant, qty },

@@ -1,8 +1,10 @@
 import type { Requests } from '../router.ts';
 import { catalogueRequests } from './catalogueRequests.ts';
-import { checkoutRequests } from './checkoutRequests.ts';
+import { orderRequests } from './orderRequests.ts';
+import { voucherRequests } from './voucherRequests.ts';
 
 export const marketRequests: Requests = {
   ...catalogueRequests,
-  ...checkoutRequests,
+  ...orderRequests,
+  ...voucherRequests,
 };

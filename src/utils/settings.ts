@@ -51,8 +51,15 @@ export const settings = {
   downloadKey: process.env.EXPO_PUBLIC_DOWNLOAD_KEY || '0'.repeat(32),
   /** Opens the doctors' key backups, the same on every phone. Without it there is no encrypted chat. */
   BACKUP_PRIVATE_KEY: process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '',
+  /** Orders are paid on pages of this address only. */
+  paymentOrigin: process.env.EXPO_PUBLIC_PAYMENT_ORIGIN || server,
   /** The platform's public web site, where doctors keep imaging studies. */
   siteURL: process.env.EXPO_PUBLIC_SITE_ROOT || `${server}/web/`,
+  /** Has the pictures of the clinical reference. */
+  referenceURL: process.env.EXPO_PUBLIC_REFERENCE_ROOT || `${server}/web/reference`,
+  /** Where people without the app enter a meeting */
+  meetingURL: process.env.EXPO_PUBLIC_MEETING_ROOT || `${server}/web`,
+  devMeetingURL: process.env.EXPO_PUBLIC_DEV_MEETING_ROOT || `${server}/web`,
   termsURL: process.env.EXPO_PUBLIC_TERMS_URL || `${server}/web/#/dieu-khoan`,
   privacyURL: process.env.EXPO_PUBLIC_PRIVACY_URL || `${server}/web/#/chinh-sach`,
 };

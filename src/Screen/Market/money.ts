@@ -14,7 +14,7 @@ export const quantityText = (quantity: number, unit = '') => `x${quantity} ${uni
 
 /** Points with what they are worth: "9 điểm ~ 9,000đ" */
 export const pointsText = (points: number, rate: EcomPointBalance['exchange_rate']) =>
-  points ? `${numberWithCommas(points)} điểm ~ ${moneyText(points * rate)}` : moneyText(0);
+  `${numberWithCommas(points)} điểm ~ ${moneyText(points * rate)}`;
 
 /** What `Market.point` and other counted words take for their plural. */
 export const pluralOf = (count = 0) => ({ plural: count > 1 ? 's' : '' });

@@ -22,7 +22,7 @@ test('amounts are written as the shop does', () => {
     '1,000đ',
     '1,200,000đ',
   ]);
-  expect([pointsText(9, 1000), pointsText(0, 1000)]).toEqual(['9 điểm ~ 9,000đ', '0đ']);
+  expect(pointsText(9, 1000)).toBe('9 điểm ~ 9,000đ');
 });
 
 test('an order names buyer and receiver, and the sum of each line', () => {

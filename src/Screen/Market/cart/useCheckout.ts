@@ -11,6 +11,7 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
+import { onOnepayPaygate } from '../payment/onOnepayPaygate';
 import { type CartLine, isInStock } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
@@ -78,10 +79,15 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     showAlert(isSeen ? 'Market.payment.refused' : 'Market.payment.offerChanged');
   };
 
-  const finish = async ({ id, order_code }: EcomOrder) => {
+  const finish = async (order: EcomOrder) => {
     // The order stands, whatever becomes of the cart.
     if (!boughtNow) await cart.change((all) => removeLines(all, lines.map(idOf))).catch(() => {});
-    leave(() => replace('OderDetail', { orderId: id, orderCode: order_code }));
+    const open = () =>
+      leave(() => replace('OderDetail', { orderId: order.id, orderCode: order.order_code }));
+    // An order that has been there already is paid as it was placed.
+    const { payment_method = usesPoints ? 3 : method } = order;
+    if (payment_method === 2) await onOnepayPaygate(order, open);
+    else open();
   };
 
   const send = async () => {

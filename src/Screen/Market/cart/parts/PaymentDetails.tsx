@@ -17,7 +17,10 @@ export const PaymentDetails = ({ total, points, rate, toPay }: Props) => {
   return (
     <Card title="Market.payment.paymentDetails">
       <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
-      <PayItem title={t('Market.payment.usePoints')} value={pointsText(points, rate)} />
+      <PayItem
+        title={t('Market.payment.usePoints')}
+        value={points ? pointsText(points, rate) : moneyText(0)}
+      />
       <PayItem title={t('Market.payment.savings')} value={moneyText(points * rate)} />
       <PayItem isWeight title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
     </Card>

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { Vibration } from 'react-native';
+import { translate } from '../../i18n/i18n';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { showToast } from '../../utils/showToast';
+
+/** The camera reads a code in view every other second. */
+const OUT_OF_VIEW = 4000;
+
+/** Hands over one code after the other; `follow` ends when the doctor can scan the next. */
+export const useCodeReader = (follow: (text: string) => Promise<void>) => {
+  const running = useRef<Promise<void>>(undefined);
+  const inView = useRef({ text: '', until: 0 });
+  const [isBusy, setBusy] = useState(false);
+
+  /** The code counts anew, although the camera still sees it. */
+  const forget = () => {
+    inView.current.until = 0;
+  };
+
+  const handle = async (text: string) => {
+    setBusy(true);
+    try {
+      await follow(text);
+    } catch (failure) {
+      // The requests themselves tell of a missing network; the next read tries again.
+      if (isNetworkFailure(failure)) forget();
+      else showToast(true, 'success', translate('common.unknownErrorMessage'));
+    }
+    setBusy(false);
+  };
+
+  const start = (text: string) => {
+    running.current = handle(text).finally(() => {
+      running.current = undefined;
+    });
+    return running.current;
+  };
+
+  /** A code counts once, until the camera has lost sight of it. */
+  const onCameraRead = (text: string) => {
+    const now = Date.now();
+    const isStillInView = text === inView.current.text && now < inView.current.until;
+    if (running.current && !isStillInView) return;
+    inView.current = { text, until: now + OUT_OF_VIEW };
+    if (isStillInView) return;
+    Vibration.vibrate();
+    void start(text);
+  };
+
+  return { onCameraRead, start, isBusy, forget, whenDone: () => running.current };
+};

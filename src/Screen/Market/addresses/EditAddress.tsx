@@ -1,0 +1,33 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { useText } from '../../../i18n/useText';
+import type { MarketParams } from '../routes';
+import { AddressFields } from './parts/AddressFields';
+import { useAddress, useAddressChanges } from './queries';
+import { formOf } from './records';
+
+export default function EditAddress() {
+  const t = useText();
+  const { addressId } = useRoute<RouteProp<MarketParams, 'EditAddress'>>().params;
+  const address = useAddress(addressId);
+  const changes = useAddressChanges(addressId);
+
+  if (address.data)
+    return (
+      <AddressFields
+        {...changes}
+        title="Market.address.change"
+        draft={`address ${addressId}`}
+        initial={formOf(address.data)}
+        savedTx="Market.address.editSuccessful"
+      />
+    );
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Market.address.change')} />
+      <Loaded query={address}>{() => null}</Loaded>
+    </ScreenFrame>
+  );
+}

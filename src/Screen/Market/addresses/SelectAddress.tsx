@@ -1,0 +1,18 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { goBack } from '../../../navigation/navigationService';
+import type { MarketParams } from '../routes';
+import { AddressBook } from './parts/AddressBook';
+
+/** Where an order goes to */
+export default function SelectAddress() {
+  const { params } = useRoute<RouteProp<MarketParams, 'SelectAddress'>>();
+  return (
+    <AddressBook
+      selectedId={params.selectedItem?.id}
+      onPress={(address) => {
+        params.setSelectedItem(address);
+        goBack();
+      }}
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { EcomAddress } from '../../../../api/records/market';
+import type { Id } from '../../../../api/records/values';
+import { FloatingButton, underButton } from '../../../../Components/buttons/FloatingButton';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { useAddresses } from '../queries';
+import { AddressCard } from './AddressCard';
+
+type Props = { onPress: (address: EcomAddress) => void; selectedId?: Id };
+
+/** All addresses of the doctor, to change one or to choose it. */
+export const AddressBook = ({ onPress, selectedId }: Props) => {
+  const t = useText();
+  const [keyword, setKeyword] = useState('');
+  const addresses = useAddresses(keyword);
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showSearch
+        title={t('Market.account.address')}
+        onTextChange={setKeyword}
+      />
+      <View style={styles.ground}>
+        <PagedList
+          pages={addresses}
+          contentStyle={styles.rows}
+          renderRow={(address) => (
+            <AddressCard
+              address={address}
+              isSelected={address.id === selectedId}
+              onPress={() => onPress(address)}
+            />
+          )}
+        />
+      </View>
+      <FloatingButton
+        icon={Images.ADD}
+        tx="Market.address.new"
+        onPress={() => navigate('CreateAddress')}
+      />
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Colors.gray_100, flex: 1 },
+  rows: { paddingHorizontal: 12, ...underButton },
+});

@@ -1,0 +1,73 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { EcomAddress } from '../../../../api/records/market';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { postalLine } from '../records';
+
+type Props = {
+  address: EcomAddress;
+  /** Stands for the chosen one of several */
+  isSelected?: boolean;
+  onPress: () => void;
+};
+
+export const AddressCard = ({ address, isSelected, onPress }: Props) => {
+  const t = useText();
+  return (
+    <Pressable
+      role="button"
+      aria-selected={isSelected}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.card,
+        isSelected && styles.selected,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.head}>
+        <Text style={styles.name}>{address.name}</Text>
+        {isSelected ? <Image source={Images.CHECKED} style={styles.check} /> : null}
+      </View>
+      <Text style={styles.text}>{address.phone}</Text>
+      <Text style={styles.text}>{postalLine(address.address, address.city)}</Text>
+      {address.default === 2 ? (
+        <Text style={styles.badge}>{t('Market.address.default')}</Text>
+      ) : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: Colors.white, borderRadius: 12, gap: 4, marginTop: 12, padding: 16 },
+  selected: { backgroundColor: '#D8E0F2' },
+  pressed: { opacity: 0.7 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 24 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(16),
+  },
+  check: { height: 24, width: 24 },
+  text: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(21),
+  },
+  badge: {
+    alignSelf: 'flex-start',
+    backgroundColor: Colors.blue_5,
+    borderRadius: 6,
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(12),
+    marginTop: 4,
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+  },
+});

@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { FormScreen } from '../../../../Components/forms/FormScreen';
+import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
+import { useForm } from '../../../../Components/forms/useForm';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { goBack } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { showToast } from '../../../../utils/showToast';
+import { askToConfirm } from '../../askToConfirm';
+import { LightButton } from '../../parts/LightButton';
+import { SwitchRow } from '../../parts/SwitchRow';
+import { type AddressForm, isPhone, mistakeIn } from '../records';
+
+type Props = {
+  title: TextKey;
+  draft: string;
+  initial: AddressForm;
+  save: (form: AddressForm) => Promise<unknown>;
+  /** Said once it is saved */
+  savedTx: TextKey;
+  /** Only what is there can be removed. */
+  remove?: () => Promise<unknown>;
+};
+
+export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: Props) => {
+  const t = useText();
+  const say = (key: TextKey) => showToast(false, 'success', t(key));
+  const { values, change, submit, isSaving, leave } = useForm({
+    ...{ initial, draft, save },
+    check: mistakeIn,
+    onSaved: () => {
+      say(savedTx);
+      leave();
+    },
+  });
+  const [isRemoving, setRemoving] = useState(false);
+
+  const removeIt = async () => {
+    setRemoving(true);
+    try {
+      await remove?.();
+      say('Market.address.deletedSuccessfully');
+      leave();
+    } catch {
+      say('Market.address.deleteFailed');
+    }
+    setRemoving(false);
+  };
+
+  return (
+    <FormScreen
+      tx={title}
+      RightComponents={
+        remove ? (
+          <IconButton
+            icon={Images.TRASH_CAN}
+            label={t('common.delete')}
+            onPress={() => askToConfirm('Market.address.wantDelete', removeIt)}
+            iconStyle={styles.trash}
+          />
+        ) : null
+      }
+      button={{ tx: 'common.save', onPress: submit }}
+      besideButton={<LightButton tx="common.cancel" onPress={goBack} customStyle={styles.button} />}
+      isSaving={isSaving || isRemoving}
+      contentStyle={styles.fields}
+    >
+      <View style={styles.switch}>
+        <SwitchRow
+          label={t('Market.address.setDefaultAddress')}
+          isOn={values.default === 2}
+          onSwitch={(isOn) => change({ default: isOn ? 2 : 1 })}
+        />
+      </View>
+      <TextInputSingle
+        require
+        title={t('common.fullname')}
+        placeHolder={t('PatientAddScreen.fullnamePlaceholder')}
+        value={values.name}
+        onTextChange={(name) => change({ name })}
+      />
+      <TextInputSingle
+        require
+        title={t('common.phoneNumber')}
+        placeHolder={t('Market.address.phonePlaceholder')}
+        keyboardType="numeric"
+        value={values.phone}
+        onTextChange={(phone) => change({ phone })}
+      />
+      {isPhone(values.phone) ? null : (
+        <TranslatedText tx="Market.address.phoneErr" style={styles.mistake} />
+      )}
+      <TextInputMultiline
+        title={t('Market.address.city')}
+        placeHolder={t('Market.address.cityPlaceholder')}
+        minHeight={100}
+        value={values.city}
+        onTextChange={(city) => change({ city })}
+      />
+      <TextInputSingle
+        require
+        title={t('Market.address.specific')}
+        placeHolder={t('Market.address.specificPlaceholder')}
+        value={values.address}
+        onTextChange={(address) => change({ address })}
+      />
+      <TextInputSingle
+        require
+        title="Email"
+        placeHolder={t('Market.address.emailPlaceholder')}
+        keyboardType="email-address"
+        value={values.email}
+        onTextChange={(email) => change({ email })}
+      />
+    </FormScreen>
+  );
+};
+
+const styles = StyleSheet.create({
+  fields: { gap: 0 },
+  switch: { marginBottom: 16 },
+  trash: { tintColor: Colors.gray_500 },
+  button: { flex: 1 },
+  // Belongs to the field above, which keeps its distance.
+  mistake: {
+    color: Colors.error,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(12),
+    marginBottom: 16,
+    marginTop: -16,
+  },
+});

@@ -1,0 +1,17 @@
+import type { EcomAddress } from '../../../api/records/market';
+
+/** What a doctor writes down; a new address has no number yet. */
+export type AddressForm = Omit<EcomAddress, 'id'>;
+
+export const formOf = ({ id: _, ...entries }: EcomAddress): AddressForm => {
+  const { name, phone, city, address, email } = entries;
+  return { name, phone, city, address, email, default: entries.default };
+};
+
+export const isPhone = ({ length }: string) => length >= 10 && length <= 12;
+
+export const mistakeIn = ({ name, phone, address, email }: AddressForm) =>
+  name && isPhone(phone) && address && email ? undefined : 'Market.address.fillAll';
+
+/** Street and city, of which the second may be missing */
+export const postalLine = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { EcomOrderStatus } from '../../../api/records/market';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { ScrollTabs } from '../../../Components/headers/ScrollTabs';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { pluralOf } from '../money';
+import { DayPicker } from './parts/DayPicker';
+import { OrderItem } from './parts/OrderItem';
+import { useOrders } from './queries';
+import { type DayRange, orderStates } from './records';
+
+const lastWeek = (): DayRange => ({ start: moment().subtract(7, 'day').toDate(), end: new Date() });
+
+/** The doctor's orders at this supplier, one state at a time. */
+export default function ListOrder() {
+  const t = useText();
+  const [keyword, setKeyword] = useState('');
+  const [status, setStatus] = useState<EcomOrderStatus>(1);
+  const [range, setRange] = useState(lastWeek);
+  const orders = useOrders({ ...range, keyword, status });
+
+  const tabs = orderStates.map(({ status: id, title }) => ({ id, title: t(title) }));
+  const titleOf = (state: EcomOrderStatus) => tabs.find(({ id }) => id === state)?.title ?? '';
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showSearch
+        showBorder={false}
+        title={t('Market.order.list')}
+        onTextChange={setKeyword}
+      />
+      <ScrollTabs tabs={tabs} current={status} onChange={setStatus} />
+      <View style={styles.ground}>
+        <PagedList
+          pages={orders}
+          contentStyle={styles.rows}
+          header={
+            <>
+              <Range range={range} onChange={setRange} />
+              {orders.rows?.length ? <Count total={orders.total ?? orders.rows.length} /> : null}
+            </>
+          }
+          renderRow={(order) => <OrderItem item={order} status={titleOf(order.status)} />}
+        />
+      </View>
+    </ScreenFrame>
+  );
+}
+
+const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRange) => void }) => {
+  const t = useText();
+  return (
+    <View style={styles.range}>
+      <TranslatedText tx="Market.order.orderTime" style={styles.text} />
+      <DayPicker
+        title={t('Market.order.selectEntryDate')}
+        value={range.start}
+        maximumDate={range.end}
+        onChange={(start) => onChange({ ...range, start })}
+      />
+      <TranslatedText tx="common.to" style={styles.text} />
+      <DayPicker
+        title={t('Market.order.selectDateOut')}
+        value={range.end}
+        minimumDate={range.start}
+        onChange={(end) => onChange({ ...range, end })}
+      />
+    </View>
+  );
+};
+
+const Count = ({ total }: { total: number }) => {
+  const t = useText();
+  return (
+    <Text style={[styles.text, styles.count]}>
+      {t('Market.order.have')} <Text style={styles.number}>{total}</Text>{' '}
+      {t('Market.order.haveOrder', pluralOf(total))}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Colors.gray_100, flex: 1 },
+  rows: { padding: 12 },
+  range: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  count: { marginTop: 12 },
+  number: { color: Colors.blue_5, fontFamily: FontPicker.Inter.bold },
+});

@@ -1,0 +1,116 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { EcomOrder } from '../../../api/records/market';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { showToast } from '../../../utils/showToast';
+import { postalLine } from '../addresses/records';
+import { askToConfirm } from '../askToConfirm';
+import { Card } from '../parts/Card';
+import { OrderProductItem } from '../parts/OrderProductItem';
+import type { MarketParams } from '../routes';
+import { Chip } from './parts/Chip';
+import { DeliverySteps } from './parts/DeliverySteps';
+import { OrderActions } from './parts/OrderActions';
+import { OrderAmounts } from './parts/OrderAmounts';
+import { useCancelOrder, useOrder } from './queries';
+import { isCancelled, isNew } from './records';
+import { usePaymentNews } from './usePaymentNews';
+
+export default function OderDetail() {
+  const t = useText();
+  const { orderId, orderCode } = useRoute<RouteProp<MarketParams, 'OderDetail'>>().params;
+  const order = useOrder(orderId);
+  usePaymentNews(orderCode, order);
+
+  const cancel = useCancelOrder(orderId);
+  const [isCancelling, setCancelling] = useState(false);
+  const cancelIt = async () => {
+    setCancelling(true);
+    const result = (await cancel()) ? 'cancelSuccessfully' : 'cancelFailed';
+    showToast(false, 'success', t(`Market.order.${result}`));
+    setCancelling(false);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Market.order.detail')} />
+      <View style={styles.ground}>
+        <PagedList
+          contentStyle={styles.content}
+          onRefresh={order.refetch}
+          header={
+            <Loaded query={order}>
+              {(loaded) => (
+                <View style={styles.cards}>
+                  <OrderCards order={loaded} />
+                  {isNew(loaded) ? (
+                    <OrderActions
+                      order={loaded}
+                      onCancel={() => askToConfirm('Market.order.wantCancel', cancelIt)}
+                    />
+                  ) : null}
+                </View>
+              )}
+            </Loaded>
+          }
+        />
+      </View>
+      {isCancelling ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const OrderCards = ({ order }: { order: EcomOrder }) => {
+  const t = useText();
+  const receiver = order.contact_order?.[1];
+  return (
+    <>
+      <Text style={styles.code}>
+        {t('Market.order.order')} #{order.order_code}
+      </Text>
+      {isCancelled(order) ? (
+        <Chip text={t('Market.order.hasBeenCancelled')} ground="#E54545" />
+      ) : (
+        <DeliverySteps order={order} />
+      )}
+      <Card title="Market.order.deliveryInformation">
+        <Text style={styles.name}>{receiver?.name}</Text>
+        <Text style={styles.text}>{receiver?.phone}</Text>
+        <Text style={styles.text}>{postalLine(receiver?.address2, receiver?.address1)}</Text>
+      </Card>
+      <Card title="Market.order.order">
+        {order.order_items?.map((item, index) => (
+          <View key={`${item.product.slug} ${item.variants?.ecom_unit?.name}`}>
+            {index ? <View style={styles.rule} /> : null}
+            <OrderProductItem isLink item={item} />
+          </View>
+        ))}
+      </Card>
+      <OrderAmounts order={order} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: Colors.gray_100, flex: 1 },
+  content: { padding: 12, paddingBottom: 32 },
+  cards: { gap: 12 },
+  code: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  text: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(21),
+  },
+  rule: { backgroundColor: Colors.gray_300, height: 1 },
+});

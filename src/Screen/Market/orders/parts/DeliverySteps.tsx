@@ -1,0 +1,69 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { EcomOrder } from '../../../../api/records/market';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+/** How far an order has come: with each state one more step is done. */
+export const DeliverySteps = ({ order }: { order: EcomOrder }) => {
+  const steps = order.product_delivery_configs?.product_delivery_states ?? [];
+  const isDone = (index: number) => index < order.status;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar}>
+      {steps.map(({ title }, index) => (
+        <View key={title} style={styles.step}>
+          {index < steps.length - 1 ? (
+            <View style={[styles.line, isDone(index + 1) && styles.done]} />
+          ) : null}
+          <View style={[styles.mark, isDone(index) && styles.done]}>
+            {isDone(index) ? (
+              <Image source={Images.TICK_WHITE} style={styles.tick} />
+            ) : (
+              <Text style={styles.number}>{index + 1}</Text>
+            )}
+          </View>
+          <Text numberOfLines={2} style={styles.title}>
+            {title}
+          </Text>
+        </View>
+      ))}
+    </ScrollView>
+  );
+};
+
+const WIDTH = 90;
+const MARK = 30;
+
+const styles = StyleSheet.create({
+  bar: { flexGrow: 0 },
+  step: { alignItems: 'center', gap: 6, width: WIDTH },
+  mark: {
+    alignItems: 'center',
+    backgroundColor: Colors.white,
+    borderColor: Colors.blue_5,
+    borderRadius: MARK / 2,
+    borderWidth: 1,
+    height: MARK,
+    justifyContent: 'center',
+    width: MARK,
+  },
+  done: { backgroundColor: Colors.blue_5 },
+  tick: { height: 16, width: 16 },
+  number: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+  /** From this mark to the next one */
+  line: {
+    backgroundColor: '#E2E4E7',
+    height: 2,
+    left: WIDTH / 2,
+    position: 'absolute',
+    top: MARK / 2 - 1,
+    width: WIDTH,
+  },
+  title: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(12),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import type { EcomOrder } from '../../../../api/records/market';
+import { useText } from '../../../../i18n/useText';
+import { moneyText, pointsText } from '../../money';
+import { Card } from '../../parts/Card';
+import { PayItem } from '../../parts/PayItem';
+import { amountsOf } from '../records';
+import { PaidChip } from './Chip';
+
+export const OrderAmounts = ({ order }: { order: EcomOrder }) => {
+  const t = useText();
+  const { total, saved, toPay } = amountsOf(order);
+  const { point_use = 0, type: rate = 0 } = order.voucher_info ?? {};
+  return (
+    <Card title="Market.payment.paymentDetails">
+      <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
+      <PayItem title={t('Market.payment.usePoints')} value={pointsText(point_use, rate)} />
+      <PayItem title={t('Market.payment.savings')} value={moneyText(saved)} />
+      <PayItem isBlue title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
+      <View style={styles.chip}>
+        <PaidChip order={order} />
+      </View>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  chip: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 4 },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { EcomOrder } from '../../../../api/records/market';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { moneyText, pluralOf, quantityText } from '../../money';
+import { ProductPicture } from '../../parts/ProductPicture';
+import { isCancelled, rowAmount } from '../records';
+import { Chip, PaidChip } from './Chip';
+
+type Props = {
+  item: EcomOrder;
+  /** The name of its state */
+  status: string;
+};
+
+/** An order in short: when, its first line, and what it costs. */
+export const OrderItem = ({ item: order, status }: Props) => {
+  const t = useText();
+  const lines = order.order_items ?? [];
+  return (
+    <PressableCard
+      onPress={() => navigate('OderDetail', { orderId: order.id, orderCode: order.order_code })}
+      style={styles.card}
+    >
+      <View style={styles.row}>
+        <Text style={[styles.text, styles.wide]}>
+          {moment(order.created_at).format('HH:mm DD/MM/YYYY')}
+        </Text>
+        <Chip text={status} ground={isCancelled(order) ? '#E54545' : Colors.blue_5} />
+      </View>
+      <Text style={styles.strong}>
+        {t('Market.order.code')} #{order.order_code}
+      </Text>
+      <FirstLine line={lines[0]} />
+      <View style={[styles.row, styles.ruled]}>
+        <Text style={[styles.text, styles.wide]}>
+          {lines.length}
+          {t('Market.productFilter.product', pluralOf(lines.length))}
+        </Text>
+        <PaidChip order={order} />
+      </View>
+      <Text style={[styles.strong, styles.total]}>
+        {t('Market.cart.total')}: {moneyText(rowAmount(order))}
+      </Text>
+    </PressableCard>
+  );
+};
+
+const FirstLine = ({ line }: { line?: EcomOrder['order_items'][number] }) => (
+  <View style={styles.line}>
+    <ProductPicture uri={line?.variants?.image_urls || line?.product.primary_image} size={60} />
+    <View style={styles.wide}>
+      <Text numberOfLines={2} style={styles.name}>
+        {line?.product.name}
+      </Text>
+      <Text numberOfLines={1} style={styles.text}>
+        {line?.product.specifications}
+      </Text>
+      <View style={styles.row}>
+        <Text style={[styles.text, styles.wide]}>{moneyText(line?.price)}</Text>
+        <Text style={styles.text}>
+          {quantityText(line?.qty ?? 0, line?.variants?.ecom_unit?.name)}
+        </Text>
+      </View>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginTop: 12, padding: 16 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  wide: { flex: 1 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  ruled: { borderColor: Colors.gray_300, borderTopWidth: 1, paddingTop: 10 },
+  text: {
+    color: Colors.gray_500,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(20),
+  },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(20),
+  },
+  strong: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(14),
+  },
+  total: { textAlign: 'right' },
+});

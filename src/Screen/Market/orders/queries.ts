@@ -1,0 +1,54 @@
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
+import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
+import type { RequestFailure } from '../../../api/records/reply';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useSupplier } from '../useSupplier';
+import type { DayRange } from './records';
+
+export type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
+
+export const useOrders = ({ keyword, status, start, end }: OrderFilter) => {
+  const supplier_id = useSupplier()?.id ?? 0;
+  const from_date = new Date(start).setHours(0, 0, 0, 0);
+  const to_date = new Date(end).setHours(23, 59, 59, 59);
+  return usePages({
+    queryKey: ['get_List_Ecom_Order', supplier_id, keyword, status, from_date, to_date],
+    load: (page_num) =>
+      backEnd().getListEcomOrder({
+        ...{ page_num, page_size: 10, supplier_id, keyword, order_date: '', status },
+        ...{ payment_status: '', from_date, to_date },
+      }),
+  });
+};
+
+export const orderQuery = (id: EcomOrder['id']) =>
+  queryOptions({
+    queryKey: ['get_Ecom_Order_Detail', id],
+    queryFn: () => backEnd().getEcomOrderDetail(id),
+  });
+
+export const useOrder = (id: EcomOrder['id']) => {
+  const { queryKey, queryFn } = orderQuery(id);
+  return useScreenQuery({ queryKey, queryFn });
+};
+
+const CANCELLED = 100;
+
+/** Tells whether the order is cancelled now, also when only the answer got lost. */
+export const useCancelOrder = (id: EcomOrder['id']) => {
+  const cache = useQueryClient();
+  return async () => {
+    const refusal = await backEnd()
+      .deleteEcomOrder(id)
+      .then(
+        () => undefined,
+        (failure: RequestFailure) => failure,
+      );
+    const order = await cache
+      .fetchQuery({ ...orderQuery(id), retry: false })
+      .catch(() => undefined);
+    return order?.status === CANCELLED || !refusal;
+  };
+};

@@ -1,0 +1,45 @@
+import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
+import type { TextKey } from '../../../i18n/textKey';
+
+export type DayRange = { start: Date; end: Date };
+
+/** In the order of their tabs */
+export const orderStates: { status: EcomOrderStatus; title: TextKey }[] = [
+  { status: 1, title: 'Market.order.receive' },
+  { status: 2, title: 'Market.order.processing' },
+  { status: 3, title: 'Market.order.issue' },
+  { status: 4, title: 'Market.order.delivery' },
+  { status: 5, title: 'Market.order.complete' },
+  { status: 100, title: 'Market.order.cancel' },
+];
+
+export const isCancelled = ({ status }: Pick<EcomOrder, 'status'>) => status === 100;
+
+/** Only what nobody has begun with can be cancelled or paid. */
+export const isNew = ({ status }: Pick<EcomOrder, 'status'>) => status === 1;
+
+export const isPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
+  payment_status !== 1;
+
+export const isPayable = (order: Pick<EcomOrder, 'status' | 'payment_method' | 'payment_status'>) =>
+  isNew(order) && order.payment_method === 2 && !isPaid(order);
+
+type Deduction = Pick<EcomOrder, 'voucher_info'>;
+
+/** What is left of a sum after the order's deduction, and what that saves */
+const afterDeduction = (total: number, { voucher_info }: Deduction) => {
+  const toPay = Math.max(total - (voucher_info?.discount_amount ?? 0), 0);
+  return { total, toPay, saved: total - toPay };
+};
+
+export const amountsOf = (order: Deduction & Pick<EcomOrder, 'org_service_transaction'>) =>
+  afterDeduction(order.org_service_transaction?.price ?? 0, order);
+
+/** Lists tell the lines of an order, not its sum. */
+export const rowAmount = (order: Deduction & Pick<EcomOrder, 'order_items'>) => {
+  const lines = order.order_items ?? [];
+  return afterDeduction(
+    lines.reduce((sum, { qty, price }) => sum + qty * price, 0),
+    order,
+  ).toPay;
+};

@@ -1,0 +1,31 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { EcomOrder } from '../../../api/records/market';
+import { ic_socket } from '../../../platform/sockets/ic_socket';
+import { tell } from '../payment/tell';
+import { useSupplier } from '../useSupplier';
+import { isPaid } from './records';
+
+type OrderQuery = { data?: EcomOrder; refetch: () => unknown };
+
+/** Reads the order anew when the gateway reports a payment, and says when it has become paid. */
+export const usePaymentNews = (
+  orderCode: EcomOrder['order_code'],
+  { data, refetch }: OrderQuery,
+) => {
+  const org = useSupplier()?.org_id;
+  const reload = useEffectEvent(() => void refetch());
+
+  useEffect(() => {
+    if (!org) return;
+    // Without a connection the screen learns of it when it is read again.
+    ic_socket.initEcomPaymentSocketEvent(org, orderCode, reload).catch(() => {});
+    return () => ic_socket.unbindEchoEvent('payment');
+  }, [org, orderCode]);
+
+  const isNowPaid = data && isPaid(data);
+  const wasUnpaid = useRef(false);
+  useEffect(() => {
+    if (isNowPaid && wasUnpaid.current) tell('Thanh toán thành công');
+    wasUnpaid.current = isNowPaid === false;
+  }, [isNowPaid]);
+};

@@ -1,0 +1,30 @@
+import { StyleSheet, Switch, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = { label: string; isOn: boolean; onSwitch: (isOn: boolean) => void };
+
+export const SwitchRow = ({ label, isOn, onSwitch }: Props) => (
+  <View style={styles.row}>
+    <Text style={styles.text}>{label}</Text>
+    <Switch
+      aria-label={label}
+      value={isOn}
+      onValueChange={onSwitch}
+      trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
+      thumbColor={Colors.white}
+      {...{ activeThumbColor: Colors.white }}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  text: {
+    color: Colors.gray_700,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+  },
+});

@@ -1,0 +1,74 @@
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { numberWithCommas } from '../../../utils/numbers';
+import { usePointBalance } from '../cart/queries';
+import { pluralOf } from '../money';
+import { OnlyCart } from '../parts/MarketButtons';
+import { ListItem } from './parts/ListItem';
+
+const menu = [
+  {
+    icon: Images.map_pin,
+    content: 'Market.account.address',
+    onPress: () => navigate('MarketAddress'),
+  },
+  { icon: Images.package, content: 'Market.order.order', onPress: () => navigate('ListOrder') },
+  { icon: Images.coin, content: 'Market.payment.credit', onPress: () => navigate('MarketCredit') },
+] as const;
+
+/** What the doctor has in the shop: points, addresses, orders. */
+export default function MarketAccount() {
+  const t = useText();
+  const { name, gioi_thieu, user } = useDoctorInfo();
+  const balance = usePointBalance();
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Market.market')} RightComponents={<OnlyCart />} />
+      <ScrollView>
+        <View style={styles.profile}>
+          <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={80} />
+          <Text style={styles.name}>{name}</Text>
+          {gioi_thieu ? <Text style={styles.text}>{gioi_thieu}</Text> : null}
+          <Loaded isPart query={balance}>
+            {({ available_balance: points = 0 }) => (
+              <View style={styles.balance}>
+                <Image source={Images.coin_fill} style={styles.coin} />
+                <Text style={styles.points}>
+                  {numberWithCommas(points)} {t('Market.point', pluralOf(points))}
+                </Text>
+              </View>
+            )}
+          </Loaded>
+        </View>
+        {menu.map((item) => (
+          <ListItem key={item.content} item={item} />
+        ))}
+      </ScrollView>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  profile: { alignItems: 'center', gap: 8, padding: 24 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  text: {
+    color: Colors.gray_500,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(21),
+    textAlign: 'center',
+  },
+  balance: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 24 },
+  coin: { height: 20, tintColor: Colors.warning_50, width: 20 },
+  points: { color: Colors.warning_50, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+});

@@ -1,0 +1,61 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { EcomPointTransaction } from '../../../../api/records/market';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { numberWithCommas } from '../../../../utils/numbers';
+import { kinds } from '../records';
+
+/** Points that came or went; nothing for a kind that the app doesn't know. */
+export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
+  const t = useText();
+  const kind = kinds[movement.type];
+  if (!kind) return null;
+  const { point_use = 0, txn_date, order_code, create_by_user } = movement;
+  return (
+    <View style={styles.row}>
+      <View style={styles.head}>
+        <Text style={styles.title}>{t(kind.title)}</Text>
+        <Text style={[styles.title, styles.points, kind.sign === '-' && styles.spent]}>
+          {kind.sign}
+          {numberWithCommas(point_use)}
+        </Text>
+      </View>
+      <Text style={styles.text}>
+        {t('Market.credit.at')} {moment(txn_date).format('HH:mm DD/MM/YYYY')}
+      </Text>
+      <Text style={styles.text}>
+        {kind.hasOrder ? (
+          `${t('Market.order.order')} #${order_code}`
+        ) : (
+          <>
+            {t('Market.credit.by')} <Text style={styles.person}>{create_by_user?.name}</Text>
+          </>
+        )}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    gap: 4,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  head: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
+  title: { color: Colors.gray_800, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
+  points: { color: Colors.success_50 },
+  spent: { color: '#E54545' },
+  text: {
+    color: Colors.gray_500,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(20),
+  },
+  person: { color: Colors.blue_5 },
+});

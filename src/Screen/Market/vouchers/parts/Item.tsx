@@ -1,0 +1,72 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { VoucherCampaign } from '../../../../api/records/vouchers';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { dayOf } from '../records';
+
+/** A campaign, drawn as a ticket. */
+export const Item = ({ name, description, start_date, end_date }: VoucherCampaign) => (
+  <View style={styles.card}>
+    <Image source={Images.ticket} tintColor={Colors.white} style={styles.tag} />
+    <View style={styles.perforation} />
+    <View style={styles.texts}>
+      {name ? (
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+      ) : null}
+      {description ? (
+        <Text numberOfLines={2} style={styles.text}>
+          {description}
+        </Text>
+      ) : null}
+      {start_date && end_date ? (
+        <View style={styles.dates}>
+          <Image source={Images.CALENDAR_SOLID_WHITE} style={styles.calendar} />
+          <Text style={styles.text}>
+            {dayOf(start_date)} - {dayOf(end_date)}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    backgroundColor: Colors.blue_5,
+    backgroundImage: 'linear-gradient(90deg, #20409B, #1A80FD)',
+    borderRadius: 16,
+    flexDirection: 'row',
+    marginHorizontal: 16,
+    marginTop: 12,
+    minHeight: 104,
+  },
+  tag: { height: 32, margin: 20, width: 32 },
+  perforation: {
+    alignSelf: 'stretch',
+    borderColor: Colors.white,
+    borderLeftWidth: 2,
+    borderStyle: 'dashed',
+    marginVertical: 12,
+    opacity: 0.6,
+  },
+  texts: { alignItems: 'center', flex: 1, gap: 6, padding: 12 },
+  name: {
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+    textAlign: 'center',
+  },
+  text: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    textAlign: 'center',
+  },
+  dates: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  calendar: { height: 16, width: 16 },
+});

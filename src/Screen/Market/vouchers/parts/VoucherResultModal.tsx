@@ -1,0 +1,130 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { DebouncedTouchable } from '../../../../Components/buttons/DebouncedTouchable';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { dayOf, type VoucherFinding, valueText } from '../records';
+import type { Choice } from '../useVoucherScan';
+
+type Props = { finding: VoucherFinding; answer: (choice: Choice) => void };
+
+const titles: Record<VoucherFinding['state'], string> = {
+  success: 'Voucher hợp lệ',
+  isEarly: 'Voucher chưa sẵn sàng',
+  isUse: 'Voucher đã sử dụng',
+  notFound: 'Voucher không tồn tại',
+  isExpired: 'Voucher không hợp lệ',
+};
+
+/** What a scanned code is worth. The header above stays in reach. */
+export const VoucherResultModal = ({ finding, answer }: Props) => {
+  const t = useText();
+  const isValid = finding.state === 'success';
+  const title = titles[finding.state];
+  return (
+    <View style={styles.layer}>
+      <Pressable
+        role="button"
+        aria-label={t('common.close')}
+        onPress={() => answer('close')}
+        style={styles.backdrop}
+      />
+      <View role="dialog" aria-label={title} style={styles.box}>
+        <Text style={[styles.title, isValid && styles.valid]}>{title}</Text>
+        <Details finding={finding} />
+        <View style={styles.buttons}>
+          <DebouncedTouchable
+            onPress={() => answer(isValid ? 'use' : 'again')}
+            style={[styles.button, styles.go]}
+          >
+            <Text style={styles.label}>{isValid ? 'Sử dụng' : 'Quét lại'}</Text>
+          </DebouncedTouchable>
+          <DebouncedTouchable
+            onPress={() => answer('close')}
+            style={[styles.button, styles.cancel]}
+          >
+            <Text style={styles.label}>Huỷ</Text>
+          </DebouncedTouchable>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const Details = ({ finding: { state, voucher } }: Pick<Props, 'finding'>) => {
+  if (!voucher) return null;
+  const { code, campaign, group } = voucher;
+  const value = group ? valueText(group) : '';
+  const [start, end] = [dayOf(campaign.start_date), dayOf(campaign.end_date)];
+  return (
+    <>
+      <Text style={styles.text}>
+        Mã voucher: <Text style={styles.strong}>{code}</Text>
+      </Text>
+      {campaign.name ? <Text style={styles.text}>{campaign.name}</Text> : null}
+      {group?.name ? <Text style={styles.text}>{group.name}</Text> : null}
+      {value ? (
+        <Text style={styles.text}>
+          Giá trị voucher: <Text style={[styles.strong, styles.red]}>{value}</Text>
+        </Text>
+      ) : null}
+      {state === 'isEarly' ? (
+        <Text style={[styles.text, styles.red]}>
+          Chương trình khuyến mại sẽ bắt đầu vào ngày {start}
+        </Text>
+      ) : null}
+      {end && (state === 'success' || state === 'isEarly') ? (
+        <Text style={[styles.text, state === 'isEarly' && styles.red]}>Ngày hết hạn: {end}</Text>
+      ) : null}
+      {state === 'isExpired' ? (
+        <Text style={[styles.text, styles.red]}>Chương trình khuyến mại đã hết hạn ngày {end}</Text>
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+  },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
+  box: {
+    backgroundColor: Colors.white,
+    borderRadius: 14,
+    gap: 8,
+    maxWidth: 400,
+    padding: 20,
+    width: '100%',
+  },
+  title: {
+    color: '#B73737',
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(20),
+    textAlign: 'center',
+  },
+  valid: { color: '#26A062' },
+  text: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    lineHeight: normalize(22),
+    textAlign: 'center',
+  },
+  strong: { fontFamily: FontPicker.bold },
+  red: { color: '#D92F2A' },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  button: {
+    alignItems: 'center',
+    borderRadius: 10,
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: 48,
+  },
+  go: { backgroundColor: '#1E8550' },
+  cancel: { backgroundColor: '#C53A35' },
+  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+});

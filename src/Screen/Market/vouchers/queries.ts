@@ -1,0 +1,55 @@
+import { usePages } from '../../../api/pages';
+import { queryOf, RequestVoucher } from '../../../api/RequestVoucher';
+import type { RequestFailure } from '../../../api/records/reply';
+import type { Id } from '../../../api/records/values';
+import type { Voucher, VoucherCampaign } from '../../../api/records/vouchers';
+import { Refused } from '../../../api/request';
+import { getToken, isDevelopment } from '../../../session/currentSession';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { useAppSelector } from '../../../store/store';
+
+const ask = <Body>(method: 'get' | 'put', url: string) =>
+  RequestVoucher<Body>({ method, url, token: getToken(), isDev: isDevelopment() });
+
+/** Of the current workspace; whoever has none stands for his first organisation. */
+const useOrgId = () => {
+  const { wsID, org_id } = useAppSelector((state) => state.WorkspaceReducer);
+  const { org_member } = useDoctorInfo();
+  return (wsID ? org_id : org_member?.[0]?.org_id) ?? '';
+};
+
+type CampaignPage = {
+  code: number | string;
+  data: { data: VoucherCampaign[]; page_num: number; total_page: number; error?: unknown };
+};
+
+export const useCampaigns = (search: string) => {
+  const org_id = useOrgId();
+  return usePages({
+    queryKey: ['get_campagin_list', org_id, search],
+    load: async (page_num) => {
+      const page = { page_size: 20, page_num, sort_by: 'id', order: 'desc', org_id };
+      const query = queryOf({ ...page, ...(search && { search }) });
+      const reply = await ask<CampaignPage>('get', `/api/go/comm/get-campaigns?${query}`);
+      const { code, data } = reply.data;
+      if (String(code) !== '200' || !data || data.error) throw new Refused(reply);
+      return { data: data.data, page: data };
+    },
+  });
+};
+
+/** Gives nothing for a code that the server doesn't know, and fails when it can't tell. */
+export const useVoucherLookup = () => {
+  const org_id = useOrgId();
+  return async (code: string) => {
+    const path = `/api/go/comm/get-voucher/${encodeURIComponent(code)}?org_id=${org_id}`;
+    try {
+      return (await ask<{ data?: Voucher }>('get', path)).data?.data;
+    } catch (failure) {
+      if ((failure as RequestFailure).response?.status === 404) return undefined;
+      throw failure;
+    }
+  };
+};
+
+export const redeemVoucher = (id: Id) => ask('put', `/api/go/comm/redeem-voucher/${id}`);

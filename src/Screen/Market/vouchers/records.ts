@@ -1,0 +1,25 @@
+import type { Milliseconds } from '../../../api/records/values';
+import type { Voucher } from '../../../api/records/vouchers';
+import { moment } from '../../../utils/dates';
+
+export const dayOf = (date?: Milliseconds) => (date ? moment(date).format('DD/MM/YYYY') : '');
+
+/** 50000 → 50.000đ, 10 → 10% */
+export const valueText = ({ voucher_type, voucher_value }: Voucher['group']) => {
+  if (typeof voucher_value !== 'number') return '';
+  if (voucher_type === 1) return `${voucher_value.toLocaleString('vi-VN')}đ`;
+  return voucher_type === 2 ? `${voucher_value}%` : '';
+};
+
+export type VoucherFinding =
+  | { state: 'notFound'; voucher?: undefined }
+  | { state: 'isEarly' | 'isExpired' | 'isUse' | 'success'; voucher: Voucher };
+
+/** The campaign's time counts before what has become of the voucher. */
+export const findingOf = (voucher: Voucher | undefined, now: Milliseconds): VoucherFinding => {
+  const { start_date, end_date } = voucher?.campaign ?? {};
+  if (voucher && start_date && start_date > now) return { state: 'isEarly', voucher };
+  if (voucher && end_date && end_date < now) return { state: 'isExpired', voucher };
+  if (!voucher?.id || !voucher.campaign) return { state: 'notFound' };
+  return { state: voucher.is_redeemed === 1 ? 'isUse' : 'success', voucher };
+};

@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { showNetworkToast } from '../../../api/BaseRequest';
+import type { RequestFailure } from '../../../api/records/reply';
+import type { Voucher } from '../../../api/records/vouchers';
+import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
+import { useText } from '../../../i18n/useText';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
+import { showToast } from '../../../utils/showToast';
+import { redeemVoucher, useVoucherLookup } from './queries';
+import { dayOf, findingOf, type VoucherFinding } from './records';
+
+/** What the doctor does with a finding */
+export type Choice = 'use' | 'again' | 'close';
+
+type Question = { finding: VoucherFinding; answer: (choice: Choice) => void };
+
+/** From a scanned code to what the voucher is worth, and to its use. */
+export const useVoucherScan = () => {
+  const t = useText();
+  const find = useVoucherLookup();
+  const [question, setQuestion] = useState<Question>();
+
+  const fail = (text: string) => showToast(true, 'error', text);
+  const succeed = () => showToast(true, 'success', 'Sử dụng voucher thành công!');
+
+  const ask = (finding: VoucherFinding) =>
+    new Promise<Choice>((resolve) => {
+      const answer = (choice: Choice) => {
+        setQuestion(undefined);
+        resolve(choice);
+      };
+      setQuestion({ finding, answer });
+    });
+
+  /** It was valid a moment ago: if only the answer got lost, it is used now because of this doctor. */
+  const explain = async (code: string, failure: RequestFailure) => {
+    const isRefused = (failure.response?.status ?? 500) < 500;
+    const found = await find(code).catch(() => undefined);
+    if (!found) return fail(t('VoucherList.redeemUnclear'));
+    if (found.is_redeemed === 1 && !isRefused) return succeed();
+    if (findingOf(found, Date.now()).state === 'isExpired')
+      return fail(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
+    fail(
+      found.is_redeemed === 1 ? 'Voucher đã được sử dụng trước đó!' : t('VoucherList.redeemFailed'),
+    );
+  };
+
+  const redeem = ({ id }: Voucher, code: string) =>
+    redeemVoucher(id).then(succeed, (failure) => explain(code, failure));
+
+  const reader = useCodeReader(async (text) => {
+    const code = text.replaceAll('"', '');
+    const voucher = await find(code).catch((failure) => {
+      if (isNetworkFailure(failure)) showNetworkToast();
+      throw failure;
+    });
+    const finding = findingOf(voucher, Date.now());
+    const choice = await ask(finding);
+    if (choice === 'again') reader.forget();
+    if (choice === 'use' && finding.voucher) await redeem(finding.voucher, code);
+  });
+
+  return { ...reader, question };
+};

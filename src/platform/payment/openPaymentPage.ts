@@ -1,0 +1,15 @@
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { type OnepayFailure, type OnepayResult, resultIn } from './records';
+
+/**
+ * Shows a payment page in the phone's own browser, above the app, until it goes to `returnUrl`.
+ * What it brings back is hearsay: any app can write such an address.
+ */
+export const openPaymentPage = async (page: string, returnUrl: string): Promise<OnepayResult> => {
+  const end = await openAuthSessionAsync(page, returnUrl, { preferEphemeralSession: true }).catch(
+    () => {
+      throw { errorCase: 1 } satisfies OnepayFailure;
+    },
+  );
+  return end.type === 'success' ? resultIn(end.url) : {};
+};
