@@ -1,22 +1,46 @@
-import { lazy, Suspense } from 'react';
-import type { TextStyle } from 'react-native';
+import type { MixedStyleDeclaration } from '@native-html/render';
+import { Component, lazy, type ReactNode, Suspense } from 'react';
+import { Text, type TextStyle } from 'react-native';
+import { stringToHTML } from '../../utils/text';
 
 const HtmlContent = lazy(() => import('./html/HtmlContent'));
 
+type Looks = Record<string, MixedStyleDeclaration>;
+
 export type HtmlViewProps = {
-  html: string;
+  html: string | null | undefined;
   /** Of the place it stands in, so that pictures fit */
   width?: number;
   /** Of ordinary text */
   style?: Pick<TextStyle, 'color' | 'fontFamily' | 'fontSize' | 'lineHeight'>;
-  /** In place of opening web pages */
+  /** Of elements, by what the writer marks them with. Keep it the same between redraws. */
+  looks?: { tags?: Looks; classes?: Looks; ids?: Looks };
+  /** Only paragraphs, lists, links and emphasis: for short texts among others */
+  isPlain?: boolean;
+  /** In place of opening web pages. Gets the address as it is written; links to places in the app's own content work only so. */
   onLink?: (address: string) => void;
 };
+
+const HIDDEN = /<(script|style)\b[\s\S]*?(<\/\1\s*>|$)/gi;
+
+/** What can't be drawn, or whose drawing tools can't be loaded, is still to be read. */
+class ReadableAnyway extends Component<{ html: string; children: ReactNode }> {
+  override state = { isBroken: false };
+
+  static getDerivedStateFromError = () => ({ isBroken: true });
+
+  override render() {
+    if (!this.state.isBroken) return this.props.children;
+    return <Text selectable>{stringToHTML(this.props.html.replace(HIDDEN, ''))}</Text>;
+  }
+}
 
 /** HTML from outside: texts, lists, tables and pictures. Nothing in it runs. */
 export const HtmlView = (props: HtmlViewProps) =>
   props.html ? (
-    <Suspense fallback={null}>
-      <HtmlContent {...props} />
-    </Suspense>
+    <ReadableAnyway key={props.html} html={props.html}>
+      <Suspense fallback={null}>
+        <HtmlContent {...props} />
+      </Suspense>
+    </ReadableAnyway>
   ) : null;

@@ -1,22 +1,87 @@
-import { render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking, StyleSheet, View } from 'react-native';
 import HtmlContent from './HtmlContent';
-import { readableScripts } from './readableScripts';
+
+const deep = '<div>'.repeat(300);
 
 it.each([
-  ['12 × 10<sup>9</sup>/L', '12 × 10⁹/L'],
-  ['Ca<SUP class="x">2+</SUP>', 'Ca²⁺'],
-  ['CO<sub>2</sub>', 'CO₂'],
-  ['ngày thứ 1<sup>er</sup>', 'ngày thứ 1^(er)'],
-  ['1 <support> 2', '1 <support> 2'],
-])('keeps small signs of %s', (html, readable) => expect(readableScripts(html)).toBe(readable));
-
-it.each([
-  ['<p>Bạch cầu <b>12 × 10<sup>9</sup>/L</b></p>', 'Bạch cầu 12 × 10⁹/L'],
-  ['K &lt; 3,5', 'K < 3,5'],
-  ['Không có thẻ', 'Không có thẻ'],
-  ['<p>Chưa đóng <i>thẻ', 'Chưa đóng thẻ'],
-  ['<p>Trước</p><script>alert(1)</script><style>p{}</style><iframe src="x"></iframe>', 'Trước'],
-])('shows %s', (html, text) => {
+  ['a power', '<p>Bạch cầu <b>12 × 10<sup>9</sup>/L</b></p>', 'Bạch cầu 12 × 10⁹/L'],
+  ['a charge', 'Ca<SUP class="x">2+</SUP>, CO<sub><i>2</i></sub>', 'Ca²⁺, CO₂'],
+  ['a power without a sign', '10<sup>1,5</sup>', '10^(1,5)'],
+  ['words beside the line', '1<sup>er</sup>, V<sub>max</sub>', '1ᵉʳ, Vmax'],
+  ['character references', 'K &lt; 3,5 &amp; Na', 'K < 3,5 & Na'],
+  ['no tags at all', 'Không có thẻ, K < 3,5', 'Không có thẻ, K < 3,5'],
+  ['an open end', '<p>Chưa đóng <i>thẻ', 'Chưa đóng thẻ'],
+  ['a torn tag', 'Trước<p cla', 'Trước'],
+  ['wrong nesting', '<b>Một<p>hai</b></i></p></table>', 'Mộthai'],
+  ['scripts', '<p onclick="x()">Trước</p><script>alert(1)</script><style>p{}</style>', 'Trước'],
+  [
+    'foreign pages',
+    'Trước<iframe src="x">a</iframe><svg onload="x()"><text>b</text></svg>',
+    'Trước',
+  ],
+  [
+    'a form',
+    '<form action="x"><p>Kết quả</p><input value="1"><button>Gửi</button></form>',
+    'Kết quả',
+  ],
+  ['a whole page', '<html><head><title>A</title></head><body>Thân</body></html>', 'Thân'],
+  ['a table in parts', '<table><tr><td>1<td>2</table>', '12'],
+  ['deep nesting', `${deep}Đáy`, 'Đáy'],
+  ['nothing', ' ', ''],
+])('shows %s', (_, html, text) => {
   render(<HtmlContent html={html} />);
   expect(screen.root).toHaveTextContent(text);
+});
+
+it('opens web pages only, and leaves other links to the screen that asks for them', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue();
+  const html = `<p><a href="https://a.vn/x">Trang</a></p><p><a href="/contents/a">Mục</a></p>
+    <p><a href=" javascript:x()">Bẫy</a></p><p><a href="tel:1">Số</a></p>`;
+  const press = () => {
+    for (const name of ['Trang', 'Mục', 'Bẫy', 'Số']) fireEvent.press(screen.getByText(name));
+  };
+  const view = render(<HtmlContent html={html} />);
+  press();
+  expect(open.mock.calls).toEqual([['https://a.vn/x']]);
+
+  const onLink = jest.fn();
+  view.unmount();
+  render(<HtmlContent html={html} onLink={onLink} />);
+  press();
+  expect(onLink.mock.calls).toEqual([['https://a.vn/x'], ['/contents/a']]);
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
+it('keeps cells below their headings', () => {
+  render(
+    <HtmlContent
+      width={302}
+      html={`<table><thead><tr><th>A</th><th>B</th><th>C</th></tr></thead>
+        <tr><td rowspan="2">1</td><td colspan="2">2</td></tr><tr><td>3</td><td>4</td></tr></table>`}
+    />,
+  );
+  const widths = screen
+    .UNSAFE_getAllByProps({ role: 'cell' })
+    .filter(({ type }) => type === View)
+    .map(({ props }) => StyleSheet.flatten(props.style))
+    .map(({ marginLeft, width }) => [marginLeft, width]);
+  expect(widths).toEqual([
+    [0, 100],
+    [0, 200],
+    [100, 100],
+    [0, 100],
+  ]);
+});
+
+it('draws a long page bit by bit', async () => {
+  const html = Array.from(
+    { length: 3000 },
+    (_, index) => `<p>Đoạn ${index}. ${'a '.repeat(40)}</p>`,
+  );
+  render(<HtmlContent html={`<div><div>${html.join('')}</div></div>`} />);
+  expect(screen.getByText(/Đoạn 0\./)).toBeTruthy();
+  expect(screen.queryByText(/Đoạn 2999\./)).toBeNull();
+  expect(await screen.findByText(/Đoạn 200\./)).toBeTruthy();
+  screen.unmount();
 });

@@ -1,77 +1,118 @@
-import RenderHtml, { type CustomRendererProps, type TBlock } from '@native-html/render';
-import { useMemo } from 'react';
-import { Linking, ScrollView, StyleSheet } from 'react-native';
+import {
+  type MixedStyleDeclaration,
+  RenderHTMLConfigProvider,
+  RenderHTMLSource,
+  TRenderEngineProvider,
+  useAmbientTRenderEngine,
+} from '@native-html/render';
+import { useEffect, useMemo, useState } from 'react';
+import { Linking, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { windowWidth } from '../../../utils/window';
 import type { HtmlViewProps } from '../HtmlView';
-import { readableScripts } from './readableScripts';
+import { HtmlTable } from './HtmlTable';
+import { piecesOf } from './htmlPieces';
+import { ignoredTags, tame } from './tameHtml';
 
-/** Of which nothing is to be seen, and nothing runs */
-const ignored = ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button', 'svg'];
+const strong = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
+const title = (fontSize: number, marginTop: number) => ({
+  ...strong,
+  fontSize,
+  lineHeight: Math.round(fontSize * 1.35),
+  marginBottom: 8,
+  marginTop,
+});
 
-const CELL = 132;
-const heading = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
-const cell = {
-  borderColor: '#E4E7EC',
-  borderWidth: StyleSheet.hairlineWidth,
-  padding: 8,
-  width: CELL,
-} as const;
-
-const looks = {
+const tags: Record<string, MixedStyleDeclaration> = {
   a: { color: Colors.blue_5 },
-  b: heading,
-  strong: heading,
+  b: strong,
+  strong,
   p: { marginVertical: 4 },
-  h1: { ...heading, fontSize: 20, marginVertical: 10 },
-  h2: { ...heading, fontSize: 18, marginVertical: 10 },
-  h3: { ...heading, fontSize: 16, marginVertical: 8 },
-  h4: { ...heading, fontSize: 15, marginVertical: 8 },
-  tr: { flexDirection: 'row' },
-  td: cell,
-  th: { ...cell, ...heading, backgroundColor: '#F2F4F7' },
-} as const;
+  h1: title(20, 16),
+  h2: title(18, 16),
+  h3: title(16, 12),
+  h4: title(15, 8),
+  blockquote: { marginHorizontal: 12, marginVertical: 8 },
+  td: { flexGrow: 1, padding: 8 },
+  th: { ...strong, flexGrow: 1, padding: 8, textAlign: 'left' },
+  caption: { ...strong, marginBottom: 6, textAlign: 'left' },
+};
 
 const base = { color: Colors.black, fontFamily: FontPicker.normal, fontSize: 15, lineHeight: 22 };
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
+const renderers = { table: HtmlTable };
+const selectable = { selectable: true };
 
-/** Wide tables scroll by themselves. */
-const Table = ({ TDefaultRenderer, ...props }: CustomRendererProps<TBlock>) => (
-  <ScrollView horizontal>
-    <TDefaultRenderer {...props} />
-  </ScrollView>
-);
+/** Text that somebody typed without any tags keeps its lines. */
+const withLines = (html: string) =>
+  /<[a-z!/]/i.test(html) ? html : html.trim().replace(/\r?\n/g, '<br>');
 
-const renderers = { table: Table };
+/** The beginning stands at once; the rest follows while the doctor reads. */
+const Pieces = ({ html, width }: { html: string; width: number }) => {
+  const engine = useAmbientTRenderEngine();
+  const pieces = useMemo(
+    () => piecesOf(engine.parseDocument(withLines(html)), () => engine.parseDocument('')),
+    [engine, html],
+  );
+  const [drawn, setDrawn] = useState(1);
+  useEffect(() => {
+    if (drawn >= pieces.length) return;
+    const timer = setTimeout(() => setDrawn(drawn + 1), 16);
+    return () => clearTimeout(timer);
+  }, [drawn, pieces]);
+
+  return (
+    <View>
+      {pieces.slice(0, drawn).map((dom, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text don't move
+        <RenderHTMLSource key={index} source={{ dom }} contentWidth={width} />
+      ))}
+    </View>
+  );
+};
 
 /** Drawn as the phone's own texts and pictures */
-export default function HtmlContent({ html, width, style, onLink }: HtmlViewProps) {
-  const source = useMemo(() => ({ html: readableScripts(html) }), [html]);
-  const follow = useMemo(
+export default function HtmlContent(props: HtmlViewProps) {
+  const { html, width = windowWidth - 32, style, looks, isPlain = false, onLink } = props;
+  const followsAll = !!onLink;
+  const visitors = useMemo(
+    () => ({ onElement: tame({ followsAll, isPlain }) }),
+    [followsAll, isPlain],
+  );
+  const links = useMemo(
     () => ({
       a: {
-        onPress: (_: unknown, address: string) => {
-          if (onLink) onLink(address);
-          else if (isWebAddress(address)) void Linking.openURL(address).catch(() => {});
+        onPress: (_: unknown, _address: string, { href = '' }: Record<string, string>) => {
+          if (onLink) onLink(href);
+          else if (isWebAddress(href)) void Linking.openURL(href).catch(() => {});
         },
       },
     }),
     [onLink],
   );
-  const looksOfAll = useMemo(() => ({ ...base, ...style }), [style]);
+  const baseStyle = useMemo(() => ({ ...base, ...style }), [style]);
+  const tagsStyles = useMemo(() => ({ ...tags, ...looks?.tags }), [looks]);
+
   return (
-    <RenderHtml
-      source={source}
-      contentWidth={width ?? windowWidth - 32}
-      baseStyle={looksOfAll}
+    <TRenderEngineProvider
+      baseStyle={baseStyle}
       systemFonts={fonts}
-      tagsStyles={looks}
-      ignoredDomTags={ignored}
-      renderers={renderers}
-      renderersProps={follow}
-      defaultTextProps={{ selectable: true }}
-    />
+      tagsStyles={tagsStyles}
+      classesStyles={looks?.classes}
+      idsStyles={looks?.ids}
+      enableCSSInlineProcessing={false}
+      ignoredDomTags={ignoredTags}
+      domVisitors={visitors}
+    >
+      <RenderHTMLConfigProvider
+        renderers={renderers}
+        renderersProps={links}
+        defaultTextProps={selectable}
+      >
+        <Pieces key={html} html={html ?? ''} width={width} />
+      </RenderHTMLConfigProvider>
+    </TRenderEngineProvider>
   );
 }

@@ -1,0 +1,63 @@
+import {
+  type CustomRendererProps,
+  type TBlock,
+  TNodeRenderer,
+  useContentWidth,
+} from '@native-html/render';
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Colors } from '../../../utils/colors';
+import { columnWidths, gridOf, rowsOf } from './tableGrid';
+
+const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
+
+/** Columns stand below their headings; a wide table scrolls by itself. */
+export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {
+  const room = useContentWidth();
+  const caption = tnode.children.find(({ tagName }) => tagName === 'caption');
+  const { grid, widths } = useMemo(() => {
+    const cells = gridOf(rowsOf(tnode));
+    return { grid: cells, widths: columnWidths(cells, room - 2) };
+  }, [tnode, room]);
+
+  return (
+    <View style={styles.table}>
+      {caption ? <TNodeRenderer tnode={caption} renderIndex={0} renderLength={1} /> : null}
+      <ScrollView horizontal>
+        <View role="table" style={styles.frame}>
+          {grid.map((cells, row) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows of a text don't move
+            <View key={row} role="row" style={styles.row}>
+              {cells.map(({ node, column, span, gap }) => (
+                <View
+                  key={column}
+                  role={node.tagName === 'th' ? 'columnheader' : 'cell'}
+                  style={[
+                    styles.cell,
+                    node.tagName === 'th' && styles.heading,
+                    {
+                      marginLeft: sum(widths.slice(column - gap, column)),
+                      width: sum(widths.slice(column, column + span)),
+                    },
+                  ]}
+                >
+                  <TNodeRenderer tnode={node} renderIndex={0} renderLength={1} />
+                </View>
+              ))}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+};
+
+const line = { borderColor: Colors.gray_300, borderWidth: 0 };
+
+const styles = StyleSheet.create({
+  table: { marginVertical: 8 },
+  frame: { ...line, borderLeftWidth: 1, borderTopWidth: 1 },
+  row: { flexDirection: 'row' },
+  cell: { ...line, borderBottomWidth: 1, borderRightWidth: 1 },
+  heading: { backgroundColor: Colors.gray_100 },
+});

@@ -1,0 +1,66 @@
+import type { Element, Node, Text } from '@native-html/render';
+import { isDomElement, isDomText } from '@native-html/render';
+import { isWebAddress } from '../../../utils/isWebAddress';
+import { readableScript } from './readableScripts';
+
+/** Of these neither the element nor what stands in it is shown. */
+export const ignoredTags = [
+  ...['script', 'style', 'iframe', 'object', 'embed', 'applet', 'frameset', 'noscript', 'template'],
+  ...['input', 'button', 'select', 'textarea', 'svg', 'math', 'canvas', 'audio', 'video'],
+  ...['base', 'link', 'meta', 'title'],
+];
+
+const blocks =
+  /^(h[1-6]|table|tbody|thead|tfoot|tr|caption|blockquote|pre|figure|section|article)$/;
+
+export const textOf = (node: Node): string => {
+  if (isDomText(node)) return node.data;
+  return isDomElement(node) ? node.children.map(textOf).join('') : '';
+};
+
+const firstText = (node: Node): Text | undefined => {
+  if (isDomText(node)) return node;
+  if (!isDomElement(node)) return undefined;
+  for (const child of node.children) {
+    const found = firstText(child);
+    if (found) return found;
+  }
+  return undefined;
+};
+
+const holdsLink = (element: Element): boolean =>
+  element.children.some((child) => isDomElement(child) && (child.name === 'a' || holdsLink(child)));
+
+const writeReadable = (element: Element, kind: 'sup' | 'sub') => {
+  const text = firstText(element);
+  // A reference's small number is a link of its own and stays beside the line's text.
+  if (!text || holdsLink(element)) return;
+  text.data = readableScript(kind, textOf(element));
+  text.parent = element;
+  element.children = [text];
+  element.name = 'span';
+};
+
+const isPicture = (address = '') => isWebAddress(address) || /^data:image\//i.test(address);
+
+/** A page of its own, or a place that the screen itself knows */
+const isFollowable = (address: string) =>
+  isWebAddress(address) || !/^[\s\p{Cc}]*[a-z][a-z\d+.-]*:/iu.test(address);
+
+type Taming = { followsAll: boolean; isPlain: boolean };
+
+/** Makes an element harmless and readable as soon as it has been read. */
+export const tame =
+  ({ followsAll, isPlain }: Taming) =>
+  (element: Element) => {
+    const { name, attribs } = element;
+    if (name === 'sup' || name === 'sub') writeReadable(element, name);
+    else if (name === 'a') {
+      const address = attribs.href ?? '';
+      const opens = followsAll ? isFollowable(address) : isWebAddress(address);
+      if (!address || !opens) element.name = 'span';
+    } else if (name === 'img') {
+      if (isPlain || !isPicture(attribs.src)) element.name = 'span';
+    } else if (name === 'form' || (isPlain && blocks.test(name))) element.name = 'div';
+    else if (isPlain && /^t[dh]$/.test(name)) element.name = 'p';
+  };

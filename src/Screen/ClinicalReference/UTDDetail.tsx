@@ -1,0 +1,31 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import Toast from 'react-native-toast-message';
+import { HtmlView } from '../../Components/texts/HtmlView';
+import { push } from '../../navigation/navigationService';
+import { windowWidth } from '../../utils/window';
+import { topicLooks } from './parts/looks';
+import { ReadingPage } from './parts/ReadingPage';
+import { useReferenceTopic } from './queries';
+import { targetOf, withPictures } from './records';
+import type { ClinicalReferenceParams } from './routes';
+
+const follow = (address: string, slug: string) => {
+  const target = targetOf(address, slug);
+  if (target === 'unknown')
+    Toast.show({ text1: "Can't open link", position: 'bottom', visibilityTime: 3000 });
+  else if (target !== 'nothing') push(target.route, target.params as never);
+};
+
+export default function UTDDetail() {
+  const { slug, title } = useRoute<RouteProp<ClinicalReferenceParams, 'UTDDetail'>>().params;
+  const topic = useReferenceTopic(slug);
+  const body = topic.data?.bodyHtml;
+  const html = useMemo(() => withPictures(body ?? ''), [body]);
+  const onLink = useCallback((address: string) => follow(address, slug), [slug]);
+  return (
+    <ReadingPage title={title || 'UpToDate'} query={topic}>
+      {() => <HtmlView html={html} looks={topicLooks} width={windowWidth - 48} onLink={onLink} />}
+    </ReadingPage>
+  );
+}

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { UtdCitations } from '../../../api/records/clinicalReference';
+import { FontPicker } from '../../../Image/FontPicker';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { articleAddress } from '../records';
+
+type Line = { label: string; text?: string; article?: string };
+
+const CitationLine = ({ label, text, article }: Line) => {
+  if (!text) return null;
+  const open = (identifier: string) =>
+    navigate('WebViewer', { canOpenWeb: true, title: text, url: articleAddress(identifier) });
+  return (
+    <View style={styles.line}>
+      <Text style={styles.label}>{label}</Text>
+      {article ? (
+        <Pressable
+          role="link"
+          onPress={() => open(article)}
+          style={({ pressed }) => [styles.value, styles.reach, pressed && styles.pressed]}
+        >
+          <Text style={[styles.text, styles.link]}>{text}</Text>
+        </Pressable>
+      ) : (
+        <Text selectable style={[styles.value, styles.text]}>
+          {text}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+/** An article with its abstract, in the order that doctors know from the library. */
+export const CitationBlock = ({ citation }: { citation: UtdCitations['citations'][number] }) => {
+  const { links, abstractInfo, abstractTexts } = citation;
+  const reference = links?.[0]?.label;
+  const pmid = abstractInfo?.pmid;
+  return (
+    <View style={styles.block}>
+      <CitationLine label="1" text={reference} article={pmid || reference} />
+      <CitationLine label="TI" text={abstractInfo?.title} />
+      <CitationLine label="AU" text={abstractInfo?.authors} />
+      <CitationLine label="SO" text={abstractInfo?.source} />
+      <CitationLine label="" text={abstractTexts?.[0]?.text} />
+      <CitationLine label="AD" text={abstractInfo?.affiliation} />
+      <CitationLine label="PMID" text={pmid} article={pmid} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  block: { borderTopColor: Colors.black, borderTopWidth: 1, gap: 8, paddingVertical: 12 },
+  line: { flexDirection: 'row' },
+  label: {
+    color: Colors.black,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+    width: '18%',
+  },
+  value: { flex: 1 },
+  reach: { minHeight: 32 },
+  pressed: { opacity: 0.7 },
+  text: {
+    color: Colors.gray_600,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(16),
+    lineHeight: normalize(23),
+  },
+  link: { color: '#206bc4' },
+});

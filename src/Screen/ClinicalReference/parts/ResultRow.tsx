@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import type { UtdSearchResult } from '../../../api/records/clinicalReference';
+import { HtmlView } from '../../../Components/texts/HtmlView';
+import { FontPicker } from '../../../Image/FontPicker';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { stringToHTML } from '../../../utils/text';
+import { windowWidth } from '../../../utils/window';
+import { slugOf } from '../records';
+
+const MARGIN = 24;
+const look = { color: Colors.gray_600 };
+
+/** A passage that was found, below the title of its topic. */
+export const ResultRow = ({ result }: { result: UtdSearchResult }) => {
+  const title = stringToHTML(result.title);
+  return (
+    <Pressable
+      role="button"
+      aria-label={title}
+      onPress={() => navigate('UTDDetail', { title, slug: slugOf(result.url) })}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Text style={styles.title}>{title}</Text>
+      <HtmlView isPlain html={result.snippet} style={look} width={windowWidth - 2 * MARGIN} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    gap: 4,
+    paddingHorizontal: MARGIN,
+    paddingVertical: 14,
+  },
+  pressed: { opacity: 0.7 },
+  title: { color: Colors.black, fontFamily: FontPicker.bold, fontSize: normalize(19) },
+});

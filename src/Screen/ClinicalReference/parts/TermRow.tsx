@@ -1,0 +1,58 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = {
+  term: string;
+  onPick: (term: string) => void;
+  /** Given for a term that was searched for before */
+  onDelete?: (term: string) => void;
+};
+
+export const TermRow = ({ term, onPick, onDelete }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        onPress={() => onPick(term)}
+        style={({ pressed }) => [styles.term, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={2} style={styles.text}>
+          {term}
+        </Text>
+        <Image
+          source={onDelete ? Images.CLOCK : Images.ARROW_RIGHT}
+          resizeMode="contain"
+          style={styles.icon}
+        />
+      </Pressable>
+      {onDelete ? (
+        <IconButton
+          icon={Images.DELETE_CIRCLE}
+          label={`${t('common.delete')}: ${term}`}
+          size={20}
+          onPress={() => onDelete(term)}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+  },
+  term: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, minHeight: 52 },
+  pressed: { opacity: 0.7 },
+  text: { color: Colors.black, flex: 1, fontFamily: FontPicker.normal, fontSize: normalize(16) },
+  icon: { height: 20, width: 20 },
+});
