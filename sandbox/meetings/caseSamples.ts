@@ -141,6 +141,7 @@ add(people.viet, {
 });
 // Without birthday, and only the translations tell the diagnosis.
 add(people.tai, {
+  patient_gender: 1,
   vi: { diagnostic: 'Bệnh thận mạn giai đoạn 3', cure: 'eGFR 48 mL/phút, kali 5,4 mmol/L.' },
   patient_diagnostic: undefined,
   patient_diseases_current_cure: undefined,

@@ -1,0 +1,160 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import type { Pages } from '../../../api/pages';
+import type { MdtAttachment } from '../../../api/records/mdtRooms';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
+import { isImage, isPdf } from '../../../utils/files/fileTypes';
+import { showAlert } from '../../../utils/showAlert';
+import { useDebounced } from '../../../utils/useDebounced';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { logCaseEvent } from '../logMdtEvent';
+import { SearchRow } from '../parts/SearchRow';
+import { useCaseFiles, useMeetingFiles } from '../queries';
+import { DOCUMENTS } from '../records';
+import type { MdtParams } from '../routes';
+import { AttachmentRow } from './parts/AttachmentRow';
+
+const SCREEN = 'Disciplinary Document';
+const TYPING_PAUSE = 300;
+
+type Params = MdtParams['DisciplinaryDocument'];
+type CaseParams = Exclude<Params, { is_meeting: true }>;
+
+/** The files of a case, of one kind, or those of a meeting. */
+export default function DisciplinaryDocument() {
+  const { params } = useRoute<RouteProp<MdtParams, 'DisciplinaryDocument'>>();
+  return params.is_meeting ? (
+    <MeetingFiles meetingId={params.meeting_id} />
+  ) : (
+    <CaseFiles {...params} />
+  );
+}
+
+const useSearch = () => {
+  const [text, onChange] = useState('');
+  return { text, onChange, settled: useDebounced(text, TYPING_PAUSE) };
+};
+
+const MeetingFiles = ({ meetingId }: { meetingId: number | string }) => {
+  const search = useSearch();
+  const files = useMeetingFiles(meetingId, search.settled);
+  const { open, viewers } = useFileOpener();
+  return (
+    <FileList tx="DisciplinaryDocument.document" search={search} files={files} onOpen={open}>
+      {viewers}
+    </FileList>
+  );
+};
+
+const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
+  const search = useSearch();
+  const files = useCaseFiles(diseaseId, type, search.settled);
+  const { open, openStudy, viewers } = useFileOpener();
+  const isImaging = type !== DOCUMENTS;
+
+  const press = (file: MdtAttachment) => {
+    const { id, name, status } = file;
+    logCaseEvent(
+      (stage) => `Click to an ${isImaging ? 'pacs' : 'examination'} file in ${stage} MDT case`,
+      SCREEN,
+      diseaseItem,
+      {
+        'file id': id ?? 'no id',
+        'file name': name ?? 'no name',
+        ...(isImaging
+          ? { 'file status': status ?? 'no status' }
+          : { 'file type': file.type ?? 'no type' }),
+      },
+    );
+    if (isImaging && !isImage(file.url)) void openStudy(file);
+    else open(file);
+  };
+
+  return (
+    <FileList
+      tx={`DisciplinaryDocument.${isImaging ? 'medicalImaging' : 'documentAndTest'}`}
+      search={search}
+      files={files}
+      isImaging={isImaging}
+      onOpen={press}
+    >
+      {viewers}
+    </FileList>
+  );
+};
+
+/** Shows pictures and papers here, others in the phone's own viewer. */
+const useFileOpener = () => {
+  const t = useText();
+  const [picture, setPicture] = useState<{ uri: string }>();
+  const [isDownloading, setDownloading] = useState(false);
+
+  const open = ({ url, name }: MdtAttachment) => {
+    if (!url) showAlert('common.alertContent.alertDocument');
+    else if (isImage(url)) setPicture({ uri: url });
+    else if (isPdf(url)) navigate('PDFViewer', { title: name, url });
+    else {
+      setDownloading(true);
+      downloadAndOpenFile(url, () => setDownloading(false), name);
+    }
+  };
+
+  const openStudy = useOneAtATime(async ({ pac }: MdtAttachment) => {
+    if (!pac?.accession) return;
+    try {
+      const url = await backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession });
+      navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') });
+    } catch {
+      showAlert('common.alertContent.alertPacs');
+    }
+  });
+
+  const viewers = (
+    <>
+      <ZoomImageModal
+        media={picture}
+        visible={!!picture}
+        closeImageModal={() => setPicture(undefined)}
+      />
+      {isDownloading ? <LoadingOverlay /> : null}
+    </>
+  );
+  return { open, openStudy, viewers };
+};
+
+type ListProps = {
+  tx: TextKey;
+  search: { text: string; onChange: (text: string) => void };
+  files: Pages<MdtAttachment>;
+  isImaging?: boolean;
+  onOpen: (file: MdtAttachment) => void;
+  children: React.ReactNode;
+};
+
+const FileList = ({ tx, search, files, isImaging, onOpen, children }: ListProps) => {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t(tx).trim()} />
+      <SearchRow hint="DisciplinaryDocument.documentNamePlaceholder" {...search} />
+      <PagedList
+        pages={files}
+        renderRow={(file) => (
+          <AttachmentRow file={file} isStudy={isImaging} onPress={() => onOpen(file)} />
+        )}
+        emptyLabel={t('DisciplinaryDocument.noDocument')}
+        contentStyle={{ paddingBottom: 24 }}
+      />
+      {children}
+    </ScreenFrame>
+  );
+};

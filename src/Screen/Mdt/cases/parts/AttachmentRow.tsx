@@ -1,0 +1,78 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { MdtAttachment } from '../../../../api/records/mdtRooms';
+import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = {
+  file: MdtAttachment;
+  /** Opens in the hospital's viewer. */
+  isStudy?: boolean;
+  onPress: () => void;
+};
+
+export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) => {
+  const { icon, background } = isStudy
+    ? { icon: Images.MDT_IMAGE, background: Colors.gray_100 }
+    : fileKindPicture(getExtensionFromRemoteFile(url));
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      {isImage(url) ? (
+        <Image source={url} recyclingKey={url} style={styles.picture} />
+      ) : (
+        <View style={[styles.picture, styles.kind, { backgroundColor: background }]}>
+          <Image source={icon} contentFit="contain" style={styles.icon} />
+        </View>
+      )}
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+      {isStudy ? (
+        <View style={styles.badge}>
+          <Image source={Images.EYE} contentFit="contain" style={styles.eye} />
+          <TranslatedText tx="DisciplinaryDocument.seeDocument" style={styles.see} />
+        </View>
+      ) : null}
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  pressed: { backgroundColor: Colors.primary_50 },
+  picture: { borderRadius: 12, height: 60, width: 60 },
+  kind: { alignItems: 'center', justifyContent: 'center' },
+  icon: { height: 32, width: 32 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(15),
+  },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    borderRadius: 8,
+    flexDirection: 'row',
+    gap: 6,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+  },
+  eye: { height: 16, width: 16 },
+  see: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+});

@@ -1,0 +1,73 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { logCaseEvent } from '../../logMdtEvent';
+import { DISCUSSED, patientOf, plainDiagnosisOf, WAITING } from '../../records';
+
+const stages = {
+  0: 'BeforeDisciplinaryScreen.status2',
+  1: 'BeforeDisciplinaryScreen.status1',
+  2: 'BeforeDisciplinaryScreen.status3',
+} as const;
+
+/** "2023-05-07 08:00:00" as "07/05/2023" */
+const dayOf = (time = '') => time.slice(0, 10).split('-').reverse().join('/');
+
+/** A case in a list; the one under discussion stands out. */
+export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {
+  const t = useText();
+  const { status, created_at, doctor } = disease;
+  const isNow = status === DISCUSSED;
+  const light = isNow && styles.light;
+
+  const open = () => {
+    logCaseEvent((stage) => `Open ${stage} MTD case detail`, 'Disciplinary Disease List', disease);
+    navigate('DisciplinaryDiseaseDetail', { disease });
+  };
+
+  return (
+    <PressableCard onPress={open} style={[styles.card, isNow && styles.now]}>
+      <Image
+        source={Images.MDT_DISEASE}
+        tintColor={isNow ? Colors.white : undefined}
+        resizeMode="contain"
+        style={styles.icon}
+      />
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={[styles.title, light]}>
+          {plainDiagnosisOf(disease) || t('DisciplinaryDiseaseList.noDiagnostic')}
+        </Text>
+        <Text numberOfLines={1} style={[styles.patient, light]}>
+          {patientOf(disease, t)}
+        </Text>
+        <Text numberOfLines={1} style={[styles.note, light]}>
+          {[dayOf(created_at), doctor?.name].filter(Boolean).join(' | ')}
+        </Text>
+        <TranslatedText
+          tx={stages[status] ?? stages[2]}
+          style={[styles.stage, status === WAITING && styles.waiting, light]}
+        />
+      </View>
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, marginBottom: 8, marginHorizontal: 16, padding: 12 },
+  now: { backgroundColor: Colors.blue_primary },
+  icon: { height: 40, width: 40 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  patient: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  note: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  stage: { color: '#0043A8', fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  waiting: { color: '#B25E00' },
+  light: { color: Colors.white },
+});

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { MeetRoom } from '../../../api/records/meetingRooms';
+import { Images } from '../../../Image/Images';
+import { goBack, navigate } from '../../../navigation/navigationService';
+import { toServerDay } from '../../../utils/dates';
+import { showAlert } from '../../../utils/showAlert';
+import { logMdtEvent } from '../logMdtEvent';
+import { CountTile } from '../parts/CountTile';
+import { useMeetingFiles, useMeetingRoom } from '../queries';
+import { nextMeetingDay } from '../records';
+import type { RoomItem } from '../routes';
+import { EnterButton } from './parts/EnterButton';
+import { RoomPage, SCREEN } from './parts/RoomPage';
+
+/** The room of a plain meeting: when it meets, its papers, and the way in. */
+export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
+  const room = useMeetingRoom(item.id);
+  const { rows: files } = useMeetingFiles(item.id);
+  const isGone = room.data === null;
+
+  useEffect(() => {
+    if (!isGone) return;
+    showAlert('DisciplinaryDetailScreen.alertNoRoom');
+    goBack();
+  }, [isGone]);
+
+  const enter = (roomDetails: MeetRoom) => {
+    logMdtEvent('Click to Join button', SCREEN, item);
+    const selectDate = toServerDay(nextMeetingDay(roomDetails));
+    navigate('BeforeMeetRoom', { item, roomDetails, selectDate, is_meeting: true });
+  };
+
+  return (
+    <RoomPage
+      item={item}
+      room={{ ...room, data: room.data ?? undefined }}
+      kind="DisciplinaryDetailScreen.meeting"
+      footer={(loaded) => (
+        <EnterButton tx="DisciplinaryDetailScreen.enterMeetingRoom" onPress={() => enter(loaded)} />
+      )}
+    >
+      {() => (
+        <View style={styles.tiles}>
+          <CountTile
+            tx="DisciplinaryDetailScreen.attachmentList"
+            icon={Images.MDT_DISEASES}
+            count={files?.length}
+            onPress={() =>
+              navigate('DisciplinaryDocument', { meeting_id: item.id, is_meeting: true })
+            }
+          />
+        </View>
+      )}
+    </RoomPage>
+  );
+};
+
+const styles = StyleSheet.create({ tiles: { flexDirection: 'row' } });

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { MdtRoom } from '../../../api/records/mdtRooms';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { toServerDay } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { logMdtEvent } from '../logMdtEvent';
+import { CountTile } from '../parts/CountTile';
+import { useCaseCounts, useMdtRoom, useOwnAbsence } from '../queries';
+import { CONCLUDED, nextMeetingDay, WAITING } from '../records';
+import type { RoomItem } from '../routes';
+import { AbsenceBanner } from './parts/AbsenceBanner';
+import { AbsenceReasonModal } from './parts/AbsenceReasonModal';
+import { EnterButton } from './parts/EnterButton';
+import { MemberSection } from './parts/MemberSection';
+import { RoomPage, SCREEN } from './parts/RoomPage';
+import { SectionTitle } from './parts/SectionTitle';
+
+type Props = { item: RoomItem };
+
+/** A room of case meetings: when it meets, its cases, its members, and the way in. */
+export const MdtRoomDetail = ({ item }: Props) => {
+  const room = useMdtRoom(item.id);
+  const { data: absence } = useOwnAbsence(room.data);
+
+  return (
+    <RoomPage
+      item={item}
+      room={room}
+      kind="DisciplinaryDetailScreen.mdt"
+      banner={absence ? <AbsenceBanner reason={absence.reason_not_attend} /> : null}
+      footer={(loaded) => <Attendance item={item} room={loaded} isAbsent={!!absence} />}
+    >
+      {(loaded) => (
+        <>
+          <CaseTiles item={item} />
+          <MemberSection room={loaded} />
+        </>
+      )}
+    </RoomPage>
+  );
+};
+
+const CaseTiles = ({ item }: Props) => {
+  const { data: counts } = useCaseCounts(item.id);
+
+  const open = (status: 0 | 2, stage: string) => {
+    logMdtEvent(`Open ${stage} MTD case list`, SCREEN, item);
+    navigate('DisciplinaryDiseaseList', { mdt_room_id: item.id, roomInfo: item, status });
+  };
+
+  return (
+    <View style={styles.section}>
+      <SectionTitle tx="DisciplinaryDetailScreen.caseList" />
+      <View style={styles.tiles}>
+        <CountTile
+          tx="DisciplinaryDetailScreen.waitingCase"
+          icon={Images.MDT_DISEASES}
+          count={counts && (counts.pending_cases_count?.total ?? 0)}
+          onPress={() => open(WAITING, 'waiting')}
+        />
+        <CountTile
+          tx="DisciplinaryDetailScreen.closedCase"
+          icon={Images.MDT_DISEASES}
+          count={counts && (counts.finished_cases_count?.total ?? 0)}
+          onPress={() => open(CONCLUDED, 'finished')}
+        />
+      </View>
+    </View>
+  );
+};
+
+type AttendanceProps = Props & { room: MdtRoom; isAbsent: boolean };
+
+/** Comes, or says why not. */
+const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
+  const [isExcusing, setExcusing] = useState(false);
+
+  const enter = () => {
+    logMdtEvent(isAbsent ? 'Click to Re-join' : 'Click to Join button', SCREEN, item);
+    const selectDate = toServerDay(nextMeetingDay(room));
+    navigate('BeforeDisciplinaryScreen', { item, roomDetail: room, selectDate });
+  };
+
+  const excuse = () => {
+    logMdtEvent('Click to Absent button', SCREEN, item);
+    setExcusing(true);
+  };
+
+  return (
+    <>
+      <EnterButton
+        tx={
+          isAbsent ? 'DisciplinaryDetailScreen.joinAgain' : 'DisciplinaryDetailScreen.enterMdtRoom'
+        }
+        onPress={enter}
+      />
+      {isAbsent ? null : (
+        <Pressable role="button" onPress={excuse} style={styles.link}>
+          <TranslatedText tx="DisciplinaryDetailScreen.noAttendRoom" style={styles.linkText} />
+        </Pressable>
+      )}
+      {isExcusing ? (
+        <AbsenceReasonModal item={item} room={room} onClose={() => setExcusing(false)} />
+      ) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  tiles: { flexDirection: 'row', gap: 12 },
+  link: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  linkText: { color: Colors.error, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

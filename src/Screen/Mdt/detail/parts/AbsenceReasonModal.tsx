@@ -1,0 +1,70 @@
+import { View } from 'react-native';
+import type { MdtRoom } from '../../../../api/records/mdtRooms';
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
+import { RadioChoice } from '../../../../Components/forms/RadioChoice';
+import { useForm } from '../../../../Components/forms/useForm';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { logMdtEvent } from '../../logMdtEvent';
+import { useExcuse } from '../../queries';
+import type { RoomItem } from '../../routes';
+import { SCREEN } from './RoomPage';
+
+const OTHER = 'common.other';
+
+const reasons: TextKey[] = [
+  'DisciplinaryDetailScreen.reason1',
+  'DisciplinaryDetailScreen.reason2',
+  'DisciplinaryDetailScreen.reason3',
+  OTHER,
+];
+
+type Props = { item: RoomItem; room: MdtRoom; onClose: () => void };
+type Entries = { chosen?: TextKey; words: string };
+
+/** Asks why the doctor can't come to the next meeting, and tells the others. */
+export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
+  const t = useText();
+  const excuse = useExcuse(room);
+  const initial: Entries = { chosen: undefined, words: '' };
+  const form = useForm({
+    initial,
+    save: ({ chosen, words }) => {
+      const reason = chosen === OTHER ? words.trim() : chosen ? t(chosen) : '';
+      logMdtEvent('Click to Send button', SCREEN, item, { 'absent reason': reason || undefined });
+      return excuse(reason);
+    },
+    onSaved: onClose,
+  });
+  const { chosen, words } = form.values;
+
+  return (
+    <FormSheet
+      tx="DisciplinaryDetailScreen.chooseReason"
+      form={form}
+      saveTx="DisciplinaryDetailScreen.submit"
+      canSave={!!chosen}
+      onClose={onClose}
+    >
+      <View role="radiogroup">
+        {reasons.map((reason) => (
+          <RadioChoice
+            key={reason}
+            text={t(reason)}
+            isChosen={reason === chosen}
+            onChoose={() => form.change({ chosen: reason })}
+          />
+        ))}
+      </View>
+      {chosen === OTHER ? (
+        <TextInputMultiline
+          minHeight={96}
+          placeHolder={t('DisciplinaryDetailScreen.reasonPlaceholder')}
+          value={words}
+          onTextChange={(text) => form.change({ words: text })}
+        />
+      ) : null}
+    </FormSheet>
+  );
+};

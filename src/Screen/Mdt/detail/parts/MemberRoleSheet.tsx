@@ -1,0 +1,57 @@
+import { Pressable, StyleSheet } from 'react-native';
+import type { MdtRole } from '../../../../api/records/mdtRooms';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { roleNames } from '../../records';
+
+type Props = {
+  visible: boolean;
+  /** Can't be removed. */
+  is_main: boolean;
+  onClose: () => void;
+  /** No role: the member is to go. */
+  onSelectRole: (role?: MdtRole) => void;
+};
+
+const roles: MdtRole[] = [1, 2, 3];
+
+export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Props) => {
+  const t = useText();
+
+  const entry = (tx: TextKey, role?: MdtRole) => (
+    <Pressable
+      key={tx}
+      role="button"
+      onPress={() => {
+        onSelectRole(role);
+        onClose();
+      }}
+      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+    >
+      <TranslatedText tx={tx} style={[styles.text, !role && styles.removal]} />
+    </Pressable>
+  );
+
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      label={t('DisciplinaryDetailScreen.changeRole')}
+    >
+      {roles.map((role) => entry(roleNames[role], role))}
+      {is_main ? null : entry('common.delete')}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  entry: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 24 },
+  pressed: { backgroundColor: Colors.primary_50 },
+  text: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(16) },
+  removal: { color: Colors.error },
+});

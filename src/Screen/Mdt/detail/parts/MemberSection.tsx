@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { MdtMember, MdtRoom } from '../../../../api/records/mdtRooms';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { useDoctorId } from '../../../../session/useDoctorId';
+import { alert } from '../../../../utils/alert';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { useJoinRequests, useMemberChange, useMembers } from '../../queries';
+import { CHAIRMAN, roleNames } from '../../records';
+import { MemberRoleSheet } from './MemberRoleSheet';
+import { MemberRow } from './MemberRow';
+import { SectionTitle } from './SectionTitle';
+
+/** Who belongs to the room. Its owner admits, removes and gives out the roles. */
+export const MemberSection = ({ room }: { room: MdtRoom }) => {
+  const t = useText();
+  const doctorId = useDoctorId();
+  const isOwner = !!doctorId && room.doctor_id === doctorId;
+  const members = useMembers(room.id);
+  const [chosen, setChosen] = useState<MdtMember>();
+  const { mutate: change, isPending } = useMemberChange(room.id);
+
+  const isSelf = ({ doctor }: MdtMember) => doctor.id === doctorId;
+  const mayChange = (member: MdtMember) => isOwner || (isSelf(member) && member.role === CHAIRMAN);
+
+  return (
+    <View style={styles.section}>
+      <SectionTitle tx="DisciplinaryDetailScreen.participantList" />
+      {isOwner ? <JoinRequests roomId={room.id} /> : null}
+      <Loaded isPart query={members}>
+        {(list) => (
+          <View>
+            <Text style={styles.count}>
+              {t('DisciplinaryDetailScreen.invitedMember')} ({list.length})
+            </Text>
+            {list.map((member) => (
+              <MemberRow key={member.id} member={member} note={roleNames[member.role]}>
+                {mayChange(member) ? (
+                  <IconButton
+                    icon={Images.EXTENSION}
+                    label={`${t('DisciplinaryDetailScreen.changeRole')}: ${member.doctor.name}`}
+                    onPress={() => setChosen(member)}
+                  />
+                ) : null}
+              </MemberRow>
+            ))}
+          </View>
+        )}
+      </Loaded>
+      <MemberRoleSheet
+        visible={!!chosen}
+        is_main={!!chosen && (chosen.role === CHAIRMAN || isSelf(chosen))}
+        onClose={() => setChosen(undefined)}
+        onSelectRole={(role) => {
+          if (!chosen) return;
+          const { id, doctor_id } = chosen;
+          change((back) =>
+            role ? back.changeRoleMember(room.id, { doctor_id, role }) : back.removeMember(id),
+          );
+        }}
+      />
+      {isPending ? <LoadingOverlay /> : null}
+    </View>
+  );
+};
+
+const JoinRequests = ({ roomId }: { roomId: number }) => {
+  const t = useText();
+  const requests = useJoinRequests(roomId, true);
+  const { mutate: change, isPending } = useMemberChange(roomId);
+
+  const admit = ({ id, doctor }: MdtMember) => {
+    const rest = t('DisciplinaryDetailScreen.joinMdtRoom').trim();
+    alert('', `${t('DisciplinaryDetailScreen.youAllow')}${doctor.name} ${rest}`, [
+      { text: t('CircleDetail.goBack'), style: 'cancel' },
+      { text: t('common.ok'), onPress: () => change((back) => back.acceptJoinMember(id)) },
+    ]);
+  };
+
+  return (
+    <Loaded isPart query={requests}>
+      {(list) =>
+        list.length ? (
+          <View>
+            <Text style={styles.count}>
+              {t('DisciplinaryDetailScreen.askingMember')} ({list.length})
+            </Text>
+            {list.map((member) => (
+              <MemberRow key={member.id} member={member}>
+                <PrimaryButton
+                  tx="common.ok"
+                  disabled={isPending}
+                  onPress={() => admit(member)}
+                  customStyle={styles.admit}
+                />
+                <IconButton
+                  icon={Images.CLOSE_BLACK}
+                  label={`${t('CareplanPending.reject')}: ${member.doctor.name}`}
+                  disabled={isPending}
+                  onPress={() => change((back) => back.rejectJoinMember(member.id))}
+                />
+              </MemberRow>
+            ))}
+          </View>
+        ) : null
+      }
+    </Loaded>
+  );
+};
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  count: {
+    color: Colors.gray_500,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    paddingBottom: 4,
+  },
+  admit: { alignSelf: 'center', minHeight: 44 },
+});

@@ -1,0 +1,87 @@
+import { setStringAsync } from 'expo-clipboard';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { MeetingSchedule } from '../../../../api/records/mdtRooms';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { useAppSelector } from '../../../../store/store';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { settings } from '../../../../utils/settings';
+import { showToast } from '../../../../utils/showToast';
+import { Fact } from '../../parts/Fact';
+
+export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
+
+const weekdays = [
+  'calendar.dayNames.Sunday',
+  'calendar.dayNames.Monday',
+  'calendar.dayNames.Tuesday',
+  'calendar.dayNames.Wednesday',
+  'calendar.dayNames.Thursday',
+  'calendar.dayNames.Friday',
+  'calendar.dayNames.Saturday',
+] as const;
+
+/** "Thứ 2 (01/01/2024 - 08:00)" */
+const useTimeText = ({ date, start_time }: SomeRoom) => {
+  const t = useText();
+  const day = moment(date);
+  const time = [day.format('DD/MM/YYYY'), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
+  const weekday = date && weekdays[day.day()];
+  return weekday ? `${t(weekday)} (${time})` : time;
+};
+
+/** What the room is called, when and where it meets. */
+export const RoomFacts = ({ room }: { room: SomeRoom }) => (
+  <View style={styles.facts}>
+    <Fact tx="DisciplinaryDetailScreen.mdtName" value={room.name} />
+    <Fact tx="DisciplinaryDetailScreen.mdtTime" value={useTimeText(room)} />
+    <Fact tx="DisciplinaryDetailScreen.mdtLocation" value={room.location} />
+    <WebLink name={room.room?.room_name} />
+  </View>
+);
+
+/** Leads into the room from any browser. */
+const WebLink = ({ name }: { name?: string }) => {
+  const t = useText();
+  const isDeveloping = useAppSelector((state) => state.APIReducer.baseURL.includes('dev'));
+  if (!name) return <Fact tx="DisciplinaryDetailScreen.mdtLink" />;
+
+  const link = `${isDeveloping ? settings.devMeetingURL : settings.meetingURL}/#/meet/${name}`;
+  const copy = async () => {
+    await setStringAsync(link);
+    showToast(true, 'success', t('InvoiceScreen.copyBankNumber'));
+  };
+
+  return (
+    <Fact tx="DisciplinaryDetailScreen.mdtLink">
+      <View style={styles.link}>
+        <Text numberOfLines={1} style={styles.address}>
+          {link}
+        </Text>
+        <Pressable role="button" onPress={copy} style={styles.copy}>
+          <Image source={Images.COPY_LINK} resizeMode="contain" style={styles.icon} />
+          <TranslatedText tx="DisciplinaryDetailScreen.copyLink" style={styles.copyText} />
+        </Pressable>
+      </View>
+    </Fact>
+  );
+};
+
+const styles = StyleSheet.create({
+  facts: { gap: 16 },
+  link: { alignItems: 'center', flexDirection: 'row', gap: 12, marginVertical: -8 },
+  address: {
+    color: Colors.blue_primary,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    textDecorationLine: 'underline',
+  },
+  copy: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
+  icon: { height: 20, width: 20 },
+  copyText: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+});

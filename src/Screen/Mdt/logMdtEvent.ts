@@ -1,0 +1,50 @@
+import type { MdtCase } from '../../api/records/mdtRooms';
+import { currentSession } from '../../session/currentSession';
+import { CONCLUDED, diagnosisOf, WAITING } from './records';
+import type { RoomItem } from './routes';
+
+const roomProperties = ({ id, title }: Partial<RoomItem> = {}) => ({
+  'room id': id ?? 'no id',
+  'room name': title ?? 'no name',
+});
+
+export const logMdtEvent = (
+  name: string,
+  screen: string,
+  room?: Partial<RoomItem>,
+  more?: object,
+) => {
+  const session = currentSession();
+  $amp.logEvent(name, {
+    Screen: screen,
+    'doctor id': session?.doctorID ?? 'no id',
+    'doctor name': session?.name ?? ' no name',
+    timestamp: new Date().toString(),
+    ...roomProperties(room),
+    ...more,
+  });
+};
+
+const stages: Partial<Record<number, string>> = { [WAITING]: 'waiting', [CONCLUDED]: 'finished' };
+
+/** What a doctor does with a case, `nameOf` its stage; the one under discussion isn't counted. */
+export const logCaseEvent = (
+  nameOf: (stage: string) => string,
+  screen: string,
+  disease?: MdtCase,
+  more?: object,
+) => {
+  const stage = disease && stages[disease.status];
+  if (!stage) return;
+  const { id, name: title } = disease.mdt_room ?? {};
+  logMdtEvent(
+    nameOf(stage),
+    screen,
+    { id, title },
+    {
+      'patient name': disease.patient_name ?? 'no name',
+      'mdt name': diagnosisOf(disease) ?? 'no name',
+      ...more,
+    },
+  );
+};

@@ -1,0 +1,40 @@
+import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = {
+  tx: TextKey;
+  icon: ImageSourcePropType;
+  /** Left out while it isn't known. */
+  count?: number;
+  onPress: () => void;
+};
+
+/** Opens a list and tells how much is in it. */
+export const CountTile = ({ tx, icon, count, onPress }: Props) => {
+  const t = useText();
+  return (
+    <PressableCard onPress={onPress} style={styles.tile}>
+      <Image source={icon} resizeMode="contain" style={styles.icon} />
+      <Text style={styles.title}>
+        {t(tx).trim()}
+        {count === undefined ? '' : ` (${count})`}
+      </Text>
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', flex: 1, gap: 8, minHeight: 104, padding: 12 },
+  icon: { height: 40, width: 40 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,175 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { backEnd, openAnswer } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
+import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
+import type { GivenId } from '../../api/records/values';
+import type { UpcomingMeeting } from '../../api/records/workspaces';
+import { request } from '../../api/request';
+import { useScreenQuery } from '../../api/useScreenQuery';
+import { useDoctorId } from '../../session/useDoctorId';
+import { moment, toServerDay } from '../../utils/dates';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
+import { showAlert } from '../../utils/showAlert';
+import { discussedFirst, nextMeetingDay } from './records';
+
+/** As the requests about members and attendance write a day */
+const MEMBER_DAY = 'DD-MM-YYYY';
+
+/** The doctor's meetings and case meetings, `repeat_type` being how often they come back. */
+export const useUpcomingMeetings = (repeat_type?: UpcomingMeeting['repeat_type']) => {
+  const doctorId = useDoctorId();
+  return usePages<UpcomingMeeting>({
+    queryKey: ['list_MdtListScreen', doctorId, repeat_type ?? 'all'],
+    enabled: !!doctorId,
+    load: async (page) => {
+      const filter = { limit: 10, page, ...(repeat_type !== undefined && { repeat_type }) };
+      const reply = await request().getWorkspaceIncoomingMeetAndMDTM(doctorId ?? 0, filter);
+      const data = openAnswer(reply) as UpcomingMeeting[];
+      return reply.meta ? { data, meta: reply.meta } : data;
+    },
+  });
+};
+
+// A room of case meetings
+
+export const useMdtRoom = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['DisciplinaryDetailScreen_Details', String(id)],
+    queryFn: () => backEnd().getMdtRoomDetail(id),
+  });
+
+export const useCaseCounts = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['DisciplinaryDetailScreen_Statistic', String(id)],
+    queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
+  });
+
+const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
+
+const ABSENT = 2;
+
+/** The doctor's own absence from the next meeting, null when he is expected. */
+export const useOwnAbsence = (room: MdtRoom | undefined) => {
+  const doctor_id = useDoctorId();
+  const date = toServerDay(nextMeetingDay(room ?? {}));
+  return useScreenQuery({
+    queryKey: [...checkinKey(room?.id ?? ''), doctor_id, date],
+    enabled: !!room && !!doctor_id,
+    queryFn: async () => {
+      const asked = { mdt_room_id: room?.id, doctor_id, date };
+      const { data } = await backEnd().getDisciplinaryCheckin(asked);
+      return data.find(({ status }) => status === ABSENT) ?? null;
+    },
+  });
+};
+
+/** Says that the doctor won't come to the next meeting. */
+export const useExcuse = (room: MdtRoom) => {
+  const cache = useQueryClient();
+  const doctor_id = useDoctorId() ?? 0;
+  return async (reason: string) => {
+    await backEnd().updateReasonNotAttend({
+      mdt_room_id: room.id,
+      date: nextMeetingDay(room).format(MEMBER_DAY),
+      doctor_id,
+      status: ABSENT,
+      ...(reason && { reason_not_attend: reason }),
+    });
+    await cache.invalidateQueries({ queryKey: checkinKey(room.id) });
+  };
+};
+
+const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(id)];
+
+export const useMembers = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: [...membersKey(id), 'members'],
+    queryFn: () => backEnd().getMemberDisciplinary(id, { date: moment().format(MEMBER_DAY) }),
+  });
+
+/** Those who ask to join; only the owner answers them. */
+export const useJoinRequests = (id: GivenId, isOwner: boolean) =>
+  useScreenQuery({
+    queryKey: [...membersKey(id), 'requests'],
+    enabled: isOwner,
+    queryFn: async () => {
+      const requests = await backEnd().getMemberDisciplinary(id, { status: 0 });
+      return requests.filter(({ status }) => status !== 1);
+    },
+  });
+
+/** Changes something about a room's members and reads them anew. */
+export const useMemberChange = (id: GivenId) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
+      change(backEnd()),
+    onError: (failure) => {
+      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
+    },
+    // A change that was refused tells of a list that is out of date.
+    onSettled: () => cache.invalidateQueries({ queryKey: membersKey(id) }),
+  });
+};
+
+// Cases
+
+const CASE_REFRESH = 30_000;
+
+/** The cases of a room, followed while the doctor looks at them. */
+export const useCases = (
+  mdt_room_id: GivenId,
+  { status, search }: { status?: MdtCase['status']; search: string },
+) => {
+  const pages = usePages({
+    queryKey: ['mdt_cases', String(mdt_room_id), status ?? 'all', search],
+    load: (page) =>
+      backEnd().getMdtRoomDiseases({
+        ...{ mdt_room_id, search, page, limit: 100, sort: 'mdt_date', sort_by: 'desc' },
+        ...(status !== undefined && { status }),
+      }),
+  });
+
+  const isFocused = useIsFocused();
+  const { refetch } = pages;
+  useEffect(() => {
+    if (!isFocused) return;
+    const timer = setInterval(() => void refetch(), CASE_REFRESH);
+    return () => clearInterval(timer);
+  }, [isFocused, refetch]);
+
+  return { ...pages, rows: pages.rows && discussedFirst(pages.rows) };
+};
+
+export const useCase = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['mdt_case', String(id)],
+    queryFn: () => backEnd().getMdtRoomDiseaseDetail(id),
+  });
+
+export const useCaseFiles = (id: GivenId, type: MdtAttachment['type'], search: string) =>
+  usePages({
+    queryKey: ['mdt_case_files', String(id), type, search],
+    load: () => backEnd().getMdtRoomDiseaseAttachment({ mdt_room_disease_id: id, type, search }),
+  });
+
+// A plain meeting
+
+export const useMeetingRoom = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['meeting_room', String(id)],
+    queryFn: () => backEnd().getMeetingDetail(id),
+  });
+
+/** Without those that have been taken back. */
+export const useMeetingFiles = (id: GivenId, search = '') =>
+  usePages({
+    queryKey: ['meeting_files', String(id), search],
+    load: async (page) => {
+      const asked = { search, page, limit: 100, sort: 'created_at', sort_by: 'asc' } as const;
+      const files = await backEnd().getMeetingAttachment(id, asked);
+      return { ...files, data: files.data.filter(({ ditemted }) => !Number(ditemted)) };
+    },
+  });

@@ -1,0 +1,14 @@
+import { moment } from '../../utils/dates';
+import { nextMeetingDay } from './records';
+
+test.each([
+  ['weekly, on its own day', 2, '2024-01-01', '2024-01-15', '2024-01-15'],
+  ['weekly, the day before', 2, '2024-01-01', '2024-01-14', '2024-01-15'],
+  ['weekly, the day after', 2, '2024-01-01', '2024-01-16', '2024-01-22'],
+  ['daily', 1, '2024-01-01', '2024-01-16', '2024-01-16'],
+  ['once', 0, '2024-03-09', '2024-01-16', '2024-03-09'],
+  ['without a day', 0, undefined, '2024-01-16', '2024-01-16'],
+] as const)('the next meeting of a room: %s', (_, repeat_type, date, today, next) => {
+  const day = nextMeetingDay({ repeat_type, date }, moment(`${today} 21:30`));
+  expect(day.format('YYYY-MM-DD')).toBe(next);
+});

@@ -1,0 +1,64 @@
+import type { MdtCase, MdtRole, MeetingSchedule } from '../../api/records/mdtRooms';
+import type { TextKey } from '../../i18n/textKey';
+import { moment } from '../../utils/dates';
+import { convertHTMLToText } from '../../utils/text';
+
+export const DAILY = 1;
+export const WEEKLY = 2;
+
+export const WAITING = 0;
+export const DISCUSSED = 1;
+export const CONCLUDED = 2;
+
+export const DOCUMENTS = 1;
+export const IMAGING = 3;
+
+export const CHAIRMAN = 1;
+
+export const roleNames: Record<MdtRole, TextKey> = {
+  1: 'common.chairman',
+  2: 'common.participant',
+  3: 'common.expert',
+  4: 'DisciplinaryScreen.secretary',
+};
+
+type Schedule = Partial<Pick<MeetingSchedule, 'date' | 'repeat_type'>>;
+
+/** The day of the meeting that comes next, today included; of a single one its only day. */
+export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = moment()) => {
+  if (!date || repeat_type === DAILY) return today.startOf('day');
+  const first = moment(date);
+  if (repeat_type !== WEEKLY) return first;
+  return today.startOf('day').add((first.day() - today.day() + 7) % 7, 'day');
+};
+
+const VIETNAMESE = 1;
+
+/** The Vietnamese texts of a record, else the first there are. */
+export const vietnameseOf = <Texts extends { lang: number }>(texts: Texts[] = []) =>
+  texts.find(({ lang }) => lang === VIETNAMESE) ?? texts[0];
+
+/** May hold HTML. */
+export const diagnosisOf = ({ patient_diagnostic, multilang }: MdtCase) =>
+  patient_diagnostic || vietnameseOf(multilang)?.patient_diagnostic;
+
+export const plainDiagnosisOf = (disease: MdtCase) => convertHTMLToText(diagnosisOf(disease));
+
+const MALE = 1;
+
+type Translate = (key: TextKey) => string;
+
+/** "Nguyễn Thị Hoa (Nữ - 60 Tuổi)"; without a birthday nobody guesses an age. */
+export const patientOf = (
+  { patient_name, patient_gender, patient_birthday }: MdtCase,
+  t: Translate,
+  now = new Date(),
+) => {
+  const gender = t(patient_gender === MALE ? 'common.male' : 'common.female');
+  const age = patient_birthday && now.getUTCFullYear() - Number(patient_birthday.slice(0, 4));
+  return `${patient_name} (${gender}${age ? ` - ${age} ${t('common.age')}` : ''})`;
+};
+
+/** The case under discussion first. */
+export const discussedFirst = (cases: MdtCase[]) =>
+  cases.toSorted((a, b) => Number(b.status === DISCUSSED) - Number(a.status === DISCUSSED));

@@ -1,0 +1,6 @@
+import { type CalendarEvent, calendarFile } from '../../utils/calendarEvent';
+import { saveBlob } from '../../utils/files/saveBlob';
+
+/** A browser reaches no calendar: it gets a file that the doctor's own one opens. */
+export const saveCalendarEvent = async (event: CalendarEvent) =>
+  saveBlob(new Blob([calendarFile(event)], { type: 'text/calendar' }), `${event.title}.ics`);
