@@ -1,0 +1,113 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import {
+  Image,
+  type ImageSourcePropType,
+  RefreshControl,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import type { MedicalRecordParams } from '../routes';
+import { AdmissionSheet } from './admission/AdmissionSheet';
+import { kindOfFile, mainEntries, useDocumentOpener } from './catalogue';
+import { AddMenu } from './parts/AddMenu';
+import { CatalogueRow } from './parts/CatalogueRow';
+import { IconRow } from './parts/IconRow';
+import { PatientCard } from './parts/PatientCard';
+import { TextButton } from './parts/TextButton';
+import { textStyles } from './parts/textStyles';
+import { useRecentFiles, useRecord } from './queries';
+
+/** A patient's record in the hospital, and the way to its documents. */
+export default function RecordScreen() {
+  const { id } = useRoute<RouteProp<MedicalRecordParams, 'EMRDetail'>>().params;
+  const record = useRecord(id);
+  const files = useRecentFiles(id);
+  const documents = useDocumentOpener(id);
+  const [isPulled, setPulled] = useState(false);
+
+  const pull = async () => {
+    setPulled(true);
+    await Promise.allSettled([record.refetch(), files.refetch()]);
+    setPulled(false);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={record.data?.person.name ?? 'Chi tiết bệnh án'} />
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+        style={styles.screen}
+        contentContainerStyle={styles.content}
+      >
+        <Loaded isPart query={record}>
+          {(shown) => <PatientCard record={shown} />}
+        </Loaded>
+        {files.data?.length ? (
+          <Card icon={Images.ClockFill} title="Gần đây">
+            {files.data.slice(0, 3).map((file, index) => {
+              const { title, target } = kindOfFile(file);
+              return (
+                <IconRow
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the files have no ids
+                  key={index}
+                  icon={Images.fileType_word}
+                  title={file.entry_title || title}
+                  detail={
+                    file.entry_date
+                      ? `Cập nhật mới ${moment(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
+                      : undefined
+                  }
+                  onPress={target && (() => documents.open(target))}
+                />
+              );
+            })}
+          </Card>
+        ) : null}
+        <Card icon={Images.FilesFill} title="Danh mục tài liệu">
+          {mainEntries.map((entry) => (
+            <CatalogueRow key={entry.name} entry={entry} open={documents.open} />
+          ))}
+          <TextButton
+            title="Hiển thị tất cả"
+            icon={Images.ARROW_RIGHT}
+            onPress={() => navigate('ListEMRDocument', { id })}
+          />
+        </Card>
+      </ScrollView>
+      <AddMenu />
+      <AdmissionSheet {...documents.sheet} />
+    </ScreenFrame>
+  );
+}
+
+type CardProps = { icon: ImageSourcePropType; title: string; children: ReactNode };
+
+const Card = ({ icon, title, children }: CardProps) => (
+  <View style={styles.card}>
+    <View style={styles.head}>
+      <Image source={icon} style={styles.icon} />
+      <Text role="heading" style={textStyles.heading}>
+        {title}
+      </Text>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: Colors.gray_100 },
+  content: { gap: 12, padding: 16, paddingBottom: 96 },
+  card: { backgroundColor: Colors.white, borderRadius: 16, padding: 16 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 8, marginBottom: 8 },
+  icon: { height: 22, resizeMode: 'contain', width: 22 },
+});

@@ -1,0 +1,109 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { AddEventAmplitude } from '../../../../session/analyticsEvents';
+import { Colors } from '../../../../utils/colors';
+import type { MedicalRecordParams } from '../../routes';
+import { LabelledRow } from '../parts/LabelledRow';
+import { RecordSheet } from '../parts/RecordSheet';
+import { Section, useSections } from '../parts/Section';
+import { StatusPill } from '../parts/StatusPill';
+import { textStyles } from '../parts/textStyles';
+import { ViewSwitch } from '../parts/ViewSwitch';
+import { groupedPages, useRecord } from '../queries';
+import { writtenTime } from '../records';
+import { OrderDetails } from './OrderDetails';
+import { useOrders } from './queries';
+import { ResultSheets } from './ResultSheets';
+import { orderKinds, orderStatus, ordersByTime } from './records';
+
+const EVENT_SCREEN = 'TabChanDoanHinhAnh';
+const { title } = orderKinds.imaging;
+
+/** A record's imaging: in full by the time of the order, or as a list. */
+export default function ImagingScreen() {
+  const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabImageAnalyst'>>().params;
+  const { data: record } = useRecord(id);
+  const orders = useOrders(id, 'imaging');
+  const sections = useSections({ isFirstOpen: true });
+  const [isList, setList] = useState(false);
+  const [chosen, setChosen] = useState<EmrIndication>();
+
+  useEffect(() => AddEventAmplitude('View List KQ Chẩn Đoán Hình Ảnh', EVENT_SCREEN), []);
+
+  const choose = (order: EmrIndication) => {
+    AddEventAmplitude('View Detail KQ Chan Doan Hinh Anh', EVENT_SCREEN);
+    setChosen(order);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={title}
+        subTitle={record?.person.name}
+        RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
+      />
+      {isList ? (
+        <PagedList
+          key="list"
+          pages={orders}
+          renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
+          contentStyle={styles.list}
+        />
+      ) : (
+        <PagedList
+          key="full"
+          pages={groupedPages(orders, ordersByTime)}
+          keyOf={(group) => group.title}
+          header={<ResultSheets recordId={id} kind="imaging" />}
+          renderRow={(group, index) => (
+            <Section title={group.title} {...sections(group.title, index)}>
+              {group.orders.map((order) => (
+                <View key={order.id} style={styles.order}>
+                  <OrderDetails order={order} kind="imaging" />
+                </View>
+              ))}
+            </Section>
+          )}
+          contentStyle={styles.list}
+        />
+      )}
+      <RecordSheet title={title} isOpen={!!chosen} onClose={() => setChosen(undefined)}>
+        {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}
+      </RecordSheet>
+    </ScreenFrame>
+  );
+}
+
+const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => void }) => {
+  const time = writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY');
+  return (
+    <PressableCard onPress={onPress} style={styles.card}>
+      <View style={styles.top}>
+        <Text numberOfLines={5} style={[textStyles.heading, styles.name]}>
+          {order.name || title}
+        </Text>
+        <StatusPill {...orderStatus(order)} />
+      </View>
+      <Text style={textStyles.small}>
+        {[time, order.indicator_w_s?.name].filter(Boolean).join(' • ')}
+      </Text>
+      <LabelledRow title="Bác sĩ chỉ định" value={order.indicator?.name} />
+      <LabelledRow title="Người thực hiện" value={order.result?.performer?.name} />
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  order: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, gap: 12, paddingBottom: 16 },
+  card: { gap: 6, marginBottom: 12, padding: 16 },
+  top: { alignItems: 'flex-start', flexDirection: 'row', gap: 8 },
+  name: { flex: 1 },
+});

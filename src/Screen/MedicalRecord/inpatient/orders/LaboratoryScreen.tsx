@@ -1,0 +1,92 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { AddEventAmplitude } from '../../../../session/analyticsEvents';
+import { Colors } from '../../../../utils/colors';
+import type { MedicalRecordParams } from '../../routes';
+import { RecordSheet } from '../parts/RecordSheet';
+import { Section, useSections } from '../parts/Section';
+import { textStyles } from '../parts/textStyles';
+import { groupedPages, useRecord } from '../queries';
+import { OrderDetails } from './OrderDetails';
+import { useDayValues, useOrders } from './queries';
+import { ResultHead, ResultRows } from './ResultRows';
+import { ResultSheets } from './ResultSheets';
+import { idsOf, orderKinds, ordersByDay } from './records';
+
+/** A record's laboratory tests by the day of their order. */
+export default function LaboratoryScreen() {
+  const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabCLS'>>().params;
+  const { data: record } = useRecord(id);
+  const days = groupedPages(useOrders(id, 'laboratory'), ordersByDay);
+  const sections = useSections({ isFirstOpen: true });
+  const [chosen, setChosen] = useState<EmrIndication>();
+
+  useEffect(() => AddEventAmplitude('View List KQ Xét Nghiệm', 'TabCLS'), []);
+
+  const choose = (order: EmrIndication) => {
+    AddEventAmplitude('View Detail KQ Xét Nghiệm', 'TabCls');
+    setChosen(order);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title="Xét nghiệm/ CLS" subTitle={record?.person.name} />
+      <PagedList
+        pages={days}
+        keyOf={({ title }) => title}
+        header={<ResultSheets recordId={id} kind="laboratory" />}
+        renderRow={({ title, orders }, index) => (
+          <Section title={title} {...sections(title, index)}>
+            <DayOfTests orders={orders} onChoose={choose} />
+          </Section>
+        )}
+        contentStyle={styles.list}
+      />
+      <RecordSheet
+        title={orderKinds.laboratory.title}
+        isOpen={!!chosen}
+        onClose={() => setChosen(undefined)}
+      >
+        {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="laboratory" /> : null}
+      </RecordSheet>
+    </ScreenFrame>
+  );
+}
+
+type DayProps = { orders: EmrIndication[]; onChoose: (order: EmrIndication) => void };
+
+const DayOfTests = ({ orders, onChoose }: DayProps) => {
+  const values = useDayValues(idsOf(orders));
+  return (
+    <>
+      <Loaded isPart query={values}>
+        {() => null}
+      </Loaded>
+      <View role="table">
+        <ResultHead />
+        {orders.map((order) => (
+          <View key={order.id}>
+            <Pressable role="button" onPress={() => onChoose(order)} style={styles.test}>
+              <View style={styles.marker} />
+              <Text style={[textStyles.label, styles.name]}>{order.name}</Text>
+            </Pressable>
+            <ResultRows values={values.data?.get(Number(order.id)) ?? []} />
+          </View>
+        ))}
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  test: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44 },
+  marker: { backgroundColor: Colors.blue_primary, height: 8, width: 8 },
+  name: { color: Colors.blue_primary, flex: 1 },
+});

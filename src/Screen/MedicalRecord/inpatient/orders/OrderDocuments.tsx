@@ -1,0 +1,64 @@
+import { Text } from 'react-native';
+import type { IndicationDocument } from '../../../../api/records/medicalRecords';
+import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { Images } from '../../../../Image/Images';
+import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
+import { IconRow } from '../parts/IconRow';
+import { textStyles } from '../parts/textStyles';
+import { openPage, openPaper } from './openPaper';
+import type { OrderKind } from './records';
+
+const FILE = 1;
+const LINK = 2;
+
+export const pictureOf = (address?: string) => {
+  const kind = getExtensionFromRemoteFile(address);
+  return kind === 'url' ? Images.LINK_CIRCLE : fileKindPicture(kind).icon;
+};
+
+const isStudy = ({ pacs_dicom: study }: IndicationDocument) =>
+  typeof study === 'string' || (typeof study === 'object' && study)
+    ? Object.keys(study).length > 0
+    : false;
+
+const open = ({ type, name, url, file_name }: IndicationDocument, kind: OrderKind) => {
+  if (type === LINK || (kind === 'imaging' && url)) openPage(url, name);
+  else openPaper(file_name, name);
+};
+
+type Props = { documents: IndicationDocument[]; kind: OrderKind };
+
+/** The files of a result; pictures of a study stand apart. */
+export const OrderDocuments = ({ documents, kind }: Props) => {
+  const files = documents.filter(({ type, pacs_dicom }) => type === FILE && pacs_dicom == null);
+  const studies = documents.filter((file) => file.type === FILE && isStudy(file));
+  const links = documents.filter(({ type }) => type === LINK);
+
+  const rowsOf = (group: IndicationDocument[]) =>
+    group.map((file, index) => (
+      <IconRow
+        // biome-ignore lint/suspicious/noArrayIndexKey: the files have no ids
+        key={index}
+        isLink
+        icon={pictureOf(file.type === LINK ? file.url : file.file_name)}
+        title={file.name}
+        onPress={() => open(file, kind)}
+      />
+    ));
+
+  return (
+    <>
+      {files.length + links.length > 0 ? (
+        <Text style={textStyles.label}>Phiếu kết quả:</Text>
+      ) : null}
+      {rowsOf(files)}
+      {rowsOf(links)}
+      {kind === 'imaging' && studies.length > 0 ? (
+        <>
+          <Text style={textStyles.label}>File pacs:</Text>
+          {rowsOf(studies)}
+        </>
+      ) : null}
+    </>
+  );
+};

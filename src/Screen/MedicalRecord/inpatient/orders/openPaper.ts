@@ -1,0 +1,18 @@
+import { push } from '../../../../navigation/navigationService';
+import { setLoading } from '../../../../store/actions';
+import { store } from '../../../../store/store';
+import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
+import { isWebAddress } from '../../../../utils/isWebAddress';
+import { openFile } from '../../../Viewers/shared/openFile';
+
+const showLoading = (isLoading: boolean) => void store.dispatch(setLoading(isLoading));
+
+export const openPage = (url: string | undefined, title: string) => {
+  if (isWebAddress(url)) push('WebViewScreen', { url, title });
+};
+
+/** Opens a file of the hospital by its kind. */
+export const openPaper = (url: string, title: string) => {
+  if (getExtensionFromRemoteFile(url) === 'url' && !isImage(url)) openPage(url, title);
+  else openFile({ url, title }, showLoading);
+};

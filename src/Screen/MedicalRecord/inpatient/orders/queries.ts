@@ -1,0 +1,105 @@
+import { backEnd } from '../../../../api/backEnd';
+import { usePages } from '../../../../api/pages';
+import type {
+  EmrIndication,
+  ExaminationResultValue,
+  IndicationDocument,
+  LisIndicationResult,
+} from '../../../../api/records/medicalRecords';
+import type { GivenId, Id } from '../../../../api/records/values';
+import { useScreenQuery } from '../../../../api/useScreenQuery';
+import { attempt } from '../../../../session/attempt';
+import { useAppSelector } from '../../../../store/store';
+import { newestDaysFirst, pageOfPlainList } from '../queries';
+import { type OrderKind, orderKinds } from './records';
+
+/** Whether the clinic's hospital has a system that results are fetched from before they are read. */
+export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
+
+const isLate = ({ status, result }: EmrIndication) => Number(status) === 1 && !result;
+
+export const useOrders = (recordId: GivenId, kind: OrderKind) => {
+  const isLinked = useIsLinked();
+  const { type } = orderKinds[kind];
+
+  const read = (page: number) =>
+    backEnd().getIndications(Number(recordId), { ...newestDaysFirst(page), type });
+
+  return usePages({
+    queryKey: ['medical_orders', kind, String(recordId)],
+    load: async (page) => {
+      const orders = await read(page);
+      const late = kind === 'imaging' && isLinked ? (orders ?? []).filter(isLate) : [];
+      if (late.length === 0) return pageOfPlainList(orders, page);
+      const renewed = await attempt('Late imaging results', async () => {
+        await backEnd().syncCoreIndicationListIds({ emr_indication_ids: late.map(({ id }) => id) });
+        return read(page);
+      });
+      return pageOfPlainList(renewed ?? orders, page);
+    },
+  });
+};
+
+/** A record's sheets of results. */
+export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
+  useScreenQuery({
+    queryKey: ['medical_result_sheets', kind, String(recordId)],
+    queryFn: async () => {
+      const { data } = await backEnd().getListResultCDHA({
+        ...{ medical_record_id: Number(recordId), type: orderKinds[kind].type },
+        ...{ page_num: 1, page_size: 30 },
+      });
+      return data ?? [];
+    },
+  });
+
+const valuesOf = ({ Data }: Pick<LisIndicationResult, 'Data'>): ExaminationResultValue[] =>
+  (Data ?? []).flatMap(({ examination_result_values: values }) =>
+    Array.isArray(values) ? (values as unknown[]).flat(9) : [],
+  ) as ExaminationResultValue[];
+
+/** The laboratory's values by order. */
+export const useDayValues = (orderIds: Id[]) => {
+  const isLinked = useIsLinked();
+  return useScreenQuery({
+    queryKey: ['medical_day_values', orderIds],
+    queryFn: async () => {
+      if (isLinked)
+        await attempt('Laboratory results', () =>
+          backEnd().syncCoreIndicationListIds({ emr_indication_ids: orderIds }),
+        );
+      const { data } = await backEnd().getListIndicationIds({ ids: orderIds.join(',') });
+      return new Map((data ?? []).map((result) => [Number(result.id), valuesOf(result)]));
+    },
+  });
+};
+
+const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocument[]> =>
+  result?.id ? ((await backEnd().getIndicationsDocuments(result.id)).documents ?? []) : [];
+
+/** Reading an order marks it as read; it comes as it is by now. */
+export const useOrder = (id: Id) => {
+  const isLinked = useIsLinked();
+  return useScreenQuery({
+    queryKey: ['medical_order', id],
+    queryFn: async () => {
+      if (isLinked) await attempt('Order', () => backEnd().syncCoreIndication(id));
+      return backEnd().putReadIndication(id);
+    },
+  });
+};
+
+export const useOrderDocuments = (order?: EmrIndication) =>
+  useScreenQuery({
+    queryKey: ['medical_order_documents', order?.id, order?.result?.id],
+    queryFn: () => (order ? documentsOf(order) : []),
+    enabled: !!order,
+  });
+
+/** `isReady` when the hospital's system has been asked. */
+export const useOrderValues = (id: Id, isReady: boolean) =>
+  useScreenQuery({
+    queryKey: ['medical_order_values', id],
+    queryFn: async () => valuesOf(await backEnd().getListResultIndication(id)),
+    enabled: isReady,
+  });

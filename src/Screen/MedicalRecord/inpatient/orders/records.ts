@@ -1,0 +1,60 @@
+import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
+import type { Id } from '../../../../api/records/values';
+import { Colors } from '../../../../utils/colors';
+import { outsideRange } from '../../../../utils/numbers';
+import { stringToHTML } from '../../../../utils/text';
+import { dayOf, writtenTime } from '../records';
+
+export const orderKinds = {
+  laboratory: { type: 1, title: 'Phiếu xét nghiệm' },
+  imaging: { type: 2, title: 'Chẩn đoán hình ảnh' },
+} as const;
+
+export type OrderKind = keyof typeof orderKinds;
+
+export const orderStatus = ({ status }: EmrIndication) =>
+  Number(status) === 0
+    ? { label: 'Đang chờ KQ', color: Colors.warning_50 }
+    : { label: 'Đã có KQ', color: Colors.success_50 };
+
+/** Groups and their orders stay as the list has them. */
+const ordersBy = (titleOf: (date: string) => string) => (orders: EmrIndication[]) => {
+  const groups = new Map<string, EmrIndication[]>();
+  for (const order of orders) {
+    const title = titleOf(order.date) || 'Không rõ ngày';
+    groups.set(title, [...(groups.get(title) ?? []), order]);
+  }
+  return [...groups].map(([title, group]) => ({ title, orders: group }));
+};
+
+export const ordersByDay = ordersBy(dayOf);
+export const ordersByTime = ordersBy((date) => writtenTime(date, 'HH:mm:ss • DD/MM/YYYY'));
+
+export const idsOf = (orders: { id: Id }[]) => orders.map(({ id }) => id);
+
+const flags = {
+  low: { mark: ' (L)', color: '#043BFF' },
+  high: { mark: ' (H)', color: '#D91717' },
+  none: { mark: '', color: Colors.black },
+};
+
+export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
+  flags[outsideRange(value, lower, upper) ?? 'none'];
+
+const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
+
+export const rangeOf = ({ lower, upper }: ExaminationResultValue) => {
+  if (isGiven(lower) && isGiven(upper)) return `${lower} - ${upper}`;
+  if (isGiven(lower)) return `≥ ${lower}`;
+  return isGiven(upper) ? `≤ ${upper}` : '-';
+};
+
+const RAISED = '⁰¹²³⁴⁵⁶⁷⁸⁹';
+
+/** 10<sup>9</sup>/L → 10⁹/L */
+export const unitOf = ({ unit }: ExaminationResultValue) =>
+  stringToHTML(
+    unit?.replace(/<sup>\s*([\d\s]+)<\/sup>/gi, (_, digits: string) =>
+      digits.replace(/\d/g, (digit) => RAISED[Number(digit)] ?? digit),
+    ),
+  );

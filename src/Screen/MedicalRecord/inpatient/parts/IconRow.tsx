@@ -1,0 +1,39 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from './textStyles';
+
+type Props = {
+  icon: ImageSourcePropType;
+  title: string;
+  detail?: string;
+  /** Without it the row leads nowhere and looks like it. */
+  onPress?: () => void;
+  isLink?: boolean;
+  isExpanded?: boolean;
+  right?: React.ReactNode;
+};
+
+/** A file or a folder. */
+export const IconRow = ({ icon, title, detail, onPress, isLink, isExpanded, right }: Props) => (
+  <Pressable
+    role="button"
+    disabled={!onPress}
+    aria-expanded={isExpanded}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed, !onPress && styles.disabled]}
+  >
+    <Image source={icon} style={styles.icon} />
+    <View style={styles.texts}>
+      <Text style={isLink ? textStyles.link : textStyles.value}>{title}</Text>
+      {detail ? <Text style={textStyles.small}>{detail}</Text> : null}
+    </View>
+    {right}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 48, paddingVertical: 6 },
+  pressed: { opacity: 0.6 },
+  disabled: { opacity: 0.45 },
+  icon: { height: 28, resizeMode: 'contain', width: 28 },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Markup } from './Markup';
+import { textStyles } from './textStyles';
+
+type Props = {
+  title: string;
+  value?: string | number | null;
+  isHtml?: boolean;
+  /** The value stands under its title. */
+  isBelow?: boolean;
+  /** In place of a text */
+  children?: ReactNode;
+};
+
+export const LabelledRow = ({ title, value, isHtml, isBelow = isHtml, children }: Props) => (
+  <View style={isBelow ? styles.below : styles.beside}>
+    <Text style={textStyles.label}>{title.replace(/:?\s*$/, ':')}</Text>
+    {value && isHtml ? <Markup html={String(value)} /> : null}
+    {value && !isHtml ? (
+      <Text selectable style={[textStyles.value, !isBelow && styles.rest]}>
+        {value}
+      </Text>
+    ) : null}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  below: { gap: 4 },
+  beside: { alignItems: 'baseline', flexDirection: 'row', gap: 6 },
+  rest: { flex: 1 },
+});

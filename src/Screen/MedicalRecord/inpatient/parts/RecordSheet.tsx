@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { Colors } from '../../../../utils/colors';
+import { windowHeight } from '../../../../utils/window';
+import { textStyles } from './textStyles';
+
+type Props = {
+  title: string;
+  isOpen: boolean;
+  onClose: () => void;
+  action?: { label: string; onPress?: () => void };
+  children: ReactNode;
+};
+
+const HeadButton = ({ label, onPress }: { label: string; onPress?: () => void }) => (
+  <Pressable
+    role="button"
+    disabled={!onPress}
+    onPress={onPress}
+    style={[styles.button, !onPress && styles.pale]}
+  >
+    <Text style={textStyles.link}>{label}</Text>
+  </Pressable>
+);
+
+/** A tall sheet over a record. It makes way for a screen opened from it and is there again after. */
+export const RecordSheet = ({ title, isOpen, onClose, action, children }: Props) => {
+  const isFocused = useIsFocused();
+  return (
+    <BottomSheet visible={isOpen && isFocused} onClose={onClose} label={title} style={styles.sheet}>
+      <View style={styles.head}>
+        <HeadButton label="Đóng" onPress={onClose} />
+        <Text role="heading" numberOfLines={1} style={[textStyles.heading, styles.title]}>
+          {title}
+        </Text>
+        {action ? <HeadButton {...action} /> : <View style={styles.button} />}
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { height: windowHeight * 0.85, paddingTop: 4 },
+  head: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    paddingHorizontal: 8,
+  },
+  button: { justifyContent: 'center', minHeight: 48, minWidth: 80, paddingHorizontal: 8 },
+  pale: { opacity: 0.4 },
+  title: { flex: 1, textAlign: 'center' },
+  content: { gap: 12, padding: 16 },
+});

@@ -1,0 +1,56 @@
+import { type ReactNode, useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { textStyles } from './textStyles';
+
+type Props = { title: string; isOpen: boolean; onToggle: () => void; children: ReactNode };
+
+/** Its content is there only while it is open. */
+export const Section = ({ title, isOpen, onToggle, children }: Props) => (
+  <View style={[styles.section, isOpen && styles.open]}>
+    <Pressable role="button" aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
+      <Text numberOfLines={isOpen ? undefined : 1} style={[textStyles.heading, styles.title]}>
+        {title}
+      </Text>
+      <Image source={Images.DOWN} style={[styles.arrow, isOpen && styles.turned]} />
+    </Pressable>
+    {isOpen ? <View style={styles.content}>{children}</View> : null}
+  </View>
+);
+
+/** Which sections of a list are open; the list may draw them anew as often as it likes. */
+export const useSections = ({ isFirstOpen = false } = {}) => {
+  const [toggled, setToggled] = useState<string[]>([]);
+  return (key: string, index = -1) => ({
+    isOpen: toggled.includes(key) !== (isFirstOpen && index === 0),
+    onToggle: () =>
+      setToggled((keys) =>
+        keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key],
+      ),
+  });
+};
+
+const styles = StyleSheet.create({
+  section: {
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    marginBottom: 12,
+    overflow: 'hidden',
+  },
+  open: { backgroundColor: '#EBEFFA' },
+  head: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  title: { flex: 1 },
+  arrow: { height: 16, resizeMode: 'contain', width: 16 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  content: { backgroundColor: Colors.white, gap: 12, padding: 16 },
+});

@@ -1,0 +1,28 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
+import { textStyles } from './textStyles';
+
+type Props = {
+  title: string;
+  icon: ImageSourcePropType;
+  isTurned?: boolean;
+  onPress: () => void;
+};
+
+export const TextButton = ({ title, icon, isTurned, onPress }: Props) => (
+  <Pressable role="button" onPress={onPress} style={styles.button}>
+    <Text style={textStyles.link}>{title}</Text>
+    <Image source={icon} style={[styles.icon, isTurned && styles.turned]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 6,
+    justifyContent: 'center',
+    minHeight: 44,
+  },
+  icon: { height: 14, resizeMode: 'contain', width: 14 },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

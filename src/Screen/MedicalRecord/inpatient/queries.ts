@@ -1,0 +1,63 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../../api/backEnd';
+import { type Pages, usePages } from '../../../api/pages';
+import type { EmrRecentFile } from '../../../api/records/medicalRecords';
+import type { GivenId } from '../../../api/records/values';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { askSecondBackEnd } from '../../../session/secondBackEnd';
+import { useAppSelector } from '../../../store/store';
+
+/** Of the clinic that the doctor works in, the newest first */
+export const useRecords = (keyword: string) => {
+  const clinic_id = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  return usePages({
+    queryKey: ['medical_records', clinic_id, keyword],
+    load: (page_num) =>
+      backEnd().getListEMR({
+        ...{ clinic_id, keyword, page_num, page_size: 15 },
+        ...{ sort_by: 'created_at', order: 'desc' },
+      }),
+  });
+};
+
+const recordQuery = (id: GivenId) => ({
+  queryKey: ['medical_record', String(id)],
+  queryFn: () => backEnd().getMedicalRecord(Number(id)),
+});
+
+export const useRecord = (id: GivenId) => useScreenQuery(recordQuery(id));
+
+/** For requests that need more of a record than its id. */
+export const knownRecord = (cache: QueryClient, id: GivenId) =>
+  cache.ensureQueryData(recordQuery(id));
+
+export const useRecentFiles = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['medical_record_files', String(id)],
+    queryFn: async () => {
+      const body = { emr_id: Number(id), select_top: 4 };
+      const { data } = await askSecondBackEnd<{ data?: EmrRecentFile[] | null }>(
+        '/api/go/getemrrecentfiles',
+        body,
+      );
+      return data ?? [];
+    },
+  });
+
+const PAGE_SIZE = 20;
+
+export const newestDaysFirst = (page: number) => ({
+  ...{ sort: 'date', sort_by: 'desc' as const },
+  ...{ page, limit: PAGE_SIZE },
+});
+
+/** A plain list doesn't tell how long it is: there may be more as long as its pages are full. */
+export const pageOfPlainList = <Row>(data: Row[] | null, page: number) => ({
+  data,
+  current_page: page,
+  last_page: data?.length === PAGE_SIZE ? page + 1 : page,
+});
+
+/** A list whose rows are shown in groups. */
+export const groupedPages = <Row, Group>(pages: Pages<Row>, groupsOf: (rows: Row[]) => Group[]) =>
+  ({ ...pages, rows: pages.rows && groupsOf(pages.rows) }) as unknown as Pages<Group>;

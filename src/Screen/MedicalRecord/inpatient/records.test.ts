@@ -1,0 +1,57 @@
+import { decodeMaster } from './admission/decodeMaster';
+import { flagOf, ordersByDay, rangeOf, unitOf } from './orders/records';
+import { dayOf, statusOf, writtenTime } from './records';
+
+it('reads times as the hospital wrote them, and nothing out of nothing', () => {
+  const format = 'HH:mm DD/MM/YYYY';
+  expect(writtenTime('2024-03-05T21:15:00Z', format)).toBe('21:15 05/03/2024');
+  expect(writtenTime('2024-03-05 21:15:00', format)).toBe('21:15 05/03/2024');
+  for (const absent of [undefined, null, '', 'soon']) expect(dayOf(absent)).toBe('');
+});
+
+it('takes codes that come as text', () => {
+  expect(statusOf({ status: '3' })).toEqual(statusOf({ status: 3 }));
+  expect(statusOf({ status: 3 }).label).toBe('Đang điều trị');
+  expect(statusOf({}).label).toBe('Kết thúc điều trị');
+});
+
+it('shows values with flag, range and unit', () => {
+  const row = { id: 1, name: '', value: '11,2', lower: '4,0', upper: '10,0', note: '' };
+  const value = { ...row, unit: '10<sup>9</sup>/L' };
+  expect([flagOf(value).mark, rangeOf(value), unitOf(value)]).toEqual([
+    ' (H)',
+    '4,0 - 10,0',
+    '10⁹/L',
+  ]);
+  expect(flagOf({ ...value, value: '<5' }).mark).toBe('');
+  expect(rangeOf({ ...value, lower: 0, upper: '' })).toBe('≥ 0');
+});
+
+it('puts the orders of a day together, from whichever page they came', () => {
+  const order = (id: number, date: string) => ({ id, date }) as never;
+  const groups = ordersByDay([
+    order(1, '2024-03-05 23:59:00'),
+    order(2, '2024-03-04 08:00:00'),
+    order(3, '2024-03-05 00:00:00'),
+  ]);
+  expect(groups.map(({ title, orders }) => [title, orders.length])).toEqual([
+    ['05/03/2024', 2],
+    ['04/03/2024', 1],
+  ]);
+});
+
+it('puts the codes of the admission form in words', () => {
+  const stay = { department: 'Khoa Nội', start_time: '2024-02-06 15:09:00', days: 3 };
+  const textOf = decodeMaster({
+    ...{ inouts: [stay], treatment_days: 0, transfer_hospital: 1, transfer_to: 'Chợ Rẫy' },
+    ...{ nutritional_option: 0, abstinence: 1, treat_dept_main_code: 'E11' },
+  });
+  const unknown = '(Chưa có thông tin)';
+  expect(textOf('enter_department')).toBe('Khoa Nội • 15 giờ 09 - 6/2/2024 • 3 ngày điều trị');
+  expect(textOf('transfer_department')).toBe(unknown);
+  expect(textOf('treatment_days')).toBe(unknown);
+  expect(textOf('transfer_hospital')).toBe('Tuyến trên • Chợ Rẫy');
+  expect(textOf('nutritional_option')).toBe('Nhịn ăn • Kiêng: Muối');
+  expect(textOf('treat_dept_main_name', 'treat_dept_main_code')).toBe('E11');
+  expect(textOf()).toBe(unknown);
+});

@@ -1,0 +1,54 @@
+import dayjs from 'dayjs';
+import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
+
+const statuses: Record<string, { label: string; color: string }> = {
+  0: { label: 'Đang chờ', color: '#f65314' },
+  1: { label: 'Đang làm Bệnh Án', color: '#34a853' },
+  2: { label: 'Đang đánh giá', color: '#FEC84B' },
+  3: { label: 'Đang điều trị', color: '#00A1F1' },
+};
+
+const finished = { label: 'Kết thúc điều trị', color: '#475467' };
+
+export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
+
+/**
+ * A time as the hospital wrote it, whatever zone the text names and the phone is in. Nothing for one
+ * that is absent or can't be read.
+ */
+export const writtenTime = (time: string | null | undefined, format: string) => {
+  const [, day, clock = '00:00:00'] =
+    time?.match(/^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d)?))?/) ?? [];
+  const moment = dayjs(`${day}T${clock}`);
+  return day && moment.isValid() ? moment.format(format) : '';
+};
+
+export const dayOf = (time?: string | null) => writtenTime(time, 'DD/MM/YYYY');
+
+const ageOf = (birthday?: string) =>
+  dayOf(birthday) && `${dayjs().diff(dayjs(birthday), 'year')} tuổi`;
+
+const genderOf = ({ gender }: MedicalRecord['person']) => (Number(gender) === 1 ? 'Nam' : 'Nữ');
+
+/** Nguyễn Thị Hoa - Nữ - 1968 (58 tuổi) */
+export const patientLine = ({ person }: MedicalRecord) => {
+  const year = writtenTime(person.birthday, 'YYYY');
+  const age = ageOf(person.birthday);
+  return [person.name, genderOf(person), year && `${year} (${age})`].filter(Boolean).join(' - ');
+};
+
+export const bedOf = ({ medical_record_master: master }: MedicalRecord) =>
+  [master?.admission_room, master?.admission_bed].filter(Boolean).join(' ');
+
+/** A line for each */
+export const namesOf = (things?: { name: string }[] | null) =>
+  (things ?? []).map(({ name }) => `• ${name}`).join('\n');
+
+const PRESCRIBED = 1;
+const OWN = 2;
+
+const medicinesOf = ({ medicines }: EmrTreatment, type: number) =>
+  namesOf(medicines?.filter((medicine) => Number(medicine.type) === type));
+
+export const prescribedOf = (sheet: EmrTreatment) => medicinesOf(sheet, PRESCRIBED);
+export const ownMedicinesOf = (sheet: EmrTreatment) => medicinesOf(sheet, OWN);

@@ -1,0 +1,55 @@
+import { Text, View } from 'react-native';
+import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
+import { LabelledRow } from '../parts/LabelledRow';
+import { textStyles } from '../parts/textStyles';
+import { bedOf, namesOf, ownMedicinesOf, patientLine, prescribedOf, writtenTime } from '../records';
+
+type Props = {
+  sheet: EmrTreatment;
+  /** Of the same patient; its lines are missing as long as it isn't there. */
+  record?: MedicalRecord;
+  /** The note is being written elsewhere on the screen. */
+  withoutNote?: boolean;
+};
+
+/** All that a treatment sheet says. */
+export const TreatmentRows = ({ sheet, record, withoutNote }: Props) => {
+  const { diagnostic_code, diagnostic_name, indications, images, sign_by_user } = sheet;
+  const doctor = sign_by_user?.name ? `${sign_by_user.name} (Đã ký)` : record?.treat_doctor?.name;
+  return (
+    <>
+      <View>
+        <Text style={textStyles.value}>
+          {[writtenTime(sheet.date, 'HH:mm:ss'), sheet.treatment_workspace]
+            .filter(Boolean)
+            .join(' • ')}
+        </Text>
+        {record ? <Text style={textStyles.value}>{patientLine(record)}</Text> : null}
+      </View>
+      {record ? <LabelledRow title="Giường" value={bedOf(record)} /> : null}
+      <LabelledRow
+        isBelow
+        title="Chẩn đoán"
+        value={[diagnostic_code, diagnostic_name].filter(Boolean).join(' _ ')}
+      />
+      <LabelledRow isHtml title="Khám bệnh" value={sheet.examination} />
+      <LabelledRow isHtml title="Diễn biến bệnh" value={sheet.disease_progression} />
+      <Text role="heading" style={textStyles.heading}>
+        Y Lệnh:
+      </Text>
+      {indications ? (
+        <LabelledRow isBelow title="Chỉ định xét nghiệm" value={namesOf(indications)} />
+      ) : null}
+      {images ? <LabelledRow isBelow title="Xét nghiệm hình ảnh" value={namesOf(images)} /> : null}
+      <LabelledRow isHtml title="Chế độ ăn" value={sheet.diet_order} />
+      <LabelledRow isHtml title="Chăm sóc" value={sheet.care_order} />
+      <LabelledRow isHtml title="Xử trí" value={sheet.solution} />
+      <LabelledRow isBelow title="Thuốc" value={prescribedOf(sheet)} />
+      <LabelledRow isBelow title="Thuốc tự túc" value={ownMedicinesOf(sheet)} />
+      <LabelledRow isBelow title="Vật tư" value={namesOf(sheet.materials)} />
+      {withoutNote ? null : <LabelledRow title="Ghi chú" value={sheet.note} />}
+      <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, 'HH:mm DD/MM/YYYY')} />
+      <LabelledRow title="Bác sĩ điều trị" value={doctor} />
+    </>
+  );
+};

@@ -1,0 +1,165 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { EmrTreatment, EmrTreatmentDay } from '../../../../api/records/medicalRecords';
+import type { GivenId, Id } from '../../../../api/records/values';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { Images } from '../../../../Image/Images';
+import { navigate } from '../../../../navigation/navigationService';
+import { AddEventAmplitude } from '../../../../session/analyticsEvents';
+import { Colors } from '../../../../utils/colors';
+import type { MedicalRecordParams } from '../../routes';
+import { IconRow } from '../parts/IconRow';
+import { RecordSheet } from '../parts/RecordSheet';
+import { Section, useSections } from '../parts/Section';
+import { textStyles } from '../parts/textStyles';
+import { ViewSwitch } from '../parts/ViewSwitch';
+import { useRecord } from '../queries';
+import { dayOf, writtenTime } from '../records';
+import { useTreatment, useTreatmentDays } from './queries';
+import { TreatmentRows } from './TreatmentRows';
+
+const EVENT_SCREEN = 'TabTreatment';
+
+const edit = (id: GivenId, data: EmrTreatment) => {
+  AddEventAmplitude('Create Note', 'ModalDetail');
+  navigate('EditTreatment', { id, data });
+};
+
+/** A record's treatment sheets by day: in full, or as a list. */
+export default function TreatmentsScreen() {
+  const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabTreatment'>>().params;
+  const { data: record } = useRecord(id);
+  const days = useTreatmentDays(id);
+  const sections = useSections({ isFirstOpen: true });
+  const [isList, setList] = useState(false);
+  const [chosen, setChosen] = useState<Id>();
+
+  useEffect(() => AddEventAmplitude('View List Phiếu Điều Trị', EVENT_SCREEN), []);
+
+  const choose = (sheetId: Id) => {
+    AddEventAmplitude('Open Detail Phiếu Điều trị', EVENT_SCREEN);
+    setChosen(sheetId);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title="Phiếu điều trị"
+        subTitle={record?.person.name}
+        RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
+      />
+      <PagedList
+        key={isList ? 'list' : 'full'}
+        pages={days}
+        keyOf={({ date }) => date}
+        renderRow={(day, index) =>
+          isList ? (
+            <DayCard day={day} onChoose={choose} />
+          ) : (
+            <Section title={dayOf(day.date)} {...sections(day.date, index)}>
+              {day.emr_treatments.map((sheet) => (
+                <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
+              ))}
+            </Section>
+          )
+        }
+        contentStyle={styles.list}
+      />
+      {chosen ? (
+        <TreatmentSheet
+          key={chosen}
+          recordId={id}
+          sheetId={chosen}
+          onClose={() => setChosen(undefined)}
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+}
+
+type DayProps = { day: EmrTreatmentDay; onChoose: (sheetId: Id) => void };
+
+const DayCard = ({ day, onChoose }: DayProps) => (
+  <View style={styles.card}>
+    <Text style={textStyles.heading}>{dayOf(day.date)}</Text>
+    {day.emr_treatments.map(({ id, date, treatment_workspace: department }) => (
+      <IconRow
+        key={id}
+        icon={Images.file_blue}
+        title={[writtenTime(date, 'HH[h]mm'), department && `Khoa: ${department}`]
+          .filter(Boolean)
+          .join(' • ')}
+        onPress={() => onChoose(id)}
+      />
+    ))}
+  </View>
+);
+
+type SheetProps = { recordId: GivenId; sheetId: Id };
+
+const titleOf = ({ date }: EmrTreatment) => `Phiếu điều trị: ${dayOf(date)}`;
+
+const FullSheet = ({ recordId, sheetId }: SheetProps) => {
+  const { data: record } = useRecord(recordId);
+  const query = useTreatment(recordId, sheetId);
+  return (
+    <Loaded isPart query={query}>
+      {(sheet) => (
+        <View style={styles.sheet}>
+          <View style={styles.head}>
+            <Text style={[textStyles.heading, styles.title]}>{titleOf(sheet)}</Text>
+            <IconButton
+              icon={Images.EDIT_CIRCLE}
+              label="Chỉnh sửa"
+              onPress={() => edit(recordId, sheet)}
+            />
+          </View>
+          <TreatmentRows sheet={sheet} record={record} />
+        </View>
+      )}
+    </Loaded>
+  );
+};
+
+const TreatmentSheet = ({ recordId, sheetId, onClose }: SheetProps & { onClose: () => void }) => {
+  const { data: record } = useRecord(recordId);
+  const query = useTreatment(recordId, sheetId);
+  const { data: sheet } = query;
+  return (
+    <RecordSheet
+      isOpen
+      title="Chi tiết"
+      onClose={onClose}
+      action={{ label: 'Chỉnh sửa', onPress: sheet && (() => edit(recordId, sheet)) }}
+    >
+      <Loaded isPart query={query}>
+        {(shown) => (
+          <>
+            <Text style={textStyles.heading}>{titleOf(shown)}</Text>
+            <TreatmentRows sheet={shown} record={record} />
+          </>
+        )}
+      </Loaded>
+    </RecordSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  card: {
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    marginBottom: 12,
+    padding: 16,
+  },
+  sheet: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, gap: 12, paddingBottom: 16 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  title: { flex: 1 },
+});
