@@ -13,6 +13,7 @@ import { ChatScreenHeader } from './parts/ChatScreenHeader';
 import { ChatTabHeader } from './parts/ChatTabHeader';
 import { PartnerChatBanner } from './parts/PartnerChatBanner';
 import { SwipeableChannelPreview } from './parts/SwipeableChannelPreview';
+import { AppOverlayProvider } from './people/AppOverlayProvider';
 import { useChatStart } from './useChatStart';
 
 const openChannel = ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id });
@@ -58,7 +59,9 @@ export default function ChannelListScreen() {
     <ScreenFrame>
       <ChatTabHeader />
       <PartnerChatBanner />
-      <Channels />
+      <AppOverlayProvider>
+        <Channels />
+      </AppOverlayProvider>
     </ScreenFrame>
   );
 }

@@ -1,7 +1,9 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Channel } from '../../chat-kit/channel/Channel';
+import { FrozenNotice } from '../../chat-kit/channel/ChannelNotice';
 import { MessageInput } from '../../chat-kit/composer/MessageInput';
 import { MessageInputProvider } from '../../chat-kit/composer/MessageInputProvider';
 import { MessageList } from '../../chat-kit/messageList/MessageList';
@@ -13,7 +15,9 @@ import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
-import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { navigate } from '../../navigation/navigationService';
+import type { ChatClient } from '../../platform/chat/ChatClient';
+import type { ChatMessage } from '../../platform/chat/records';
 import { ChannelHeader } from './parts/ChannelHeader';
 import type { ChatParams } from './routes';
 import { useChatStart } from './useChatStart';
@@ -32,21 +36,31 @@ export default function ChannelScreen() {
         {hasFailed ? <LoadFailed onReload={retry} /> : <LoadingOverlay />}
       </ScreenFrame>
     );
-  return <Conversation channel={client.channel('messaging', id)} messageId={params.messageId} />;
+  return <Conversation key={id} client={client} id={id} messageId={params.messageId} />;
 }
 
-const Conversation = ({ channel, messageId }: { channel: ChatChannel; messageId?: string }) => (
-  <SafeAreaView style={styles.screen}>
-    <ChannelHeader channel={channel} />
-    <Channel key={channel.cid} channel={channel} messageId={messageId}>
-      <KeyboardSpace style={styles.body}>
-        <MessageList messageId={messageId} />
-        <TypingIndicator channel={channel} />
-        <Writing />
-      </KeyboardSpace>
-    </Channel>
-  </SafeAreaView>
-);
+type Props = { client: ChatClient; id: string; messageId?: string };
+
+const Conversation = ({ client, id, messageId }: Props) => {
+  // The client forgets a channel that has ended; the screen still has to say so.
+  const [channel] = useState(() => client.channel('messaging', id));
+  const [openThread] = useState(
+    () => (thread: ChatMessage) => navigate('ThreadScreen', { channelId: id, thread }),
+  );
+  return (
+    <SafeAreaView style={styles.screen}>
+      <ChannelHeader channel={channel} />
+      <Channel channel={channel} messageId={messageId} onThreadSelect={openThread}>
+        <KeyboardSpace style={styles.body}>
+          <MessageList />
+          <TypingIndicator channel={channel} />
+          <FrozenNotice />
+          <Writing />
+        </KeyboardSpace>
+      </Channel>
+    </SafeAreaView>
+  );
+};
 
 const Writing = () => (
   <MessageInputProvider isActive={useIsFocused()}>

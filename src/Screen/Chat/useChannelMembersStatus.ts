@@ -1,9 +1,16 @@
 import { useChatClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
+import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
+
+/** Whether somebody is there, or when he last was. */
+export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
+  if (online) return translate('Channel.online');
+  return last_active ? `${translate('Channel.lastOnline')} ${moment(last_active).fromNow()}` : '';
+};
 
 const isOneOnOne = ({ id, data }: ChatChannel) =>
   data.member_count === 2 && !!id?.startsWith('!members-');
@@ -18,12 +25,7 @@ export const useChannelMembersStatus = (channel: ChatChannel) => {
     Object.values(channel.state.members).find(({ user }) => user?.id !== client.userID),
   );
 
-  const activityOf = ({ online, last_active }: ChatUser) => {
-    if (online) return t('Channel.online');
-    return last_active ? `${t('Channel.lastOnline')} ${moment(last_active).fromNow()}` : '';
-  };
-
-  if (isOneOnOne(channel)) return other?.user ? activityOf(other.user) : '';
+  if (isOneOnOne(channel)) return other?.user ? getUserActivityStatus(other.user) : '';
   const present = watchers > 0 ? `, ${watchers} ${t('Channel.online')}` : '';
   return `${count} ${t('Channel.members')}${present}`;
 };

@@ -1,44 +1,33 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../Components/buttons/IconButton';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
-import { useChatClient, useChatContext } from '../../../chat-kit/root/ChatContext';
+import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { useTheme } from '../../../chat-kit/root/theme';
-import { useHeard } from '../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../Image/FontPicker';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
-import { checkAndroidPermissionOnTop } from '../../../platform/permissions/checkAndroidPermissionOnTop';
-import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
+import { openDetails } from '../people/openDetails';
 import { useChannelMembersStatus } from '../useChannelMembersStatus';
+import { ChannelButtons } from './ChannelButtons';
 import { ChannelHeaderNetworkIndicator } from './ChannelHeaderNetworkIndicator';
 import { ScreenHeader } from './ScreenHeader';
 
-/** Says whose conversation it is, who is there, and calls a single colleague. */
+/** Says whose conversation it is and who is there, and leads to its details. */
 export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { colors } = useTheme().theme;
-  const client = useChatClient();
   const { isOnline } = useChatContext();
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
-  const other = useHeard(channel, () =>
-    channel.data.member_count === 2
-      ? Object.values(channel.state.members).find(({ user_id }) => user_id !== client.userID)
-      : undefined,
-  );
-
-  const call = () =>
-    checkAndroidPermissionOnTop(() => {
-      const { name: calledName = '', image = null } = other?.user ?? {};
-      startTwilioVoiceCall(`BS${other?.user_id}`, calledName, image);
-    });
-
   return (
     <ScreenHeader
       inSafeArea
       Title={
-        <View style={styles.titles}>
+        <Pressable
+          role="button"
+          aria-label={`${t('Channel.viewInfo')}: ${name}`}
+          onPress={() => openDetails(channel)}
+          style={({ pressed }) => [styles.titles, pressed && styles.pressed]}
+        >
           <Text role="heading" numberOfLines={1} style={[styles.name, { color: colors.black }]}>
             {name}
           </Text>
@@ -49,23 +38,22 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
               {status}
             </Text>
           )}
-        </View>
+        </Pressable>
       }
-      RightContent={
-        other ? (
-          <IconButton
-            icon={Images.CHAT_PHONE}
-            label={t('WorkspaceMemberDetail.voiceCall')}
-            onPress={call}
-          />
-        ) : null
-      }
+      RightContent={<ChannelButtons channel={channel} />}
     />
   );
 };
 
 const styles = StyleSheet.create({
-  titles: { alignItems: 'center', gap: 2 },
+  titles: {
+    alignItems: 'center',
+    gap: 2,
+    justifyContent: 'center',
+    maxWidth: '100%',
+    minHeight: 44,
+  },
+  pressed: { opacity: 0.8 },
   name: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16 },
   status: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

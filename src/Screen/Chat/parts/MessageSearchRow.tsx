@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../chat-kit/message/Avatar';
+import { plainText } from '../../../chat-kit/message/parseText';
 import { useDecryptedText } from '../../../chat-kit/message/useDecryptedText';
 import { useChatClient } from '../../../chat-kit/root/ChatContext';
 import { useTheme } from '../../../chat-kit/root/theme';
@@ -8,7 +9,6 @@ import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import type { ChatMessage } from '../../../platform/chat/records';
 import { moment } from '../../../utils/dates';
-import { removemarkdown } from '../../../utils/text';
 
 const timeOf = ({ created_at }: ChatMessage) => {
   const time = moment(created_at);
@@ -45,7 +45,7 @@ export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
         </Text>
         <View style={styles.line}>
           <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
-            {removemarkdown(text)}
+            {plainText(text ?? '')}
           </Text>
           <Text style={[styles.time, { color: colors.grey }]}>{timeOf(message)}</Text>
         </View>

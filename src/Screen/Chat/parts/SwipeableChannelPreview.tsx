@@ -13,7 +13,7 @@ const BUTTON_WIDTH = 56;
 /** A row of the chat tab. Swiped to the left it shows the way to the channel's sheet. */
 export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const t = useText();
-  const { colors } = useTheme().theme;
+  const { colors, channelPreview } = useTheme().theme;
   const { setOverlay } = useAppOverlayContext();
   const { channel } = row;
   const swipe = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -40,7 +40,10 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
         role="button"
         aria-label={t('Channel.viewInfo')}
         onPress={() => setOverlay({ name: 'channelInfo', channel })}
-        style={[styles.button, { backgroundColor: colors.white_smoke }]}
+        style={[
+          styles.button,
+          { backgroundColor: colors.white_smoke, height: channelPreview.height },
+        ]}
       >
         <Icon name="MenuPointHorizontal" />
       </Pressable>

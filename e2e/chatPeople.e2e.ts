@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control } = journeys();
+
+const chats = (page: Page) => page.getByRole('tab', { name: /^Chat/ }).click();
+const chat = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}`) });
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).click();
+const choose = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name: new RegExp(name) }).click();
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+const write = async (page: Page, text: string) => {
+  await page.getByRole('textbox', { name: 'Gửi tin nhắn' }).fill(text);
+  await press(page, 'Gửi');
+};
+
+test('a group that one doctor renames has its new name for the other at once', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await Promise.all([chats(page), chats(colleague)]);
+  await chat(page, 'Khoa Nội tiết').click();
+  await press(page, 'Xem thông tin: Khoa Nội tiết');
+
+  const name = page.getByRole('textbox', { name: 'Thêm tên nhóm' });
+  await name.fill('Nội tiết 402');
+  await page.context().setOffline(true);
+  await press(page, 'Lưu');
+  await press(page, 'OK');
+  assert.equal(await name.inputValue(), 'Nội tiết 402');
+  await page.context().setOffline(false);
+
+  await press(page, 'Lưu');
+  await chat(colleague, 'Nội tiết 402').waitFor();
+  await page.getByRole('heading', { name: 'Nội tiết 402' }).first().waitFor();
+});
+
+test('somebody who is added to a group reads what is written there from then on', async () => {
+  const [page, newcomer] = await Promise.all([
+    signIn('lan.pham@zeva.test'),
+    signIn('son.duong@zeva.test'),
+  ]);
+  await Promise.all([chats(page), chats(newcomer)]);
+  await chat(page, 'Khoa Nội tiết|Nội tiết 402').waitFor();
+  await openRoute(page, 'GroupChannelDetailsScreen', { channelId: 'noi-tiet', addMembers: true });
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('Sơn');
+  await choose(page, 'Dương Ngọc Sơn');
+  await press(page, 'Thêm');
+
+  await chat(newcomer, 'Khoa Nội tiết|Nội tiết 402').click();
+  await openRoute(page, 'ChannelScreen', { channelId: 'noi-tiet' });
+  await write(page, 'Chào mừng anh Sơn');
+  await message(newcomer, 'Chào mừng anh Sơn').waitFor();
+});
+
+test('the first message of a new conversation can be read by both, and by nobody between them', async () => {
+  const page = await signIn();
+  const sent: string[] = [];
+  page.on('request', (request) => sent.push(request.postData() ?? ''));
+  await chats(page);
+  await chat(page, 'Trần Anh Đức').waitFor();
+  await openRoute(page, 'NewDirectMessagingScreen');
+  await page.getByRole('textbox', { name: 'Nhập tên' }).fill('Nga');
+  await choose(page, 'Bạch Tố Nga');
+
+  const text = 'Chào em, chị cần một ca điều dưỡng';
+  await control('fail', { path: 'chat/channels/messaging/query', status: '503' });
+  await write(page, text);
+  await press(page, 'OK');
+  await control('fail', { path: 'chat/channels/messaging/query' });
+  await press(page, 'Gửi');
+  await opens(page, 'ChannelScreen');
+  await message(page, text).waitFor();
+
+  const colleague = await signIn('nga.bach@zeva.test');
+  await chats(colleague);
+  await chat(colleague, 'Nguyễn Minh Anh').click();
+  await message(colleague, text).waitFor();
+  assert.doesNotMatch(sent.join(), /điều dưỡng/);
+});
+
+test('a doctor makes a group, and its members find it among their chats', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await Promise.all([chats(page), chats(colleague)]);
+  await chat(page, 'Trần Anh Đức').waitFor();
+  await openRoute(page, 'NewDirectMessagingScreen');
+  await press(page, 'Tạo nhóm mới');
+  const search = page.getByRole('textbox', { name: 'Tìm kiếm' });
+  for (const name of ['Phạm Thị Ngọc Lan', 'Trần Anh Đức']) {
+    await search.fill(name);
+    await choose(page, name);
+  }
+  await press(page, 'Tên nhóm');
+  await page.getByRole('textbox', { name: 'Nhập tên nhóm' }).fill('Ca trực 24/12');
+  await press(page, 'Lưu');
+  await opens(page, 'ChannelScreen');
+  await write(page, 'Ai trực đêm?');
+  await chat(colleague, 'Ca trực 24/12, Tin nhắn chưa đọc: 1').click();
+  await message(colleague, 'Ai trực đêm?').waitFor();
+});

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { isDirect } from '../../../chat-kit/channelList/displayAvatar';
+import { Icon } from '../../../chat-kit/icons/Icon';
+import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useHeard } from '../../../chat-kit/root/useHeard';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import { checkAndroidPermissionOnTop } from '../../../platform/permissions/checkAndroidPermissionOnTop';
+import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
+
+/** Calls the colleague, and leads to the older conversation that the channel has replaced. */
+export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { userID } = useChatClient();
+  const other = useHeard(channel, () =>
+    isDirect(channel) && channel.data.member_count === 2
+      ? Object.values(channel.state.members).find(({ user_id }) => user_id !== userID)
+      : undefined,
+  );
+  const olderId = useHeard(channel, () => channel.data.twillioId);
+  const hasOlder = !!olderId && /IS|CH/.test(olderId);
+
+  const call = () =>
+    checkAndroidPermissionOnTop(() => {
+      const { name = '', image = null } = other?.user ?? {};
+      startTwilioVoiceCall(`BS${other?.user_id}`, name, image);
+    });
+  const openOlder = () => {
+    const { name, image } = other?.user ?? {};
+    navigate('TwilioChatRoom', {
+      channelId: olderId,
+      ...(isDirect(channel)
+        ? { isGroup: false, to_user: { userID: Number(other?.user_id), name, avatar: image } }
+        : { isGroup: true, channelName: channel.data.name }),
+    });
+  };
+  return (
+    <View style={styles.buttons}>
+      {other ? (
+        <IconButton
+          icon={Images.CHAT_PHONE}
+          label={t('WorkspaceMemberDetail.voiceCall')}
+          onPress={call}
+        />
+      ) : null}
+      {hasOlder ? (
+        <Pressable
+          role="button"
+          aria-label={t('Channel.olderConversation')}
+          onPress={openOlder}
+          style={styles.button}
+        >
+          <Icon name="Archive" />
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { alignItems: 'center', flexDirection: 'row' },
+  button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 36 },
+});

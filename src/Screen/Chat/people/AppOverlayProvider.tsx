@@ -1,0 +1,20 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { AppOverlayContext, type Overlay } from '../AppOverlayContext';
+import { ChannelInfoOverlay } from './parts/ChannelInfoOverlay';
+import { UserInfoOverlay } from './parts/UserInfoOverlay';
+
+/** Shows the sheets about people and conversations that the screens inside ask for. */
+export const AppOverlayProvider = ({ children }: { children: ReactNode }) => {
+  const [overlay, setOverlay] = useState<Overlay>();
+  const context = useMemo(() => ({ overlay, setOverlay }), [overlay]);
+  return (
+    <AppOverlayContext value={context}>
+      {children}
+      <BottomSheet visible={!!overlay} onClose={() => setOverlay(undefined)}>
+        {overlay?.name === 'channelInfo' ? <ChannelInfoOverlay channel={overlay.channel} /> : null}
+        {overlay?.name === 'userInfo' ? <UserInfoOverlay {...overlay} /> : null}
+      </BottomSheet>
+    </AppOverlayContext>
+  );
+};

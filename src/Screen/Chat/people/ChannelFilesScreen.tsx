@@ -1,0 +1,73 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { FileAttachment } from '../../../chat-kit/attachments/FileAttachment';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../../platform/chat/records';
+import { moment } from '../../../utils/dates';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import { NothingHere } from './parts/NothingHere';
+import { OpenedChannel } from './parts/OpenedChannel';
+import { useChannelFiles } from './queries';
+
+const monthOf = ({ message }: { message: ChatMessage }) =>
+  moment(message.created_at).format('MMM YYYY');
+
+const Files = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const pages = useChannelFiles(channel);
+  const { rows = [] } = pages;
+
+  return (
+    <PagedList
+      pages={pages}
+      renderRow={(file, index) => {
+        const former = rows[index - 1];
+        const month = monthOf(file);
+        return (
+          <>
+            {former && monthOf(former) === month ? null : (
+              <Text
+                role="heading"
+                style={[styles.month, { backgroundColor: colors.white_smoke, color: colors.grey }]}
+              >
+                {month}
+              </Text>
+            )}
+            <View style={[styles.file, { borderBottomColor: colors.border }]}>
+              <FileAttachment attachment={file.attachment} message={file.message} />
+            </View>
+          </>
+        );
+      }}
+      emptyComponent={
+        <NothingHere icon="Folder" title={t('Channel.noFile')} details={t('Channel.fileHere')} />
+      }
+    />
+  );
+};
+
+/** The files of a conversation by months */
+export default function ChannelFilesScreen() {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <ScreenHeader inSafeArea titleText={t('Channel.file')} />
+      <OpenedChannel>{(channel) => <Files channel={channel} />}</OpenedChannel>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  month: {
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 13,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  file: { borderBottomWidth: 1, paddingHorizontal: 16, paddingVertical: 6 },
+});

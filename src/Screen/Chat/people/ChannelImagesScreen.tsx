@@ -1,0 +1,116 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { getResizedImageUrl } from '../../../chat-kit/attachments/getResizedImageUrl';
+import { VideoThumbnail } from '../../../chat-kit/attachments/VideoThumbnail';
+import { openGallery } from '../../../chat-kit/gallery/openGallery';
+import type { GalleryPhoto } from '../../../chat-kit/gallery/photosOf';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import { moment } from '../../../utils/dates';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import { NothingHere } from './parts/NothingHere';
+import { OpenedChannel } from './parts/OpenedChannel';
+import { useChannelPhotos } from './queries';
+
+const COLUMNS = 3;
+const SIDE = 260;
+
+const monthOf = ({ created_at }: GalleryPhoto) => {
+  const time = moment(created_at);
+  return time.format(time.isSame(moment(), 'year') ? 'MMM' : 'MMM YYYY');
+};
+
+const Photos = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const pages = useChannelPhotos(channel);
+  const [top, setTop] = useState<GalleryPhoto>();
+  return (
+    <>
+      <PagedList
+        onTopRow={setTop}
+        pages={pages}
+        columns={COLUMNS}
+        renderRow={(photo) => (
+          <PhotoTile
+            photo={photo}
+            onPress={() => openGallery((pages.rows ?? []).toReversed(), photo)}
+          />
+        )}
+        emptyComponent={
+          <NothingHere
+            icon="Picture"
+            title={t('Channel.noMedia')}
+            details={t('Channel.photoVideoHere')}
+          />
+        }
+      />
+      {top ? (
+        <View aria-hidden pointerEvents="none" style={styles.place}>
+          <Text
+            style={[
+              styles.month,
+              { backgroundColor: colors.grey_whisper, color: colors.grey_dark },
+            ]}
+          >
+            {monthOf(top)}
+          </Text>
+        </View>
+      ) : null}
+    </>
+  );
+};
+
+const PhotoTile = ({ photo, onPress }: { photo: GalleryPhoto; onPress: () => void }) => {
+  const t = useText();
+  const { type, uri, attachment, created_at } = photo;
+  const kind = t(type === 'video' ? 'Channel.video' : 'Channel.photo');
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${kind}, ${moment(created_at).format('L')}`}
+      onPress={onPress}
+      style={styles.tile}
+    >
+      {type === 'video' ? (
+        <VideoThumbnail thumb_url={attachment.thumb_url} />
+      ) : (
+        <Image
+          source={getResizedImageUrl({ url: uri, width: SIDE, height: SIDE })}
+          recyclingKey={uri}
+          style={styles.photo}
+        />
+      )}
+    </Pressable>
+  );
+};
+
+/** The photos and films of a conversation */
+export default function ChannelImagesScreen() {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <ScreenHeader inSafeArea titleText={t('Channel.photoAndVideo')} />
+      <OpenedChannel>{(channel) => <Photos channel={channel} />}</OpenedChannel>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', left: 0, position: 'absolute', right: 0, top: 64 },
+  month: {
+    borderRadius: 10,
+    fontFamily: FontPicker.normal,
+    fontSize: 12,
+    overflow: 'hidden',
+    paddingHorizontal: 12,
+    paddingVertical: 3,
+  },
+  tile: { aspectRatio: 1, padding: 1 },
+  photo: { backgroundColor: '#ececec', flex: 1 },
+});

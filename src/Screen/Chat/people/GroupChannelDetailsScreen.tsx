@@ -1,0 +1,99 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import { ScrollView } from 'react-native';
+import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
+import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import { alert } from '../../../utils/alert';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import type { ChatParams } from '../routes';
+import { useChannelMembersStatus } from '../useChannelMembersStatus';
+import { AppOverlayProvider } from './AppOverlayProvider';
+import { AddMemberModal } from './parts/AddMemberModal';
+import { ChannelFilesLinks } from './parts/ChannelFilesLinks';
+import { DetailLink, DetailSwitch } from './parts/DetailRow';
+import { GroupMembers, ownerOf } from './parts/GroupMembers';
+import { GroupName } from './parts/GroupName';
+import { OpenedChannel } from './parts/OpenedChannel';
+import { useChange } from './useChange';
+import { useChannelMute } from './useChannelMute';
+
+/** The owner stays: new phones find the group's keys through him. */
+const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { userID = '' } = useChatClient();
+  const { mutate, isPending } = useChange(() => channel.removeMembers([userID]));
+  if (ownerOf(channel) === userID) return null;
+
+  const leave = () => mutate(undefined, { onSuccess: () => navigate('ChatStack') });
+  const ask = () =>
+    alert(t('Channel.leaveGroup'), t('Channel.wantLeaveGroup'), [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('Channel.leaveGroup'), style: 'destructive', onPress: leave },
+    ]);
+  return (
+    <DetailLink
+      isAction
+      icon="UserMinus"
+      tx="Channel.leaveGroup"
+      onPress={() => {
+        if (!isPending) ask();
+      }}
+    />
+  );
+};
+
+const Details = ({ channel }: { channel: ChatChannel }) => {
+  const { addMembers } = useRoute<RouteProp<ChatParams, 'GroupChannelDetailsScreen'>>().params;
+  const navigation = useNavigation<NavigationProp<ChatParams, 'GroupChannelDetailsScreen'>>();
+  const name = useChannelPreviewDisplayName(channel, 30);
+  const status = useChannelMembersStatus(channel);
+  const { isMuted, isBusy, toggle } = useChannelMute(channel);
+  return (
+    <>
+      <ScreenHeader inSafeArea titleText={name} subtitleText={status} />
+      <KeyboardSpace style={{ flex: 1 }}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <GroupMembers channel={channel} />
+          <GroupName channel={channel} />
+          <DetailSwitch
+            icon="Mute"
+            tx="Channel.muteGroup"
+            isOn={isMuted}
+            isBusy={isBusy}
+            onSwitch={toggle}
+          />
+          <ChannelFilesLinks channelId={channel.id ?? ''} />
+          <LeaveGroup channel={channel} />
+        </ScrollView>
+      </KeyboardSpace>
+      {addMembers ? (
+        <AddMemberModal
+          channel={channel}
+          onClose={() => navigation.setParams({ addMembers: false })}
+        />
+      ) : null}
+    </>
+  );
+};
+
+/** The members and settings of a group */
+export default function GroupChannelDetailsScreen() {
+  return (
+    <ScreenFrame>
+      <AppOverlayProvider>
+        <OpenedChannel header={<ScreenHeader inSafeArea titleText="" />}>
+          {(channel) => <Details channel={channel} />}
+        </OpenedChannel>
+      </AppOverlayProvider>
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { Icon } from '../../../chat-kit/icons/Icon';
+import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { push } from '../../../navigation/navigationService';
+import type { ChatUser } from '../../../platform/chat/records';
+import { useDebounced } from '../../../utils/useDebounced';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import { FirstMessage } from './parts/FirstMessage';
+import { HeldConversation } from './parts/HeldConversation';
+import { Recipients } from './parts/Recipients';
+import { StartedChat } from './parts/StartedChat';
+import { UserSearchResults } from './parts/UserSearchResults';
+import { useFoundUsers, useSharedChannel } from './queries';
+import { toggled } from './toggled';
+
+const TYPING_PAUSE = 250;
+
+const CreateGroup = () => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => push('NewGroupChannelAddMemberScreen')}
+      style={styles.create}
+    >
+      <Icon name="Group" pathFill={colors.accent_blue} />
+      <Text style={[styles.createText, { color: colors.black }]}>{t('Channel.createAGroup')}</Text>
+    </Pressable>
+  );
+};
+
+type ConversationProps = { members: string[]; text: string; onChange: (text: string) => void };
+
+const Conversation = ({ members, ...message }: ConversationProps) => (
+  <Loaded query={useSharedChannel(members)}>
+    {(channelId) =>
+      channelId ? (
+        <HeldConversation channelId={channelId} />
+      ) : (
+        <FirstMessage members={members} {...message} />
+      )
+    }
+  </Loaded>
+);
+
+const NewChat = () => {
+  const { userID = '' } = useChatClient();
+  const [users, setUsers] = useState<ChatUser[]>([]);
+  const [isSearching, setSearching] = useState(true);
+  const [name, setName] = useState('');
+  // Stays while the doctor thinks about whom to write to.
+  const [text, setText] = useState('');
+  const searchText = useDebounced(name.trim(), TYPING_PAUSE);
+  const pages = useFoundUsers(searchText);
+  const members = [userID, ...users.map(({ id }) => id)];
+
+  const choose = (user: ChatUser) => {
+    const chosen = toggled(users, user);
+    setUsers(chosen);
+    setName('');
+    setSearching(chosen.length <= users.length);
+  };
+  return (
+    <KeyboardSpace style={styles.body}>
+      <Recipients
+        users={users}
+        isSearching={isSearching}
+        searchText={name}
+        onSearch={() => setSearching(true)}
+        onChangeText={setName}
+        onRemove={choose}
+      />
+      {isSearching ? (
+        <UserSearchResults
+          pages={pages}
+          searchText={searchText}
+          chosen={users}
+          onPress={choose}
+          header={name || users.length > 0 ? undefined : <CreateGroup />}
+        />
+      ) : (
+        <Conversation key={members.join()} members={members} text={text} onChange={setText} />
+      )}
+    </KeyboardSpace>
+  );
+};
+
+/** Begins a conversation, or goes on with the one that these people have. */
+export default function NewDirectMessagingScreen() {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <ScreenHeader inSafeArea titleText={t('Channel.newChat')} />
+      <StartedChat>
+        <NewChat />
+      </StartedChat>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  create: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 16,
+    minHeight: 56,
+    paddingHorizontal: 24,
+  },
+  createText: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { KitButton } from '../../../chat-kit/composer/KitButton';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import type { ChatUser } from '../../../platform/chat/records';
+import { useDebounced } from '../../../utils/useDebounced';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
+import { ChosenUsers } from './parts/ChosenUsers';
+import { StartedChat } from './parts/StartedChat';
+import { UserSearchBox } from './parts/UserSearchBox';
+import { UserSearchResults } from './parts/UserSearchResults';
+import { useColleagues } from './queries';
+
+const TYPING_PAUSE = 250;
+
+const Colleagues = () => {
+  const [text, setText] = useState('');
+  const searchText = useDebounced(text.trim(), TYPING_PAUSE);
+  const pages = useColleagues(searchText);
+  const users = useGroupChoice();
+  const choose = (user: ChatUser) => {
+    toggleUser(user);
+    setText('');
+  };
+  return (
+    <KeyboardSpace style={{ flex: 1 }}>
+      <UserSearchBox text={text} onChange={setText} />
+      <ChosenUsers users={users} onRemove={toggleUser} />
+      <UserSearchResults
+        groupedAlphabetically={false}
+        pages={pages}
+        searchText={searchText}
+        chosen={users}
+        onPress={choose}
+      />
+    </KeyboardSpace>
+  );
+};
+
+/** The first step to a new group */
+export default function NewGroupChannelAddMemberScreen() {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const users = useGroupChoice();
+  useNewChoice();
+  return (
+    <ScreenFrame>
+      <ScreenHeader
+        inSafeArea
+        titleText={t('Channel.addGroupMembers')}
+        RightContent={
+          users.length > 0 ? (
+            <KitButton
+              icon="ArrowRight"
+              label={t('Channel.nameGroupChat')}
+              color={colors.accent_blue}
+              onPress={() => navigate('NewGroupChannelAssignNameScreen')}
+            />
+          ) : null
+        }
+      />
+      <StartedChat>
+        <Colleagues />
+      </StartedChat>
+    </ScreenFrame>
+  );
+}

@@ -1,0 +1,118 @@
+import { randomUUID } from 'expo-crypto';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
+import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { Icon } from '../../../chat-kit/icons/Icon';
+import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { RoundButton } from '../parts/RoundButton';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import { toggleUser, useGroupChoice } from './groupChoice';
+import { openFromChats } from './openFromChats';
+import { StartedChat } from './parts/StartedChat';
+import { UserRow } from './parts/UserRow';
+import { useChange } from './useChange';
+
+const NewGroup = () => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const client = useChatClient();
+  const users = useGroupChoice();
+  const [name, setName] = useState('');
+  const last = useRef({ id: '', key: '' });
+  const { mutate, isPending } = useChange(async () => {
+    const members = [...users.map(({ id }) => id), client.userID ?? ''];
+    const data = { members, name: name.trim() };
+    const key = JSON.stringify(data);
+    // Only the answer may have got lost: the same group isn't made twice.
+    if (last.current.key !== key) last.current = { id: randomUUID(), key };
+    const channel = client.channel('messaging', last.current.id, data);
+    await channel.query({});
+    openFromChats(channel.id);
+  }, 'Channel.notCreated');
+
+  const canCreate = !!name.trim() && users.length > 0 && !isPending;
+  return (
+    <>
+      <ScreenHeader
+        inSafeArea
+        titleText={t('Channel.nameGroupChat')}
+        RightContent={
+          <RoundButton label={t('common.save')} disabled={!canCreate} onPress={() => mutate()}>
+            <Icon name="Check" pathFill={canCreate ? colors.accent_blue : colors.grey} />
+          </RoundButton>
+        }
+      />
+      <KeyboardSpace style={styles.body}>
+        <View style={styles.name}>
+          <Text style={[styles.label, { color: colors.grey }]}>{t('Channel.toName')}</Text>
+          <TextInput
+            autoFocus
+            aria-label={t('Channel.chooseGroupName')}
+            placeholder={t('Channel.chooseGroupName')}
+            placeholderTextColor={colors.grey}
+            value={name}
+            onChangeText={setName}
+            style={[styles.input, { color: colors.black }]}
+          />
+        </View>
+        <Text style={[styles.count, { backgroundColor: colors.white_smoke, color: colors.grey }]}>
+          {`${users.length} ${t('Channel.members')}`}
+        </Text>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {users.map((user) => (
+            <UserRow
+              key={user.id}
+              user={user}
+              mark={<Icon name="Close" />}
+              onPress={() => toggleUser(user)}
+            />
+          ))}
+        </ScrollView>
+      </KeyboardSpace>
+      {isPending ? <LoadingOverlay /> : null}
+    </>
+  );
+};
+
+/** The second step to a new group */
+export default function NewGroupChannelAssignNameScreen() {
+  return (
+    <ScreenFrame>
+      <StartedChat header={<ScreenHeader inSafeArea titleText="" />}>
+        <NewGroup />
+      </StartedChat>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  name: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  label: { fontFamily: FontPicker.normal, fontSize: 12 },
+  input: {
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 15,
+    height: 44,
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  count: {
+    fontFamily: FontPicker.normal,
+    fontSize: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+  },
+});

@@ -1,0 +1,80 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { otherMembersOf } from '../../../chat-kit/channelList/displayAvatar';
+import { Avatar } from '../../../chat-kit/message/Avatar';
+import { useChatClient, useChatContext } from '../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { useHeard } from '../../../chat-kit/root/useHeard';
+import { FontPicker } from '../../../Image/FontPicker';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import type { ChatUser } from '../../../platform/chat/records';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import { getUserActivityStatus } from '../useChannelMembersStatus';
+import { ChannelFilesLinks } from './parts/ChannelFilesLinks';
+import { DetailSwitch } from './parts/DetailRow';
+import { OpenedChannel } from './parts/OpenedChannel';
+import { useChange } from './useChange';
+import { useChannelMute } from './useChannelMute';
+
+const Details = ({ channel }: { channel: ChatChannel }) => {
+  const client = useChatClient();
+  const { mutedUsers } = useChatContext();
+  const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
+  const channelMute = useChannelMute(channel);
+  const isMuted = mutedUsers.some(({ target }) => target.id === other?.id);
+  const userMute = useChange((id: string) =>
+    isMuted ? client.unmuteUser(id) : client.muteUser(id),
+  );
+
+  if (!other) return null;
+  return (
+    <ScrollView>
+      <Person user={other} />
+      <DetailSwitch
+        icon="Notification"
+        tx="Channel.noti"
+        isOn={!channelMute.isMuted}
+        isBusy={channelMute.isBusy}
+        onSwitch={channelMute.toggle}
+      />
+      <DetailSwitch
+        icon="Mute"
+        tx="Channel.muteUser"
+        isOn={isMuted}
+        isBusy={userMute.isPending}
+        onSwitch={() => userMute.mutate(other.id)}
+      />
+      <ChannelFilesLinks channelId={channel.id ?? ''} />
+    </ScrollView>
+  );
+};
+
+const Person = ({ user }: { user: ChatUser }) => {
+  const { colors } = useTheme().theme;
+  return (
+    <View style={[styles.person, { borderBottomColor: colors.white_smoke }]}>
+      <Avatar size={72} image={user.image} name={user.name} online={user.online} />
+      <Text role="heading" style={[styles.name, { color: colors.black }]}>
+        {user.name}
+      </Text>
+      <Text style={[styles.details, { color: colors.grey }]}>{getUserActivityStatus(user)}</Text>
+      <Text style={[styles.details, { color: colors.grey }]}>{`@${user.id}`}</Text>
+    </View>
+  );
+};
+
+/** The colleague of a conversation between two */
+export default function OneOnOneChannelDetailScreen() {
+  return (
+    <ScreenFrame>
+      <ScreenHeader inSafeArea titleText="" />
+      <OpenedChannel>{(channel) => <Details channel={channel} />}</OpenedChannel>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  person: { alignItems: 'center', borderBottomWidth: 8, gap: 6, padding: 16 },
+  name: { fontFamily: FontPicker.Inter.bold, fontSize: 18, marginTop: 6 },
+  details: { fontFamily: FontPicker.normal, fontSize: 13 },
+});

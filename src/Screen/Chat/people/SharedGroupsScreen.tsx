@@ -1,0 +1,86 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
+import { GroupAvatar } from '../../../chat-kit/channelList/GroupAvatar';
+import { useTheme } from '../../../chat-kit/root/theme';
+import { useHeard } from '../../../chat-kit/root/useHeard';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import { ScreenHeader } from '../parts/ScreenHeader';
+import type { ChatParams } from '../routes';
+import { openFromChats } from './openFromChats';
+import { NothingHere } from './parts/NothingHere';
+import { StartedChat } from './parts/StartedChat';
+import { useSharedGroups } from './queries';
+
+const GroupRow = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const name = useChannelPreviewDisplayName(channel, 30);
+  const count = useHeard(channel, () => Object.keys(channel.state.members).length);
+  return (
+    <Pressable
+      role="button"
+      onPress={() => openFromChats(channel.id)}
+      style={({ pressed }) => [
+        styles.row,
+        { borderBottomColor: colors.border },
+        pressed && { backgroundColor: colors.white_smoke },
+      ]}
+    >
+      <GroupAvatar size={40} />
+      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+        {name}
+      </Text>
+      <Text
+        style={[styles.count, { color: colors.grey }]}
+      >{`${count} ${t('Channel.members')}`}</Text>
+    </Pressable>
+  );
+};
+
+const SharedGroups = () => {
+  const { userId } = useRoute<RouteProp<ChatParams, 'SharedGroupsScreen'>>().params;
+  return (
+    <PagedList
+      pages={useSharedGroups(userId)}
+      keyOf={({ cid }) => cid}
+      renderRow={(channel) => <GroupRow channel={channel} />}
+      emptyComponent={
+        <NothingHere
+          icon="Group"
+          title="No shared groups"
+          details="Groups shared with user will appear here"
+        />
+      }
+    />
+  );
+};
+
+/** The groups to which both the doctor and a colleague belong */
+export default function SharedGroupsScreen() {
+  return (
+    <ScreenFrame>
+      <ScreenHeader inSafeArea titleText="Shared Groups" />
+      <StartedChat>
+        <SharedGroups />
+      </StartedChat>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 64,
+    paddingHorizontal: 16,
+  },
+  name: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+  count: { fontFamily: FontPicker.normal, fontSize: 12 },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { useChatContext } from '../../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../../chat-kit/root/theme';
+import { useHeard } from '../../../../chat-kit/root/useHeard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import type { ChatUser } from '../../../../platform/chat/records';
+import { useDebounced } from '../../../../utils/useDebounced';
+import { windowHeight } from '../../../../utils/window';
+import { addToChannel } from '../addToChannel';
+import { useFoundUsers } from '../queries';
+import { toggled } from '../toggled';
+import { useChange } from '../useChange';
+import { ChosenUsers } from './ChosenUsers';
+import { UserSearchBox } from './UserSearchBox';
+import { UserSearchResults } from './UserSearchResults';
+
+const TYPING_PAUSE = 250;
+
+type Props = { channel: ChatChannel; onClose: () => void };
+
+/** Takes people into a group. The choice stays until they belong to it. */
+export const AddMemberModal = ({ channel, onClose }: Props) => {
+  const t = useText();
+  const { decryptedTexts } = useChatContext();
+  const [chosen, setChosen] = useState<ChatUser[]>([]);
+  const [text, setText] = useState('');
+  const searchText = useDebounced(text.trim(), TYPING_PAUSE);
+  const members = useHeard(channel, () => channel.state.members);
+  const pages = useFoundUsers(searchText);
+  const { mutate, isPending } = useChange(
+    (ids: string[]) => addToChannel(channel, ids, decryptedTexts),
+    'Channel.notAdded',
+  );
+
+  const toggle = (user: ChatUser) => setChosen((former) => toggled(former, user));
+  const add = () =>
+    mutate(
+      chosen.map(({ id }) => id),
+      { onSuccess: onClose },
+    );
+  const close = () => {
+    if (!isPending) onClose();
+  };
+
+  const count = chosen.length > 0 ? ` (${chosen.length})` : '';
+  return (
+    <BottomSheet visible onClose={close} label={t('Channel.addMembers')} style={styles.sheet}>
+      <View style={styles.header}>
+        <TextButton label={t('common.cancel')} onPress={close} />
+        <Text role="heading" numberOfLines={1} style={styles.title}>
+          {t('Channel.addMembers') + count}
+        </Text>
+        {count ? (
+          <TextButton label={t('common.add')} onPress={add} />
+        ) : (
+          <View style={styles.side} />
+        )}
+      </View>
+      <UserSearchBox text={text} onChange={setText} />
+      <ChosenUsers users={chosen} onRemove={toggle} />
+      <UserSearchResults
+        pages={pages}
+        searchText={searchText}
+        chosen={chosen}
+        isMember={({ id }) => !!members[id]}
+        onPress={toggle}
+      />
+      {isPending ? <LoadingOverlay /> : null}
+    </BottomSheet>
+  );
+};
+
+const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) => {
+  const { colors } = useTheme().theme;
+  return (
+    <Pressable role="button" onPress={onPress} style={styles.side}>
+      <Text style={[styles.button, { color: colors.accent_blue }]}>{label}</Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { height: windowHeight * 0.85, paddingTop: 4 },
+  header: { alignItems: 'center', flexDirection: 'row', height: 48 },
+  title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },
+  side: { alignItems: 'center', height: 44, justifyContent: 'center', width: 80 },
+  button: { fontFamily: FontPicker.Inter.semiBold, fontSize: 15 },
+});

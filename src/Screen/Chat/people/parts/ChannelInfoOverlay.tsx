@@ -1,0 +1,61 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
+import { Avatar } from '../../../../chat-kit/message/Avatar';
+import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../../chat-kit/root/theme';
+import { useHeard } from '../../../../chat-kit/root/useHeard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import type { ChatMember } from '../../../../platform/chat/records';
+import { useAppOverlayContext } from '../../AppOverlayContext';
+import { useChannelMembersStatus } from '../../useChannelMembersStatus';
+import { openDetails } from '../openDetails';
+import { DetailLink } from './DetailRow';
+import { SheetTitle } from './SheetTitle';
+
+/** The doctor, then who is there, then the others */
+const byPresence = (members: ChatMember[], ownId?: string) => {
+  const rankOf = ({ user_id, user }: ChatMember) => {
+    if (user_id === ownId) return 0;
+    return user?.online ? 1 : 2;
+  };
+  return members.toSorted((a, b) => rankOf(a) - rankOf(b));
+};
+
+/** Says who belongs to a conversation, and leads to its details. */
+export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
+  const { colors } = useTheme().theme;
+  const { userID } = useChatClient();
+  const { setOverlay } = useAppOverlayContext();
+  const name = useChannelPreviewDisplayName(channel);
+  const status = useChannelMembersStatus(channel);
+  const members = useHeard(channel, () => channel.state.members);
+
+  const open = () => {
+    setOverlay?.(undefined);
+    openDetails(channel);
+  };
+  return (
+    <View style={styles.sheet}>
+      <SheetTitle title={name} details={status} />
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.people}>
+        {byPresence(Object.values(members), userID).map(({ user_id, user }) => (
+          <View key={user_id} style={styles.person}>
+            <Avatar size={64} image={user?.image} name={user?.name} online={user?.online} />
+            <Text numberOfLines={2} style={[styles.name, { color: colors.black }]}>
+              {user?.name || user_id}
+            </Text>
+          </View>
+        ))}
+      </ScrollView>
+      <DetailLink icon="User" tx="Channel.viewInfo" onPress={open} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12 },
+  people: { flexGrow: 0, paddingHorizontal: 8 },
+  person: { alignItems: 'center', gap: 6, width: 88 },
+  name: { fontFamily: FontPicker.normal, fontSize: 12, paddingHorizontal: 4, textAlign: 'center' },
+});

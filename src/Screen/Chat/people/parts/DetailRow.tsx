@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
+import { useTheme } from '../../../../chat-kit/root/theme';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+
+type Row = { icon: IconName; tx: TextKey };
+
+const Line = ({ icon, tx, children }: Row & { children?: ReactNode }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.border }]}>
+      <Icon name={icon} pathFill={colors.grey} />
+      <Text style={[styles.text, { color: colors.black }]}>{t(tx)}</Text>
+      {children}
+    </View>
+  );
+};
+
+/** A row of a conversation's details that leads on */
+export const DetailLink = ({ onPress, isAction, ...row }: Row & LinkProps) => {
+  const { colors } = useTheme().theme;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => pressed && { backgroundColor: colors.white_smoke }}
+    >
+      <Line {...row}>{isAction ? null : <Icon name="GoForward" pathOpacity={0.5} />}</Line>
+    </Pressable>
+  );
+};
+
+type LinkProps = {
+  onPress: () => void;
+  /** It does something here and opens nothing. */
+  isAction?: boolean;
+};
+
+type SwitchProps = { isOn: boolean; isBusy?: boolean; onSwitch: () => void };
+
+export const DetailSwitch = ({ isOn, isBusy, onSwitch, ...row }: Row & SwitchProps) => {
+  const t = useText();
+  return (
+    <Line {...row}>
+      <Switch
+        aria-label={t(row.tx)}
+        value={isOn}
+        disabled={isBusy}
+        onValueChange={onSwitch}
+        trackColor={{ false: Colors.gray_300, true: Colors.blue_primary }}
+        thumbColor={Colors.white}
+        {...{ activeThumbColor: Colors.white }}
+      />
+    </Line>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 16,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+});

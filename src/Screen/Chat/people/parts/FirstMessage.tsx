@@ -1,0 +1,102 @@
+import { randomUUID } from 'expo-crypto';
+import { useLayoutEffect, useRef } from 'react';
+import { StyleSheet, Text, TextInput, type TextInputInstance, View } from 'react-native';
+import { KitButton } from '../../../../chat-kit/composer/KitButton';
+import { fitHeight, isSendKey } from '../../../../chat-kit/composer/textBox';
+import { Spinner } from '../../../../chat-kit/icons/Spinner';
+import { useChatClient, useChatContext } from '../../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../../chat-kit/root/theme';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { replace } from '../../../../navigation/navigationService';
+import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import { startDirectChat } from '../startDirectChat';
+import { useChange } from '../useChange';
+
+type Props = {
+  members: string[];
+  text: string;
+  onChange: (text: string) => void;
+};
+
+/** Begins the conversation of people who have none yet: before the first text nobody hears of it. */
+export const FirstMessage = ({ members, text, onChange }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const client = useChatClient();
+  const { decryptedTexts } = useChatContext();
+  const made = useRef<ChatChannel>(undefined);
+  const last = useRef({ id: '', text: '' });
+
+  const { mutate, isPending } = useChange(async () => {
+    made.current ??= client.channel('messaging', { members });
+    // Of a text whose answer got lost, the service knows the id already.
+    if (last.current.text !== text) last.current = { id: randomUUID(), text };
+    await startDirectChat(made.current, last.current, decryptedTexts);
+    replace('ChannelScreen', { channelId: made.current.id });
+  }, 'Channel.notSent');
+
+  const canSend = !!text.trim() && !isPending;
+  const box = useRef<TextInputInstance>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the text makes the height
+  useLayoutEffect(() => fitHeight(box.current), [text]);
+  return (
+    <>
+      <View style={styles.empty}>
+        <Text style={[styles.emptyText, { color: colors.grey }]}>No chats here yet...</Text>
+      </View>
+      <View style={[styles.composer, { borderTopColor: colors.border }]}>
+        <View style={[styles.box, { borderColor: colors.grey_whisper }]}>
+          <TextInput
+            ref={box}
+            autoFocus
+            onKeyPress={(event) => {
+              if (!isSendKey(event)) return;
+              event.preventDefault();
+              if (canSend) mutate();
+            }}
+            multiline
+            aria-label={t('Channel.sendAMessage')}
+            placeholder={t('Channel.sendAMessage')}
+            placeholderTextColor={colors.grey}
+            value={text}
+            editable={!isPending}
+            onChangeText={onChange}
+            style={[styles.text, { color: colors.black }]}
+          />
+        </View>
+        {isPending ? (
+          <View style={styles.wheel}>
+            <Spinner size={24} />
+          </View>
+        ) : (
+          <KitButton
+            icon={canSend ? 'SendUp' : 'SendRight'}
+            label={t('Channel.send')}
+            color={canSend ? colors.accent_blue : colors.grey_gainsboro}
+            disabled={!canSend}
+            onPress={() => mutate()}
+          />
+        )}
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  empty: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  emptyText: { fontFamily: FontPicker.normal, fontSize: 12 },
+  composer: { alignItems: 'flex-end', borderTopWidth: 1, flexDirection: 'row', padding: 4 },
+  box: { borderRadius: 20, borderWidth: 1, flex: 1, marginLeft: 8, paddingVertical: 11 },
+  text: {
+    fontFamily: FontPicker.normal,
+    fontSize: 14,
+    lineHeight: 20,
+    marginHorizontal: 12,
+    maxHeight: 100,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    padding: 0,
+  },
+  wheel: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
+});

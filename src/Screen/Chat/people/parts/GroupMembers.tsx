@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Icon } from '../../../../chat-kit/icons/Icon';
+import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useTheme } from '../../../../chat-kit/root/theme';
+import { useHeard } from '../../../../chat-kit/root/useHeard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import { useAppOverlayContext } from '../../AppOverlayContext';
+import { getUserActivityStatus } from '../../useChannelMembersStatus';
+import { UserRow } from './UserRow';
+
+/** Shown at first */
+const FEW = 3;
+
+export const ownerOf = ({ data }: ChatChannel) => data.created_by_id ?? data.created_by?.id;
+
+export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { userID } = useChatClient();
+  const { setOverlay } = useAppOverlayContext();
+  const [showsAll, setShowsAll] = useState(false);
+  const members = Object.values(useHeard(channel, () => channel.state.members));
+  const shown = showsAll ? members : members.slice(0, FEW);
+  const memberLength = members.length - shown.length;
+
+  return (
+    <View style={[styles.members, { borderBottomColor: colors.white_smoke }]}>
+      {shown.map((member) => {
+        const { user_id, user = { id: user_id } } = member;
+        return (
+          <UserRow
+            key={user_id}
+            user={user}
+            details={getUserActivityStatus(user)}
+            mark={
+              user_id === ownerOf(channel) ? (
+                <Text style={[styles.owner, { color: colors.grey }]}>owner</Text>
+              ) : null
+            }
+            onPress={
+              user_id === userID
+                ? undefined
+                : () => setOverlay?.({ name: 'userInfo', channel, member })
+            }
+          />
+        );
+      })}
+      {memberLength > 0 ? (
+        <Pressable role="button" onPress={() => setShowsAll(true)} style={styles.more}>
+          <Icon name="Down" pathFill={colors.grey} />
+          <Text style={[styles.moreText, { color: colors.grey }]}>
+            {t('Channel.more', { memberLength })}
+          </Text>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  members: { borderBottomWidth: 8 },
+  owner: { fontFamily: FontPicker.normal, fontSize: 13 },
+  more: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52, paddingLeft: 24 },
+  moreText: { fontFamily: FontPicker.normal, fontSize: 14 },
+});

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { KitButton } from '../../../../chat-kit/composer/KitButton';
+import { useTheme } from '../../../../chat-kit/root/theme';
+import { useHeard } from '../../../../chat-kit/root/useHeard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import { useChange } from '../useChange';
+
+/** The group's name, which any member may change. */
+export const GroupName = ({ channel }: { channel: ChatChannel }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const name = useHeard(channel, () => channel.data.name ?? '');
+  const [typed, setTyped] = useState<string>();
+  // The service replaces the whole record by what it is given.
+  const { mutate, isPending } = useChange((newName: string) =>
+    channel.update({ ...channel.data, name: newName }),
+  );
+  const text = typed ?? name;
+  const newName = text.trim();
+  const save = () => {
+    if (newName && newName !== name) mutate(newName, { onSuccess: () => setTyped(undefined) });
+  };
+
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.border }]}>
+      <Text style={[styles.label, { color: colors.grey }]}>{t('Channel.toName')}</Text>
+      <TextInput
+        aria-label={t('Channel.addGroupName')}
+        placeholder={t('Channel.addGroupName')}
+        placeholderTextColor={colors.grey}
+        value={text}
+        editable={!isPending}
+        onChangeText={setTyped}
+        onSubmitEditing={save}
+        style={[styles.input, { color: colors.black }]}
+      />
+      {text !== name ? (
+        <>
+          <KitButton
+            icon="CircleClose"
+            label={t('common.cancel')}
+            color={colors.grey}
+            onPress={() => setTyped(undefined)}
+          />
+          {newName ? (
+            <KitButton
+              icon="Check"
+              label={t('common.save')}
+              color={colors.accent_blue}
+              onPress={save}
+            />
+          ) : null}
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    minHeight: 56,
+    paddingLeft: 16,
+  },
+  label: { fontFamily: FontPicker.normal, fontSize: 12, marginRight: 12 },
+  input: {
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 15,
+    minHeight: 44,
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});

@@ -1,0 +1,54 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
+import { type ReactNode, useEffect, useState } from 'react';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { LoadFailed } from '../../../../Components/lists/LoadFailed';
+import { ChannelEnded } from '../../../../chat-kit/channel/ChannelNotice';
+import { useHasEnded } from '../../../../chat-kit/channel/useHasEnded';
+import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useHeard } from '../../../../chat-kit/root/useHeard';
+import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import type { ChannelIdParams } from '../../routes';
+import { StartedChat } from './StartedChat';
+
+type Props = {
+  /** Stands above until the conversation is there. */
+  header?: ReactNode;
+  children: (channel: ChatChannel) => ReactNode;
+};
+
+/** The conversation that the screen is about */
+export const OpenedChannel = (props: Props) => {
+  const { channelId } = useRoute<RouteProp<{ Details: ChannelIdParams }, 'Details'>>().params;
+  return (
+    <StartedChat header={props.header}>
+      <LoadedChannel key={channelId} id={channelId} {...props} />
+    </StartedChat>
+  );
+};
+
+const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {
+  const client = useChatClient();
+  // The client forgets a channel that has ended; the screen still has to say so.
+  const [channel] = useState(() => client.channel('messaging', id));
+  const isLoaded = useHeard(channel, () => channel.isLoaded);
+  const { mutate, error } = useMutation({
+    mutationFn: () => channel.watch(),
+    networkMode: 'always',
+  });
+  const hasEnded = useHasEnded(channel, error);
+
+  useEffect(() => {
+    if (!channel.initialized) mutate();
+  }, [channel, mutate]);
+
+  if (isLoaded && !hasEnded) return children(channel);
+  return (
+    <>
+      {header}
+      {hasEnded ? <ChannelEnded /> : null}
+      {error && !hasEnded ? <LoadFailed error={error} onReload={() => mutate()} /> : null}
+      {error || hasEnded ? null : <LoadingOverlay />}
+    </>
+  );
+};

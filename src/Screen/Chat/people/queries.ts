@@ -1,0 +1,142 @@
+import { useEffect } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import { fetchMore, type Pages, usePages } from '../../../api/pages';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { isDirect } from '../../../chat-kit/channelList/displayAvatar';
+import { photosOf } from '../../../chat-kit/gallery/photosOf';
+import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import type { ChatMessage, ChatUser } from '../../../platform/chat/records';
+
+const PAGE = 20;
+
+/** The service tells no number of pages: a full one means more. */
+const pageFrom = <Row>(rows: Row[], page: number, found = rows.length) => ({
+  data: rows,
+  current_page: page,
+  last_page: found < PAGE ? page : page + 1,
+});
+
+/** A page may bring nothing that is to be shown, while a later one does. */
+const useFillFirst = <Row>(pages: Pages<Row>) => {
+  const isEmptySoFar = pages.rows?.length === 0 && pages.hasNextPage;
+  useEffect(() => {
+    if (isEmptySoFar) fetchMore(pages);
+  }, [isEmptySoFar, pages]);
+};
+
+/** The people of the chat, by name */
+export const useFoundUsers = (text: string) => {
+  const client = useChatClient();
+  const { userID = '' } = client;
+  return usePages<ChatUser>({
+    queryKey: ['chat_users', userID, text],
+    load: async (page) => {
+      const name = text ? { name: { $autocomplete: text } } : {};
+      const { users } = await client.queryUsers(
+        { id: { $nin: [userID] }, role: 'user', ...name },
+        { name: 1 },
+        { limit: PAGE, offset: (page - 1) * PAGE, presence: true },
+      );
+      return pageFrom(users, page);
+    },
+  });
+};
+
+/** Everybody who can be taken into a group */
+export const useColleagues = (text: string) =>
+  usePages<ChatUser>({
+    queryKey: ['NewGroupChannelAddMemberScreen', text],
+    load: async (page) => {
+      const params = { page_size: PAGE, page_num: page - 1, ...(text && { keyword: text }) };
+      const { data, page: paging } = await backEnd().getChatUsers(params);
+      const isLast = !data?.length || !paging || paging.page_num >= paging.total_page;
+      return {
+        data: (data ?? []).map(({ id, name, avatar }) => ({
+          ...{ id: String(id), name, image: avatar ?? undefined },
+        })),
+        current_page: page,
+        last_page: isLast ? page : page + 1,
+      };
+    },
+  });
+
+/** The id of the conversation of exactly these people, if they have one. */
+export const useSharedChannel = (members: string[]) => {
+  const client = useChatClient();
+  return useScreenQuery({
+    queryKey: ['chat_of', ...members],
+    queryFn: async () => {
+      const channels = await client.queryChannels({ distinct: true, members });
+      return (channels.length === 1 && channels[0]?.id) || null;
+    },
+  });
+};
+
+/** The groups to which both belong, the latest first */
+export const useSharedGroups = (userId: string) => {
+  const client = useChatClient();
+  const { userID = '' } = client;
+  const pages = usePages<ChatChannel>({
+    queryKey: ['shared_groups', userID, userId],
+    load: async (page) => {
+      const both = [userID, userId].map((id) => ({ members: { $in: [id] } }));
+      const channels = await client.queryChannels(
+        { $and: both },
+        { last_updated: -1 },
+        { limit: PAGE, offset: (page - 1) * PAGE, watch: false },
+      );
+      return pageFrom(
+        channels.filter((channel) => !isDirect(channel)),
+        page,
+        channels.length,
+      );
+    },
+  });
+  useFillFirst(pages);
+  return pages;
+};
+
+type Filter = Parameters<ReturnType<typeof useChatClient>['search']>[1];
+
+/** What is found in the messages of a channel, the newest first */
+const useFoundIn = <Row>(
+  { cid }: ChatChannel,
+  filter: Filter,
+  pick: (messages: ChatMessage[]) => Row[],
+) => {
+  const client = useChatClient();
+  const pages = usePages<Row>({
+    queryKey: ['chat_search', cid, filter],
+    load: async (page) => {
+      const { results } = await client.search({ cid: { $in: [cid] } }, filter, {
+        limit: PAGE,
+        offset: (page - 1) * PAGE,
+      });
+      return pageFrom(pick(results.map(({ message }) => message)), page, results.length);
+    },
+  });
+  useFillFirst(pages);
+  return pages;
+};
+
+const withoutDeleted = (messages: ChatMessage[]) =>
+  messages.filter(({ type }) => type !== 'deleted');
+
+const photosIn = (messages: ChatMessage[]) => photosOf(withoutDeleted(messages));
+
+export const useChannelPhotos = (channel: ChatChannel) =>
+  useFoundIn(channel, { 'attachments.type': { $in: ['image', 'video'] } }, photosIn);
+
+const filesIn = (messages: ChatMessage[]) =>
+  withoutDeleted(messages).flatMap((message) =>
+    (message.attachments ?? [])
+      .filter(({ type }) => type === 'file')
+      .map((attachment, index) => ({ id: `${message.id}-${index}`, attachment, message })),
+  );
+
+export const useChannelFiles = (channel: ChatChannel) =>
+  useFoundIn(channel, { 'attachments.type': { $in: ['file'] } }, filesIn);
+
+export const usePinnedMessages = (channel: ChatChannel) =>
+  useFoundIn(channel, { pinned: true }, withoutDeleted);

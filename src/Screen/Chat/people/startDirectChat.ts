@@ -1,0 +1,16 @@
+import type { ChatChannel } from '../../../platform/chat/ChatChannel';
+import type { DecryptedTexts } from '../../../platform/encryption/DecryptedTexts';
+import { justEncrypt } from '../../../platform/encryption/textOperations';
+
+type First = { id: string; text: string };
+
+/** Only once the service has made the conversation can its members be given keys, and then a text. */
+export const startDirectChat = async (
+  channel: ChatChannel,
+  { id, text }: First,
+  decryptedTexts?: DecryptedTexts,
+) => {
+  await channel.query({});
+  const group = await decryptedTexts?.groupOf(channel);
+  await channel.sendMessage({ id, text: await justEncrypt(text, group) });
+};
