@@ -2,30 +2,14 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { pictureOf, showCode } from './camera.ts';
 
 const { signIn, address } = journeys();
 
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
-const pictureOf = async (code: string) =>
-  Buffer.from(await (await fetch(`${address()}/sandbox/codes/${code}`)).arrayBuffer());
-
-/** From now on the camera sees one of the sandbox's codes. */
-const show = async (page: Page, code: string) => {
-  const picture = (await pictureOf(code)).toString('base64');
-  await page.evaluate(async (source) => {
-    const canvas = document.querySelector('canvas') ?? document.createElement('canvas');
-    document.body.append(canvas);
-    Object.assign(canvas, { hidden: true, height: 640, width: 640 });
-    const image = new Image();
-    image.src = source;
-    clearInterval(Number(canvas.dataset.film));
-    const film = setInterval(() => canvas.getContext('2d')?.drawImage(image, 0, 0, 640, 640), 50);
-    canvas.dataset.film = String(film);
-    navigator.mediaDevices.getUserMedia = async () => canvas.captureStream(20);
-  }, `data:image/png;base64,${picture}`);
-};
+const show = (page: Page, code: string) => showCode(page, address(), code);
 
 const openScanner = async () => {
   const page = await signIn();
@@ -92,6 +76,6 @@ test('without a camera, a picture of the code does', async () => {
   const avatar = await fetch(`${address()}/storage/logos/minh-tam.png`);
   await upload('house.png', Buffer.from(await avatar.arrayBuffer()));
   await page.getByText('Không tìm thấy mã QR trong ảnh này').waitFor();
-  await upload('code.png', await pictureOf('record-joined'));
+  await upload('code.png', await pictureOf(address(), 'record-joined'));
   await heading(page, 'Đái tháo đường típ 2').waitFor();
 });

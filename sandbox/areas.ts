@@ -2,12 +2,14 @@ import type { Server } from 'socket.io';
 import { adviceRequests } from './advice/requests.ts';
 import { analyticsRequests } from './analytics/requests.ts';
 import { appointmentRequests } from './appointments/requests.ts';
+import { bedRequests } from './beds/requests.ts';
 import { callRequests } from './calls/requests.ts';
 import { callService } from './calls/service.ts';
 import { carePlanRequests } from './carePlans/requests.ts';
 import { chatRequests } from './chat/requests.ts';
 import { chatService } from './chat/service.ts';
 import { circleRequests } from './circles/requests.ts';
+import { clinicalReferenceRequests } from './clinicalReference/requests.ts';
 import { conferenceRequests } from './conferences/requests.ts';
 import { demoRequests } from './demo/requests.ts';
 import { diseaseRequests } from './diseases/requests.ts';
@@ -17,6 +19,9 @@ import { encryptionRequests } from './encryption/requests.ts';
 import { homeRequests } from './home/requests.ts';
 import { hospitalChatRequests } from './hospitalChat/requests.ts';
 import { labResultRequests } from './labResults/requests.ts';
+import { marketRequests } from './market/requests.ts';
+import { medicalRecordRequests } from './medicalRecords/requests.ts';
+import { meetingRequests } from './meetings/requests.ts';
 import { monitoringRequests } from './monitoring/requests.ts';
 import { noticeRequests } from './notices/requests.ts';
 import { olderChatRequests } from './olderChat/requests.ts';
@@ -60,6 +65,11 @@ export const areas: Requests[] = [
   scanCodeRequests,
   homeRequests,
   circleRequests,
+  marketRequests,
+  clinicalReferenceRequests,
+  medicalRecordRequests,
+  bedRequests,
+  meetingRequests,
   conferenceRequests,
   chatRequests,
   olderChatRequests,

@@ -1,5 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { BottomBar } from '../buttons/BottomBar';
@@ -18,6 +18,8 @@ type Props = {
   header?: ReactNode;
   /** At the foot of the screen; a form without one has its button among the fields. */
   button?: ComponentProps<typeof PrimaryButton>;
+  /** Shares its row */
+  besideButton?: ReactNode;
   isSaving?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
@@ -30,6 +32,7 @@ export const FormScreen = ({
   RightComponents,
   header,
   button,
+  besideButton,
   isSaving,
   contentStyle,
   children,
@@ -48,7 +51,14 @@ export const FormScreen = ({
       <FormScroll contentStyle={[styles.fields, contentStyle]}>{children}</FormScroll>
       {button ? (
         <BottomBar>
-          <PrimaryButton {...button} disabled={isSaving || button.disabled} />
+          <View style={styles.buttons}>
+            {besideButton}
+            <PrimaryButton
+              {...button}
+              disabled={isSaving || button.disabled}
+              customStyle={[styles.button, button.customStyle]}
+            />
+          </View>
         </BottomBar>
       ) : null}
       {isSaving ? <LoadingOverlay /> : null}
@@ -56,4 +66,8 @@ export const FormScreen = ({
   );
 };
 
-const styles = StyleSheet.create({ fields: { gap: 20, padding: 16, paddingBottom: 32 } });
+const styles = StyleSheet.create({
+  fields: { gap: 20, padding: 16, paddingBottom: 32 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

@@ -15,6 +15,8 @@ type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: stri
   /** What `useForm` gives */
   form: { isChanged: boolean; isSaving: boolean; submit: () => unknown };
   saveTx?: TextKey;
+  /** Of the button that closes the sheet; "Hủy" means too much where something is being cancelled. */
+  closeTx?: TextKey;
   canSave?: boolean;
   onClose: () => void;
   children: ReactNode;
@@ -26,6 +28,7 @@ export const FormSheet = ({
   title,
   form: { isChanged, isSaving, submit },
   saveTx = 'common.save',
+  closeTx = 'common.cancel',
   canSave = true,
   onClose,
   children,
@@ -46,7 +49,7 @@ export const FormSheet = ({
       </ScrollView>
       <View style={styles.buttons}>
         <PrimaryButton
-          tx="common.cancel"
+          tx={closeTx}
           onPress={close}
           customStyle={[styles.button, styles.cancel]}
           textStyle={styles.cancelText}

@@ -74,5 +74,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     isChanged,
     isSaving,
     submit,
+    /** For when what the form is about is gone. */
+    leave,
   };
 };

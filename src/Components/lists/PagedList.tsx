@@ -21,6 +21,10 @@ type Props<Row> = {
   header?: ReactElement;
   /** What is read anew besides the rows. */
   onRefresh?: () => unknown;
+  /** The doctor has come to the last row. */
+  onEnd?: () => void;
+  /** The first row that is on the screen, each time it is another one. */
+  onTopRow?: (row: Row) => void;
   contentStyle?: StyleProp<ViewStyle>;
   /** Rows stand side by side. */
   columns?: number;
@@ -38,6 +42,8 @@ export const PagedList = <Row,>({
   spinner,
   header,
   onRefresh,
+  onEnd,
+  onTopRow,
   contentStyle,
   columns,
 }: Props<Row>) => {
@@ -63,8 +69,17 @@ export const PagedList = <Row,>({
       renderItem={({ item, index }) => renderRow?.(item, index) ?? null}
       // Rows that come in at the top are the newest: they are to be seen.
       maintainVisibleContentPosition={{ disabled: true }}
-      onEndReached={fetchOn}
+      onEndReached={() => {
+        onEnd?.();
+        fetchOn();
+      }}
       onEndReachedThreshold={0.5}
+      onViewableItemsChanged={
+        onTopRow &&
+        (({ viewableItems: [top] }) => {
+          if (top) onTopRow(top.item);
+        })
+      }
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
       ListHeaderComponent={
         <>

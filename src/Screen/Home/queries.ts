@@ -13,6 +13,7 @@ import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
 import { moment, toServerDay } from '../../utils/dates';
+import { hospitalNow } from '../../utils/hospitalClock';
 import { shownCircles } from './records';
 
 const Keys = {
@@ -132,8 +133,8 @@ export const useBedSummary = () => {
   return useScreenQuery({
     queryKey: [...Keys.beds, workspace_id],
     queryFn: async () => {
-      const from = toServerDay(moment().day(SUNDAY));
-      const to = toServerDay(moment().day(SATURDAY));
+      const from = toServerDay(hospitalNow().day(SUNDAY));
+      const to = toServerDay(hospitalNow().day(SATURDAY));
       return await backEnd().getRoomBedInHome({ workspace_id, from, to });
     },
     enabled: !!workspace_id,

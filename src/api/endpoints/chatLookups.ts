@@ -1,5 +1,10 @@
 import type { RequestClass } from '../BaseRequest';
-import type { ChannelMigrationResult, ChatListSummary, Member } from '../records/chatLookups';
+import type {
+  ChannelMigrationResult,
+  ChatListSummary,
+  ChatUserPage,
+  Member,
+} from '../records/chatLookups';
 import type { Answer, HttpReply, Params } from '../records/reply';
 import { path } from './path';
 
@@ -25,7 +30,7 @@ export const chatLookupEndpoints = <Base extends RequestClass>(Base: Base) =>
     }
 
     getChatUsers(params: { page_size: number; page_num: number; keyword?: string }) {
-      return this.get<HttpReply<unknown>>('api/go/getStream/users', params);
+      return this.get<HttpReply<ChatUserPage>>('api/go/getStream/users', params);
     }
 
     /** The chat channel that replaced an older conversation. */

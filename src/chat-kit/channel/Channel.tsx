@@ -1,56 +1,66 @@
-import { type ReactNode, useEffect, useMemo } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import type { ChatMessage, MessageStatus, MessageToSend } from '../../platform/chat/records';
-import { useChatClient, useChatContext } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
+import type { ChatMessage, ChatRequestError } from '../../platform/chat/records';
+import { EthreeGroupContext } from '../../platform/encryption/EthreeGroupContext';
+import { showAlert } from '../../utils/showAlert';
+import { PlayedSound } from '../attachments/PlayedSound';
+import { useTargetedMessage } from '../root/useTargetedMessage';
 import { useUnchanged } from '../root/useUnchanged';
 import { ChannelContext } from './ChannelContext';
-import { newMessage } from './newMessage';
+import { ChannelEnded } from './ChannelNotice';
+import { TargetContext } from './TargetContext';
+import { useEthreeGroup } from './useEthreeGroup';
+import { useHasEnded } from './useHasEnded';
+import { useMessageOperations } from './useMessageOperations';
 import { useMessagePages } from './useMessagePages';
 
-/** For a phone without a store: the message is shown, and says itself what has become of it. */
-const sendAtOnce = async (channel: ChatChannel, message: ChatMessage) => {
-  const show = (status: MessageStatus) =>
-    channel.hear({ type: 'message.new', message: { ...message, status } });
-  show('sending');
-  await channel.sendMessage(message).then(
-    () => show('received'),
-    () => show('failed'),
-  );
+type Props = {
+  channel: ChatChannel;
+  messageId?: string;
+  /** It stands around a thread. */
+  threadList?: boolean;
+  /** Shows the answers to a message. */
+  onThreadSelect?: (message: ChatMessage) => void;
+  children: ReactNode;
 };
 
-type Props = { channel: ChatChannel; messageId?: string; children: ReactNode };
+const isInThread = ({ state }: ChatChannel, id: string) =>
+  Object.values(state.threads).some((replies) => replies.some((reply) => reply.id === id));
 
 /** Stands around a conversation: loads its messages and carries out what the doctor does in it. */
-export const Channel = ({ channel, messageId, children }: Props) => {
-  const client = useChatClient();
-  const { decryptedTexts, isOnline, offlineStore } = useChatContext();
-  const pages = useMessagePages(channel, messageId);
+export const Channel = ({ channel, messageId, threadList, onThreadSelect, children }: Props) => {
+  const { bring, ...pages } = useMessagePages(channel, { messageId, threadList });
+  const operations = useMessageOperations(channel, pages.bringNewest);
+  const hasEnded = useHasEnded(channel, pages.error);
+  const group = useEthreeGroup(channel);
+  const { targetedMessage, setTargetedMessage } = useTargetedMessage(messageId);
 
-  const operations = useMemo(() => {
-    const retrySendMessage = (message: ChatMessage) =>
-      offlineStore?.sendMessage(channel, message) ?? sendAtOnce(channel, message);
-    return {
-      async sendMessage(message: MessageToSend) {
-        // Whoever reads further up comes back to the newest messages with his own.
-        if (!channel.isUpToDate) await channel.loadMessages('latest').catch(() => {});
-        await retrySendMessage(newMessage(channel, client.user, message));
-      },
-      retrySendMessage,
-      editMessage: (message: MessageToSend & { id: string }) => client.updateMessage(message),
-    };
-  }, [channel, client, offlineStore]);
+  const goToMessage = useCallback(
+    async (id: string) => {
+      try {
+        if (!isInThread(channel, id)) await bring(id);
+        setTargetedMessage(id);
+      } catch (failure) {
+        const isRefused = !!(failure as ChatRequestError).response;
+        showAlert(isRefused ? 'Channel.notFound' : 'utils.alertConnection');
+      }
+    },
+    [channel, bring, setTargetedMessage],
+  );
+  const openThread = useCallback(
+    (message: ChatMessage) => onThreadSelect?.(message),
+    [onThreadSelect],
+  );
 
-  // Whoever opens a conversation hands its keys to those who lack them.
-  const members = useHeard(channel, () => Object.keys(channel.state.members).join());
-  useEffect(() => {
-    if (members && isOnline && channel.initialized)
-      decryptedTexts?.shareKeys(channel).catch(() => {});
-  }, [channel, members, isOnline, decryptedTexts]);
-
+  const encryption = useUnchanged({ ...group, context: true });
+  const context = useUnchanged({ channel, ...pages, ...operations, goToMessage, openThread });
+  if (hasEnded) return <ChannelEnded />;
   return (
-    <ChannelContext value={useUnchanged({ channel, ...pages, ...operations })}>
-      {children}
-    </ChannelContext>
+    <EthreeGroupContext value={encryption}>
+      <ChannelContext value={context}>
+        <TargetContext value={targetedMessage}>{children}</TargetContext>
+        <PlayedSound />
+      </ChannelContext>
+    </EthreeGroupContext>
   );
 };

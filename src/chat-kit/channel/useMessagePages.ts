@@ -1,51 +1,79 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { MessagePaging } from '../../platform/chat/records';
-import { useChatContext } from '../root/ChatContext';
+import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+import { findFirstUnread, loadFirstUnread } from './findStart';
 
 const PAGE = 25;
 
+/** Where the list of messages begins, at one of them or at the newest; each time it begins anew. */
+export type Place = { id?: string; number: number };
+
+const holds = ({ state }: ChatChannel, id: string) =>
+  state.messages.some((message) => message.id === id);
+
+type Wanted = {
+  messageId?: string;
+  /** Only a thread is shown, while the channel may lie open below it. */
+  threadList?: boolean;
+};
+
 /**
  * Loads the messages of a channel: first what the phone has, then what the service has, and pages
- * on as the doctor scrolls. A channel that was opened without a connection loads once there is one.
+ * on as the doctor scrolls. What was missed without a connection joins them when there is one.
  */
-export const useMessagePages = (channel: ChatChannel, messageId?: string) => {
+export const useMessagePages = (channel: ChatChannel, { messageId, threadList }: Wanted) => {
+  const { userID } = useChatClient();
   const { offlineStore, isOnline } = useChatContext();
   const [error, setError] = useState<unknown>();
-  const [isLoading, setLoading] = useState(!channel.isLoaded);
-  const [hasOlder, setHasOlder] = useState(true);
+  const [place, setPlace] = useState<Place>();
+  const isFound = useRef(false);
+  const hasOlder = useHeard(channel, () => !channel.state.reachesFirst);
   const canAsk = isOnline !== false;
 
+  useEffect(() => channel.open(), [channel]);
+
   const pages = useMemo(() => {
+    const begin = (id?: string) => setPlace((held) => ({ id, number: (held?.number ?? 0) + 1 }));
+
+    /** When the messages that he looks for can't be loaded, he sees the newest ones. */
+    const findPlace = async () => {
+      try {
+        if (messageId && !holds(channel, messageId)) await channel.loadMessages(messageId);
+        if (!messageId && canAsk) await loadFirstUnread(channel);
+        isFound.current = true;
+      } finally {
+        begin(messageId ?? findFirstUnread(channel, userID));
+      }
+    };
+
     const load = async () => {
-      const holds = (id: string) => channel.state.messages.some((message) => message.id === id);
       setError(undefined);
       try {
         if (!channel.initialized) await offlineStore?.loadMessages(channel);
-        if (channel.state.messages.length > 0) setLoading(false);
-        if (canAsk && !channel.initialized) await channel.watch();
-        if (messageId && !holds(messageId)) await channel.loadMessages(messageId);
+        const isEmpty = channel.state.messages.length === 0;
+        if (isEmpty && !canAsk && !channel.initialized) throw new Error('There is no connection');
+        if (isEmpty && canAsk) await channel.catchUp();
+        if (!isFound.current && !threadList) await findPlace();
+        const isBehind = !channel.initialized || channel.state.isBehind;
+        if (canAsk && isBehind) await channel.catchUp();
       } catch (failure) {
         setError(failure);
       }
-      setLoading(false);
     };
 
     let isPaging = false;
     /** The doctor scrolls faster than the pages come. */
     let isInHurry = false;
-    /** Tells whether the service has answered. */
     const turn = async (messages: MessagePaging) => {
-      if (isPaging) return false;
+      if (isPaging) return;
       isPaging = true;
-      const isAsked = canAsk && channel.initialized;
       try {
-        if (isAsked) await channel.query({ messages });
+        if (canAsk && channel.initialized) await channel.query({ messages });
         else if (messages.id_lt) await offlineStore?.loadMessages(channel, messages);
-        return isAsked;
       } catch {
         // Scrolling on tries it again.
-        return false;
       } finally {
         isPaging = false;
       }
@@ -54,22 +82,35 @@ export const useMessagePages = (channel: ChatChannel, messageId?: string) => {
     const pages = {
       reload: () => void load(),
       async loadMore(): Promise<void> {
-        const [oldest] = channel.state.messages;
+        // The service doesn't know what couldn't be sent.
+        const oldest = channel.state.messages.find(({ status }) => status === 'received');
         isInHurry = isPaging;
-        if (!oldest || isPaging) return;
-        const isAnswered = await turn({ limit: PAGE, id_lt: oldest.id });
-        if (isAnswered && channel.state.messages[0]?.id === oldest.id) setHasOlder(false);
-        else if (isInHurry) await pages.loadMore();
+        if (!oldest || isPaging || channel.state.reachesFirst) return;
+        await turn({ limit: PAGE, id_lt: oldest.id });
+        if (isInHurry) await pages.loadMore();
       },
       async loadMoreRecent() {
-        const newest = channel.state.messages.at(-1);
+        const newest = channel.state.lastSure;
         if (newest && !channel.isUpToDate) await turn({ limit: PAGE, id_gte: newest.id });
+      },
+      /** Fails when the message can't be loaded. Tells whether the list begins anew there. */
+      async bring(id: string) {
+        if (holds(channel, id)) return false;
+        await channel.loadMessages(id);
+        begin(id);
+        return true;
+      },
+      async bringNewest() {
+        if (channel.isUpToDate) return false;
+        await channel.loadMessages('latest');
+        begin();
+        return true;
       },
     };
     return pages;
-  }, [channel, offlineStore, canAsk, messageId]);
+  }, [channel, offlineStore, canAsk, messageId, threadList, userID]);
 
   useEffect(() => pages.reload(), [pages]);
 
-  return { error, isLoading, hasOlder, ...pages };
+  return { error, place, hasOlder, ...pages };
 };

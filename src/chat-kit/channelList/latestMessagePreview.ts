@@ -2,7 +2,8 @@ import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
-import { removemarkdown } from '../../utils/text';
+import { splitAtMentions } from '../message/mentions';
+import { plainText } from '../message/parseText';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
 export const MessageReadStatus = { NOT_SENT_BY_CURRENT_USER: 0, UNREAD: 1, READ: 2 } as const;
@@ -50,19 +51,11 @@ const senderOf = ({ user }: ChatMessage, memberCount: number, ownId?: string): S
   return memberCount > 2 ? [{ bold: true, text: `@${name}: ` }] : [];
 };
 
-const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-
-/** Mentions stand out. Of two names that begin alike the longer one counts. */
-const segmentsOf = (text: string, { mentioned_users = [] }: ChatMessage): Segment[] => {
-  const mentions = mentioned_users
-    .map(({ name, id }) => `@${name || id}`)
-    .sort((a, b) => b.length - a.length);
-  const pattern = mentions.map(escaped).join('|');
-  const parts = pattern ? text.split(new RegExp(`(${pattern})`)) : [text];
-  return parts
-    .map((part, index) => ({ bold: index % 2 === 1, text: removemarkdown(part) }))
+/** Mentions stand out. */
+const segmentsOf = (text: string, { mentioned_users }: ChatMessage): Segment[] =>
+  splitAtMentions(text, mentioned_users)
+    .map((part, index) => ({ bold: index % 2 === 1, text: plainText(part) }))
     .filter((part) => part.text);
-};
 
 const contentOf = (message: ChatMessage, text: string): Segment[] => {
   const plain = (line: string) => [{ bold: false, text: line }];

@@ -2,7 +2,8 @@ import { createStore } from 'zustand/vanilla';
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage, MessageToSend } from '../../platform/chat/records';
-import { uploadsOf } from './attachments';
+import type { FileToKeep } from '../../platform/chatStore/KeptFiles';
+import { uploadsOf, waitingAttachment } from './attachments';
 import {
   type ComposerState,
   type Draft,
@@ -18,6 +19,8 @@ export type ComposerHost = {
   encrypt(text: string): Promise<string>;
   /** Ends once the message is safe: written down, or sent. */
   sendMessage(message: MessageToSend): Promise<unknown>;
+  /** Copies a file that couldn't be uploaded; it goes with its message once there is a connection. */
+  keepFile?(file: FileToKeep): Promise<{ copy: string; address: string }>;
   /** Ends once the service has it. */
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
 };
@@ -31,6 +34,15 @@ const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
   ].flatMap(({ attachment }) => attachment ?? []);
   return { attachments, mentioned_users: [...new Set(named.map(({ id }) => id))] };
 };
+
+const keepUnsent = (uploads: Draft['uploads'], { keepFile }: ComposerHost) =>
+  Promise.all(
+    uploads.map(async (upload) =>
+      upload.attachment || !keepFile
+        ? upload
+        : { ...upload, attachment: waitingAttachment(upload, await keepFile(upload.file)) },
+    ),
+  );
 
 /** What is being written in a channel, or in one of its threads. It stays when the screen closes. */
 export class Composer {
@@ -119,7 +131,7 @@ export class Composer {
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {
     await host.sendMessage({
-      ...contentOf(sent),
+      ...contentOf({ ...sent, uploads: await keepUnsent(sent.uploads, host) }),
       text,
       parent_id: this.parentId,
       quoted_message_id: sent.quotedMessage?.id,

@@ -1,8 +1,8 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
-import { fileKindPicture } from '../../Components/files/fileKindPicture';
 import { FontPicker } from '../../Image/FontPicker';
-import { getExtensionFromLocalFile } from '../../utils/files/fileTypes';
+import { clock } from '../attachments/clock';
+import { FileIcon } from '../attachments/FileIcon';
 import { getFileSizeDisplayText } from '../attachments/getFileSizeDisplayText';
 import { useTheme } from '../root/theme';
 import { kitText } from '../texts/kitText';
@@ -16,12 +16,6 @@ const LONGEST = 26;
 /** Long names lose their middle: the ending tells what it is. */
 const shortName = (name: string) =>
   name.length > LONGEST ? `${name.slice(0, 12)}...${name.slice(-10)}` : name;
-
-const clock = (seconds: number) => {
-  const parts = [seconds / 60, seconds % 60];
-  if (seconds >= 3600) parts.splice(0, 1, seconds / 3600, (seconds / 60) % 60);
-  return parts.map((part) => String(Math.floor(part)).padStart(2, '0')).join(':');
-};
 
 /** The files of the message, one below the other */
 export const FileUploadPreview = () => {
@@ -49,10 +43,7 @@ const Row = ({ upload }: { upload: FileUpload }) => {
         upload={upload}
         style={[styles.file, { borderColor: colors.grey_whisper }]}
       >
-        <Image
-          source={fileKindPicture(getExtensionFromLocalFile(mimeType)).icon}
-          style={styles.icon}
-        />
+        <FileIcon mimeType={mimeType} />
         <View>
           <Text style={[styles.name, { color: colors.black }]}>{shortName(name)}</Text>
           <Text
@@ -80,7 +71,6 @@ const styles = StyleSheet.create({
     height: 60,
     paddingHorizontal: 8,
   },
-  icon: { height: 32, width: 32 },
   name: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
   detail: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

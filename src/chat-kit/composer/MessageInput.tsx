@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Reply } from '../message/Reply';
 import { fillSlots, useSlot } from '../root/slots';
 import { useTheme } from '../root/theme';
 import { useHeard } from '../root/useHeard';
@@ -11,7 +12,6 @@ import { FileUploadPreview } from './FileUploadPreview';
 import { ImageUploadPreview } from './ImageUploadPreview';
 import { InputEditingStateHeader, InputReplyStateHeader } from './InputStateHeader';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
-import { QuotedPreview } from './QuotedPreview';
 import { SendButton } from './SendButton';
 import { SendFailure } from './SendFailure';
 import { SendMessageDisallowedIndicator } from './SendMessageDisallowedIndicator';
@@ -84,7 +84,11 @@ const Composer = ({ threadList }: Props) => {
       <View style={styles.row}>
         {mayUpload ? <Attach /> : null}
         <View style={[styles.box, { borderColor: colors.grey_whisper }]}>
-          {quoted ? <QuotedPreview message={quoted} /> : null}
+          {quoted ? (
+            <View style={styles.quoted}>
+              <Reply message={quoted} />
+            </View>
+          ) : null}
           <Images />
           <Files />
           <AutoCompleteInput cooldownActive={seconds > 0} />
@@ -100,5 +104,6 @@ const Composer = ({ threadList }: Props) => {
 const styles = StyleSheet.create({
   composer: { borderTopWidth: 1, padding: 4 },
   row: { alignItems: 'flex-end', flexDirection: 'row' },
+  quoted: { margin: 12, marginTop: 0 },
   box: { borderRadius: 20, borderWidth: 1, flex: 1, paddingVertical: 11 },
 });

@@ -14,6 +14,7 @@ import { composerOf, startCooldown } from './composerOf';
 import { MessageInputContext } from './MessageInputContext';
 import { onScreenshot } from './onScreenshot';
 import { secondsUntil } from './useCountdown';
+import { useStoredDraft } from './useStoredDraft';
 
 const LINK = /(https?:\/\/|www\.)\S/i;
 
@@ -29,11 +30,16 @@ type Props = {
 export const MessageInputProvider = ({ threadId, isActive = true, children }: Props) => {
   const { channel, sendMessage, editMessage } = useChannelContext();
   const client = useChatClient();
-  const { decryptedTexts } = useChatContext();
+  const { decryptedTexts, offlineStore } = useChatContext();
   const { groupCard } = use(EthreeGroupContext);
   const inputBox = useRef<TextInputInstance>(null);
   const disabled = useHeard(channel, () => !!channel.data.frozen);
   const composer = composerOf(channel, threadId);
+  useStoredDraft(composer, channel, threadId);
+  useEffect(
+    () => composer.store.setState({ filesCanWait: !!offlineStore }),
+    [composer, offlineStore],
+  );
 
   const operations = useMemo(() => {
     const { store } = composer;
@@ -46,6 +52,7 @@ export const MessageInputProvider = ({ threadId, isActive = true, children }: Pr
         startCooldown(channel, client);
       },
       editMessage,
+      keepFile: offlineStore && ((file) => offlineStore.keepFile(file)),
     };
     return {
       onChange(text: string) {
@@ -68,7 +75,17 @@ export const MessageInputProvider = ({ threadId, isActive = true, children }: Pr
         await host.sendMessage({ text, attachments: [], mentioned_users: [], parent_id: threadId });
       },
     };
-  }, [channel, client, composer, decryptedTexts, editMessage, groupCard, sendMessage, threadId]);
+  }, [
+    channel,
+    client,
+    composer,
+    decryptedTexts,
+    editMessage,
+    groupCard,
+    offlineStore,
+    sendMessage,
+    threadId,
+  ]);
 
   const { tellScreenshot } = operations;
   useEffect(() => {

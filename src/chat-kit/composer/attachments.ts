@@ -1,4 +1,5 @@
 import type { ChatAttachment } from '../../platform/chat/records';
+import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
 import type { FileUpload, ImageUpload, PickedPicture } from './uploadRecords';
 
 const MEDIA = /^(image|audio|video)\//;
@@ -26,6 +27,20 @@ export const fileAttachment = (
     ...{ type, title: name, asset_url: url, file_size: size, mime_type: mimeType },
     ...(type !== 'file' && { duration }),
     ...(type === 'video' && { thumb_url }),
+  };
+};
+
+/** For a file that is on this phone only: `copy` is kept for it there, at `address`. */
+export const waitingAttachment = (
+  { kind, file }: ImageUpload | FileUpload,
+  { copy, address }: { copy: string; address: string },
+): ChatAttachment => {
+  const { name, mimeType } = file;
+  const stored = { file: address };
+  const originalFile: WaitingFile = { copy, name, mimeType, isPicture: kind === 'image' };
+  return {
+    ...(kind === 'image' ? pictureAttachment(file, stored) : fileAttachment(file, stored)),
+    originalFile,
   };
 };
 

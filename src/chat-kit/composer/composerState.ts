@@ -20,6 +20,8 @@ export type ComposerState = Draft & {
   /** A reply in a thread shows in the channel, too. */
   sendThreadMessageInChannel: boolean;
   sending: boolean;
+  /** This phone keeps the files of a message until there is a connection. */
+  filesCanWait?: boolean;
   /** Why the last try came to nothing */
   failure?: TextKey;
   /** When the doctor may write again in slow mode, in milliseconds */
@@ -42,9 +44,11 @@ export const EMPTY_DRAFT: Draft = {
 };
 
 /** Whether there is something to send, and nothing that can't be. */
-export const isValidMessage = ({ text, uploads }: Draft) =>
-  (uploads.length > 0 || text.trim() !== '') &&
-  !uploads.some(({ state }) => state === 'NOT_SUPPORTED' || state === 'UPLOAD_FAILED');
+export const isValidMessage = ({ text, uploads, editing, filesCanWait }: ComposerState) => {
+  const isStuck = ({ state }: Draft['uploads'][number]) =>
+    state === 'NOT_SUPPORTED' || (state === 'UPLOAD_FAILED' && (!filesCanWait || !!editing));
+  return (uploads.length > 0 || text.trim() !== '') && !uploads.some(isStuck);
+};
 
 /** What is left once a message has gone: the doctor may have gone on typing meanwhile. */
 export const withoutSent = (held: Draft, sent: Draft): Draft => ({

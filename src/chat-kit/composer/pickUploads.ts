@@ -1,4 +1,6 @@
 import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
+import mime from 'mime/lite';
+import { Linking } from 'react-native';
 import { translate } from '../../i18n/i18n';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import { alert } from '../../utils/alert';
@@ -6,7 +8,7 @@ import { fileName } from '../../utils/fileName';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { showAlert } from '../../utils/showAlert';
-import { nativeHandlers, type PickedFile } from '../root/nativeHandlers';
+import { type LibraryAsset, nativeHandlers, type PickedFile } from '../root/nativeHandlers';
 import { kitText } from '../texts/kitText';
 import type { Composer } from './Composer';
 import type { PickedPicture } from './uploadRecords';
@@ -56,6 +58,38 @@ export const pickPictures = async (composer: Composer, settings: Settings) => {
     if (isFilm) composer.uploads.uploadNewFile(file, settings);
     else composer.uploads.uploadNewImage(file satisfies PickedPicture, settings);
 };
+
+/** One of the photos and films that the phone lists */
+export const takeFromLibrary = (asset: LibraryAsset, composer: Composer, settings: Settings) => {
+  const { uri, name, size, duration, height, width, type } = asset;
+  const mimeType = mime.getType(name) ?? undefined;
+  const file = { uri, name, size, mimeType };
+  if (roomIn(composer) <= 0 || !isSmallEnough([file])) return;
+  if (type.includes('video')) composer.uploads.uploadNewFile({ ...file, duration }, settings);
+  else composer.uploads.uploadNewImage({ ...file, height, width }, settings);
+};
+
+export const takePicture = async (composer: Composer, settings: Settings) => {
+  if (roomIn(composer) <= 0) return;
+  const photo = await nativeHandlers.takePhoto({});
+  if (photo.cancelled) {
+    if (photo.askToOpenSettings) askForCamera();
+    return;
+  }
+  const { uri, height, width } = photo;
+  const file = { uri, height, width, name: fileName(uri, 'jpg'), mimeType: 'image/jpeg' };
+  composer.uploads.uploadNewImage(file, settings);
+};
+
+const askForCamera = () =>
+  alert(
+    kitText('Allow camera access in device settings'),
+    kitText('Device camera is used to take photos or videos.'),
+    [
+      { text: kitText('Cancel'), style: 'cancel' },
+      { text: kitText('Open Settings'), onPress: () => void Linking.openSettings() },
+    ],
+  );
 
 export const pickFile = async (composer: Composer, settings: Settings) => {
   const maxNumberOfFiles = roomIn(composer);

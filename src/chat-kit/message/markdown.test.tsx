@@ -1,6 +1,8 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { isOnlyEmoji } from './isOnlyEmoji';
 import { markdown } from './markdown';
+import { plainText } from './parseText';
 
 const shown = (text: string) => {
   render(<Text testID="message">{markdown(text)}</Text>);
@@ -29,4 +31,33 @@ it('shows emphasis, and links to pages only', () => {
   shown('**Gấp**: xem https://zeva.test và [đây](javascript:alert(1))');
   expect(screen.getByText('Gấp')).toBeOnTheScreen();
   expect(screen.getAllByRole('link')).toHaveLength(1);
+});
+
+it.each([
+  ['**Gấp**: K > 6,5 _ngay_', 'Gấp: K > 6,5 ngay'],
+  ['> 180 mmHg\n2*3*5 ml ~~bỏ~~', '> 180 mmHg\n2*3*5 ml bỏ'],
+  ['- 5 ml\n+ ceton', '- 5 ml\n+ ceton'],
+])('copies %j without its emphasis only', (text, copied) => {
+  expect(plainText(text)).toBe(copied);
+});
+
+it('marks the colleagues whom a text names', () => {
+  const users = [
+    { id: '1', name: 'Lan' },
+    { id: '2', name: 'Lan Anh (ICU)' },
+  ];
+  render(<Text>{markdown('Nhờ @Lan Anh (ICU) và **@Lan** xem', users)}</Text>);
+  expect(screen.getByText('@Lan Anh (ICU)')).toBeOnTheScreen();
+  expect(screen.getByText('@Lan')).toBeOnTheScreen();
+});
+
+it.each([
+  ['👍🏽', true],
+  ['❤️ 👨‍⚕️', true],
+  ['🇻🇳', true],
+  ['120', false],
+  ['👍 ok', false],
+  ['', false],
+])('%j alone is drawn large: %s', (text, isLarge) => {
+  expect(isOnlyEmoji(text)).toBe(isLarge);
 });

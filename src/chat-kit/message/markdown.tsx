@@ -1,42 +1,20 @@
-import MarkdownIt, { type Token } from 'markdown-it';
+import type { Token } from 'markdown-it';
 import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
+import type { ChatUser } from '../../platform/chat/records';
+import { defaultTheme } from '../root/theme';
+import { splitAtMentions } from './mentions';
+import { parseText } from './parseText';
 
-/**
- * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
- * these would lose the signs that matter.
- */
-const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
-  'newline',
-  'emphasis',
-  'strikethrough',
-  'link',
-  'linkify',
-]);
-
-const isInWord = (text: string, start: number, end: number) =>
-  /^[\p{L}\p{N}]{2}$/u.test(`${text[start - 1] ?? ' '}${text[end] ?? ' '}`);
-
-// "2*3*5 ml" is a product.
-parser.inline.ruler.before('emphasis', 'product', (state, silent) => {
-  const { src, pos } = state;
-  let end = pos;
-  while (src[end] === '*') end += 1;
-  if (end === pos || !isInWord(src, pos, end)) return false;
-  if (!silent) state.pending += src.slice(pos, end);
-  state.pos = end;
-  return true;
-});
-
-/** A text beyond this length is shown as it is. */
-const LONGEST = 10_000;
+const { accent_blue } = defaultTheme.colors;
 
 const styles: Record<string, TextStyle> = {
   strong_open: { fontFamily: FontPicker.Inter.bold },
   em_open: { fontStyle: 'italic' },
   s_open: { textDecorationLine: 'line-through' },
-  link_open: { textDecorationLine: 'underline' },
+  link_open: { color: accent_blue, textDecorationLine: 'underline' },
+  mention: { color: accent_blue, fontFamily: FontPicker.Inter.bold },
 };
 
 const canOpen = (address: string) => /^(https?|mailto|tel):/i.test(address);
@@ -48,7 +26,22 @@ const linkOf = (token: Token) => {
   return { role: 'link' as const, onPress: () => void Linking.openURL(address).catch(() => {}) };
 };
 
-const inline = (tokens: Token[]): ReactNode[] => {
+const withMentions = (text: string, users?: ChatUser[]) => {
+  const parts = splitAtMentions(text, users);
+  if (parts.length === 1) return text;
+  return parts.map((part, index) =>
+    index % 2 === 0 ? (
+      part
+    ) : (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a text has no other order
+      <Text key={index} style={styles.mention}>
+        {part}
+      </Text>
+    ),
+  );
+};
+
+const inline = (tokens: Token[], users?: ChatUser[]): ReactNode[] => {
   const nodes: ReactNode[] = [];
   for (let index = 0; index < tokens.length; index++) {
     const token = tokens[index] as Token;
@@ -62,16 +55,18 @@ const inline = (tokens: Token[]): ReactNode[] => {
           style={styles[token.type]}
           {...(token.type === 'link_open' && linkOf(token))}
         >
-          {inline(tokens.slice(index + 1, end))}
+          {inline(tokens.slice(index + 1, end), users)}
         </Text>,
       );
       index = end;
-    } else if (token.type === 'softbreak' || token.type === 'hardbreak') nodes.push('\n');
-    else nodes.push(token.content);
+    } else if (token.type.endsWith('break')) nodes.push('\n');
+    else nodes.push(withMentions(token.content, users));
   }
   return nodes;
 };
 
-/** The text of a message with its emphasis and links, to stand inside a `Text`. */
-export const markdown = (text: string): ReactNode =>
-  text.length > LONGEST ? text : inline(parser.parseInline(text, {})[0]?.children ?? []);
+/** The text of a message with its emphasis, links and named colleagues, to stand inside a `Text`. */
+export const markdown = (text: string, mentioned?: ChatUser[]): ReactNode => {
+  const tokens = parseText(text);
+  return tokens ? inline(tokens, mentioned) : text;
+};

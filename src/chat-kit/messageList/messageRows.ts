@@ -1,4 +1,5 @@
 import type { ChatMessage, ChatReadState } from '../../platform/chat/records';
+import { isUnread } from '../channel/findStart';
 
 export type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 
@@ -7,6 +8,8 @@ export type MessageRow = {
   message: ChatMessage;
   /** The first of a day carries the day. */
   dateSeparator?: Date;
+  /** What the doctor hasn't seen begins here. */
+  isFirstUnread?: boolean;
   groupStyle: GroupStyle;
   /** By how many others */
   readBy: number;
@@ -37,16 +40,20 @@ export const messageRows = (
   messages: ChatMessage[],
   read: Record<string, ChatReadState>,
   ownId?: string,
+  unreadSince?: Date | null,
 ): MessageRow[] => {
   const marks = Object.values(read)
     .filter(({ user }) => user.id !== ownId)
     .map(({ last_read }) => new Date(last_read).getTime());
+  const firstUnread =
+    unreadSince && messages.find((message) => isUnread(message, unreadSince, ownId));
   return messages.map((message, index) => {
     const previous = messages[index - 1];
     const time = timeOf(message);
     return {
       message,
       dateSeparator: dayOf(previous) === time.toDateString() ? undefined : time,
+      isFirstUnread: message === firstUnread,
       groupStyle: styleOf(
         !belongTogether(previous, message),
         !belongTogether(message, messages[index + 1]),

@@ -3,11 +3,14 @@ import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import type { EThree } from '../../platform/encryption/EThree';
-import { ChatContext } from './ChatContext';
+import { GalleryHost } from '../gallery/GalleryHost';
+import { MessageOverlayHost } from '../overlay/MessageOverlayHost';
+import { ChatContext, type OpenFile } from './ChatContext';
 import { ThemeProvider, type ThemeStyle } from './theme';
 import { useAppSettings } from './useAppSettings';
 import { useHeard } from './useHeard';
 import { useIsOnline } from './useIsOnline';
+import { useKeysAhead } from './useKeysAhead';
 import { useUnchanged } from './useUnchanged';
 
 type Props = {
@@ -16,6 +19,7 @@ type Props = {
   /** Absent until his encryption has started. */
   encryption?: EThree;
   offlineStore?: ChatStore;
+  openFile: OpenFile;
   closeConnectionOnBackground?: boolean;
   style?: ThemeStyle;
   children: ReactNode;
@@ -28,19 +32,23 @@ export const Chat = ({
   client,
   encryption,
   offlineStore,
+  openFile,
   closeConnectionOnBackground,
   style,
   children,
 }: Props) => {
   const { isOnline, connectionRecovering } = useIsOnline(client, closeConnectionOnBackground);
+  const decryptedTexts = useMemo(() => encryption && new DecryptedTexts(encryption), [encryption]);
+  useKeysAhead(client, decryptedTexts);
   const context = useUnchanged({
     client,
     offlineStore,
+    openFile,
     isOnline,
     connectionRecovering,
     appSettings: useAppSettings(client, isOnline, offlineStore),
     mutedUsers: useHeard(client, () => client?.mutedUsers ?? NONE),
-    decryptedTexts: useMemo(() => encryption && new DecryptedTexts(encryption), [encryption]),
+    decryptedTexts,
   });
 
   useEffect(() => {
@@ -49,7 +57,11 @@ export const Chat = ({
 
   return (
     <ChatContext value={context}>
-      <ThemeProvider style={style}>{children}</ThemeProvider>
+      <ThemeProvider style={style}>
+        {children}
+        <GalleryHost />
+        <MessageOverlayHost />
+      </ThemeProvider>
     </ChatContext>
   );
 };

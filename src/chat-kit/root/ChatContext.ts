@@ -4,7 +4,14 @@ import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { createKitContext, useProvided } from './kitContext';
 
+/** Shows a file in the app, or says why not. It tells while the file is on its way. */
+export type OpenFile = (
+  file: { url: string; title?: string },
+  setIsDownloading: (isDownloading: boolean) => void,
+) => void;
+
 export type ChatContextValue = {
+  openFile: OpenFile;
   /** Absent until the doctor is signed in to the chat. */
   client?: ChatClient;
   /** Absent until his encryption has started. */

@@ -43,6 +43,7 @@ export type PlayerProps = {
   style?: StyleProp<ViewStyle>;
   onBuffer?: (state: { isBuffering: boolean }) => void;
   onEnd?: () => void;
+  onError?: () => void;
   onLoad?: (media: { duration: number }) => void;
   /** Both in seconds */
   onProgress?: (state: { currentTime: number; seekableDuration: number }) => void;

@@ -2,14 +2,14 @@ import { useEffect, useState } from 'react';
 
 const SHOWN_FOR = 3000;
 
-/** The message that stands out for a moment after a jump to it. */
+/** The message that stands out for a moment after a jump to it. Each jump is another record. */
 export const useTargetedMessage = (first?: string) => {
-  const [target, setTarget] = useState({ id: first });
+  const [targetedMessage, setTarget] = useState<{ id?: string }>({ id: first });
   useEffect(() => {
-    if (!target.id) return;
-    const timer = setTimeout(() => setTarget({ id: undefined }), SHOWN_FOR);
+    if (!targetedMessage.id) return;
+    const timer = setTimeout(() => setTarget({}), SHOWN_FOR);
     return () => clearTimeout(timer);
-  }, [target]);
+  }, [targetedMessage]);
   const [setTargetedMessage] = useState(() => (id: string) => setTarget({ id }));
-  return { targetedMessage: target.id, setTargetedMessage };
+  return { targetedMessage, setTargetedMessage };
 };

@@ -13,7 +13,7 @@ import {
   renew,
   setUpToDate,
   sizeOf,
-  takePage,
+  timeOf,
 } from './messageWindow';
 import type {
   ChannelQueryResult,
@@ -24,6 +24,7 @@ import type {
   ChatUser,
   MessagePaging,
 } from './records';
+import { type PageUse, takePage } from './takePage';
 
 const isInChannel = ({ parent_id, show_in_channel }: ChatMessage) => !parent_id || show_in_channel;
 
@@ -77,6 +78,22 @@ export class ChannelState {
 
   set isUpToDate(isUpToDate) {
     this.window = setUpToDate(this.window, isUpToDate);
+  }
+
+  /** Whether the first message of the channel is loaded. */
+  get reachesFirst() {
+    return this.window.reachesFirst;
+  }
+
+  /** The newest loaded message before which none can be missing */
+  get lastSure() {
+    const { messages, lostAfter = Number.POSITIVE_INFINITY } = this.window;
+    return messages.findLast((message) => !isUnsent(message) && timeOf(message) <= lostAfter);
+  }
+
+  /** Whether messages may have been missed that nobody has asked for since. */
+  get isBehind() {
+    return this.window.lostAfter !== undefined;
   }
 
   get lastMessage() {
@@ -138,11 +155,10 @@ export class ChannelState {
     this.typing = {};
   }
 
-  load(result: ChannelQueryResult, paging?: MessagePaging, isNewSet?: boolean) {
+  load(result: ChannelQueryResult, paging?: MessagePaging, use?: PageUse) {
     const { channel, messages, pinned_messages, members, read, watchers, watcher_count } = result;
     if (channel.truncated_at) this.truncate(new Date(channel.truncated_at));
-    if (messages)
-      this.window = takePage(this.window, messages.map(formatMessage), paging, isNewSet);
+    if (messages) this.window = takePage(this.window, messages.map(formatMessage), paging, use);
     if (pinned_messages) this.pinnedMessages = pinned_messages.map(formatMessage);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
     if (read) this.read = byUser(read, ({ user }) => user.id);

@@ -10,11 +10,13 @@ import type {
   ChannelQueryResult,
   ChatEvent,
   ChatMessage,
+  ChatRequestError,
   MessagePaging,
   MessageToSend,
   NewChannelData,
   OwnUser,
 } from './records';
+import type { PageUse } from './takePage';
 
 const directId = (members: string[]) =>
   `!members-${members.toSorted((a, b) => Number(a) - Number(b)).join(',')}`;
@@ -35,6 +37,7 @@ export class ChatChannel extends ChannelCalls {
   disconnected = false;
   /** Whether it has ever been filled, from the service or the phone's store. */
   isLoaded = false;
+  private readers = 0;
   private readonly client: ChatClient;
   private readonly newData?: NewChannelData;
   private readonly keys: KeyStrokes;
@@ -67,13 +70,35 @@ export class ChatChannel extends ChannelCalls {
 
   /** A page joins the loaded messages, or takes their place as a new set. Makes a missing channel. */
   query({ messages, watch }: { messages?: MessagePaging; watch?: boolean }, set?: 'new') {
-    return this.fetch({ messages, watch }, set === 'new');
+    return this.fetch({ messages, watch }, { isNewSet: set === 'new' });
   }
 
   /** The newest messages, or those around one of them. */
   async loadMessages(target: string) {
     if (!this.id) return;
-    await this.fetch({ messages: target === 'latest' ? {} : { id_around: target } });
+    const messages = target === 'latest' ? {} : { id_around: target };
+    await this.fetch({ messages }, { staysInPlace: false });
+  }
+
+  /** What was missed without a connection joins the loaded messages, also further pages later. */
+  async catchUp() {
+    const id_gte = this.state.lastSure?.id;
+    if (!id_gte) return this.watch();
+    try {
+      return await this.fetch({ messages: { id_gte }, watch: true });
+    } catch (failure) {
+      // The history may have been emptied meanwhile.
+      if (!(failure as ChatRequestError).response) throw failure;
+      return this.fetch({ watch: true }, { staysInPlace: false });
+    }
+  }
+
+  /** Until the returned function is called, no newer page takes the place of what somebody reads. */
+  open() {
+    this.readers += 1;
+    return () => {
+      this.readers -= 1;
+    };
   }
 
   async getReplies(parentId: string, { limit, id_lt }: { limit: number; id_lt?: string }) {
@@ -88,6 +113,8 @@ export class ChatChannel extends ChannelCalls {
     const path = `messages/${encodeURIComponent(parentId)}/replies?${query}`;
     const answer = await this.rest.request<{ messages: ChatMessage[] }>('GET', path);
     this.state.loadReplies(parentId, answer.messages, paging);
+    const { cid } = this;
+    this.client.dispatch({ type: 'replies.queried', cid, queriedReplies: answer.messages });
     return answer;
   }
 
@@ -159,9 +186,9 @@ export class ChatChannel extends ChannelCalls {
   }
 
   /** For the client: an answer of the service. */
-  load(result: ChannelQueryResult, paging?: MessagePaging, isNewSet?: boolean) {
+  load(result: ChannelQueryResult, paging?: MessagePaging, use?: PageUse) {
     this.data = result.channel;
-    this.state.load(result, paging, isNewSet);
+    this.state.load(result, paging, { staysInPlace: this.readers > 0, ...use });
     this.isLoaded = true;
     this.offlineMode = false;
   }
@@ -188,14 +215,14 @@ export class ChatChannel extends ChannelCalls {
     await this.request('POST', 'typing', { type, parent_id });
   }
 
-  private async fetch(query: { messages?: MessagePaging; watch?: boolean }, isNewSet?: boolean) {
+  private async fetch(query: { messages?: MessagePaging; watch?: boolean }, use?: PageUse) {
     const { client, type, newData } = this;
     const messages = { limit: PAGE, ...query.messages };
     const path = this.id ? `channels/${type}/${encodeURIComponent(this.id)}` : `channels/${type}`;
     const body = { ...query, data: newData, messages };
     const result = await this.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
     if (!this.id) this.settle(result.channel);
-    this.load(result, messages, isNewSet);
+    this.load(result, messages, use);
     if (query.watch) this.initialized = true;
     const queriedChannels = { channels: [result] };
     const isLatestMessageSet = this.isUpToDate;

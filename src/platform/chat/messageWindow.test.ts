@@ -8,9 +8,9 @@ import {
   type MessageWindow,
   renew,
   setUpToDate,
-  takePage,
 } from './messageWindow';
 import type { ChatMessage, MessagePaging } from './records';
+import { type PageUse, takePage } from './takePage';
 
 /** Messages by their minute; a "!" marks one that wasn't sent. */
 const list = (...names: (number | string)[]) =>
@@ -26,7 +26,7 @@ const list = (...names: (number | string)[]) =>
 const names = (messages: ChatMessage[]) =>
   messages.map(({ id, status }) => (status === 'failed' ? `${id}!` : Number(id)));
 
-const page = (paging: MessagePaging, ...ids: (number | string)[]) =>
+const page = (paging: MessagePaging & PageUse, ...ids: (number | string)[]) =>
   [paging, list(...ids)] as const;
 type Step = ReturnType<typeof page> | ((window: MessageWindow) => MessageWindow);
 
@@ -36,7 +36,7 @@ const hears = (name: number | string) => (window: MessageWindow) =>
 const play = (steps: Step[]) =>
   steps.reduce<MessageWindow>(
     (window, step) =>
-      typeof step === 'function' ? step(window) : takePage(window, step[1], step[0]),
+      typeof step === 'function' ? step(window) : takePage(window, step[1], step[0], step[0]),
     emptyWindow,
   );
 
@@ -91,6 +91,30 @@ it.each<[what: string, steps: Step[], messages: (number | string)[], isUpToDate:
     'a long gap, which one that came after it does not bridge',
     [newest, loseLine, hears(30), page({ limit: 3 }, 28, 29, 30)],
     [28, 29, 30],
+    true,
+  ],
+  [
+    'what somebody reads through a long gap, and then the way on',
+    [
+      newest,
+      loseLine,
+      hears(30),
+      page({ limit: 3, staysInPlace: true }, 28, 29, 30),
+      page({ limit: 3, id_gte: '9' }, 9, 10, 11),
+    ],
+    [7, 8, 9, 10, 11],
+    false,
+  ],
+  [
+    'the beginning of a long gap, but not what came behind it',
+    [newest, loseLine, hears(30), page({ limit: 3, id_gte: '9' }, 9, 10, 11)],
+    [7, 8, 9, 10, 11],
+    false,
+  ],
+  [
+    'all that was missed, and what came since',
+    [newest, loseLine, hears(12), page({ limit: 4, id_gte: '9' }, 9, 10, 11)],
+    [7, 8, 9, 10, 11, 12],
     true,
   ],
   [

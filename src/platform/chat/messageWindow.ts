@@ -1,4 +1,4 @@
-import type { ChatMessage, MessagePaging, Time } from './records';
+import type { ChatMessage, Time } from './records';
 
 /** The loaded part of a channel. None of its lists is ever changed in place. */
 export type MessageWindow = {
@@ -24,13 +24,13 @@ export const emptyWindow: MessageWindow = {
 /** The size of a page where the caller names none */
 export const PAGE = 30;
 
-const moment = (time?: Time) =>
+export const moment = (time?: Time) =>
   time instanceof Date ? time.getTime() : time ? new Date(time).getTime() : 0;
-const timeOf = (message?: ChatMessage) => moment(message?.created_at);
+export const timeOf = (message?: ChatMessage) => moment(message?.created_at);
 export const isUnsent = ({ status }: ChatMessage) => status === 'sending' || status === 'failed';
 
 /** In the order of their times; a message takes the place of one with the same id. */
-const merge = (held: ChatMessage[], added: ChatMessage[]) => {
+export const merge = (held: ChatMessage[], added: ChatMessage[]) => {
   if (added.length === 0) return held;
   const byId = new Map(added.map((message) => [message.id, message]));
   const others = held.filter(({ id }) => !byId.has(id));
@@ -40,7 +40,7 @@ const merge = (held: ChatMessage[], added: ChatMessage[]) => {
 };
 
 /** Lets those in that lie within the loaded part by now. */
-const settle = (window: MessageWindow): MessageWindow => {
+export const settle = (window: MessageWindow): MessageWindow => {
   const { messages, apart, reachesFirst, reachesNewest } = window;
   const from = reachesFirst || messages.length === 0 ? 0 : timeOf(messages[0]);
   const to = reachesNewest ? Number.POSITIVE_INFINITY : timeOf(messages.at(-1));
@@ -55,10 +55,10 @@ const settle = (window: MessageWindow): MessageWindow => {
   };
 };
 
-const putAside = (window: MessageWindow, messages: ChatMessage[]) =>
+export const putAside = (window: MessageWindow, messages: ChatMessage[]) =>
   settle({ ...window, apart: merge(window.apart, messages) });
 
-const without = (messages: ChatMessage[], isGone: (message: ChatMessage) => boolean) =>
+export const without = (messages: ChatMessage[], isGone: (message: ChatMessage) => boolean) =>
   messages.some(isGone) ? messages.filter((message) => !isGone(message)) : messages;
 
 export const remove = (window: MessageWindow, isGone: (message: ChatMessage) => boolean) => ({
@@ -126,91 +126,4 @@ export const clear = (window: MessageWindow): MessageWindow => {
   const all = merge(window.apart, window.messages);
   const apart = all.filter((message) => isUnsent(message) || message === last);
   return { ...emptyWindow, reachesNewest: window.reachesNewest, apart };
-};
-
-/** A page doesn't undo what an event has told since it was asked for. */
-const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
-  const held = new Map([...apart, ...messages].map((message) => [message.id, message]));
-  return page.map((message) => {
-    const known = held.get(message.id);
-    const isNewer =
-      known && !isUnsent(known) && moment(known.updated_at) > moment(message.updated_at);
-    return isNewer ? known : message;
-  });
-};
-
-/** The page takes the place of all others. The newest message and unsent ones are kept aside. */
-const replace = (
-  window: MessageWindow,
-  page: ChatMessage[],
-  reach: { reachesFirst: boolean; reachesNewest: boolean },
-) => {
-  const last = timeOf(page.at(-1));
-  const kept = window.messages.filter(
-    (held) => isUnsent(held) || (window.reachesNewest && timeOf(held) > last),
-  );
-  const apart = reach.reachesNewest ? kept : merge(kept.filter(isUnsent), kept.slice(-1));
-  return putAside({ ...reach, messages: page, apart: window.apart }, apart);
-};
-
-const takeNewest = (window: MessageWindow, page: ChatMessage[], isShort: boolean) => {
-  const { lostAfter = Number.POSITIVE_INFINITY } = window;
-  const isSure = (held: ChatMessage) => !isUnsent(held) && timeOf(held) <= lostAfter;
-  const sure = new Set(window.messages.filter(isSure).map(({ id }) => id));
-  const isJoined = page.length === 0 || page.some(({ id }) => sure.has(id));
-  if (!isJoined) return replace(window, page, { reachesFirst: isShort, reachesNewest: true });
-  return settle({
-    messages: merge(window.messages, page),
-    apart: window.apart,
-    reachesFirst: window.reachesFirst || isShort,
-    reachesNewest: true,
-  });
-};
-
-/** Joins a page to the window, or begins a new one, so that never one is missing in between. */
-export const takePage = (
-  window: MessageWindow,
-  answer: ChatMessage[],
-  paging: MessagePaging = {},
-  isNewSet = false,
-): MessageWindow => {
-  const { limit = PAGE, id_lt, id_gte, id_around, created_at_around } = paging;
-  const page = freshest(answer, window);
-  const isShort = page.length < limit;
-  const holds = (id: string) => window.messages.some((message) => message.id === id);
-  const isEmpty = window.messages.length === 0;
-
-  if (id_around || created_at_around) {
-    const middle = id_around
-      ? timeOf(page.find(({ id }) => id === id_around))
-      : moment(created_at_around);
-    const newer = page.filter((message) => timeOf(message) >= middle);
-    const reachesNewest = newer.length < Math.ceil(limit / 2);
-    return replace(window, page, { reachesFirst: isShort, reachesNewest });
-  }
-  if (isNewSet && (id_lt || id_gte))
-    return replace(window, page, {
-      reachesFirst: !!id_lt && isShort,
-      reachesNewest: !!id_gte && isShort,
-    });
-  if (id_lt) {
-    // Another part was loaded while this page was on its way.
-    if (!isEmpty && !holds(id_lt)) return window;
-    return settle({
-      ...window,
-      messages: merge(window.messages, page),
-      reachesFirst: window.reachesFirst || isShort,
-      next: isEmpty ? id_lt : window.next,
-    });
-  }
-  if (id_gte) {
-    if (!isEmpty && !holds(id_gte) && window.next !== id_gte) return window;
-    return settle({
-      ...window,
-      messages: merge(window.messages, page),
-      reachesNewest: window.reachesNewest || isShort,
-      next: undefined,
-    });
-  }
-  return takeNewest(window, page, isShort);
 };

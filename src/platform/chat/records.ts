@@ -211,6 +211,8 @@ export type ChatEvent = {
   /** Of "connection.changed" */
   online?: boolean;
   queriedChannels?: { channels: ChannelQueryResult[] };
+  /** Answers in a thread that were loaded */
+  queriedReplies?: ChatMessage[];
   isLatestMessageSet?: boolean;
 };
 

@@ -5,6 +5,7 @@ import type { ChatAppSettings, ChatMessage } from '../chat/records';
 import { DBSyncManager } from './DBSyncManager';
 import type { Database } from './database';
 import { EventFeed } from './EventFeed';
+import { dropWaiting, type FileToKeep, type KeptFiles, withLocalFiles } from './KeptFiles';
 import type { PendingTask } from './PendingTask';
 import { PendingTasks } from './PendingTasks';
 import type { ChannelQuery } from './queryKey';
@@ -45,9 +46,9 @@ export class ChatStore {
   private readonly database: Database;
   private readonly feed: EventFeed;
 
-  constructor(database: Database, client: ChatClient, userId: string) {
+  constructor(database: Database, client: ChatClient, userId: string, files?: KeptFiles) {
     this.database = database;
-    this.session = new StoreSession(database, client, userId);
+    this.session = new StoreSession(database, client, userId, files);
     this.tasks = new PendingTasks(this.session);
     this.manager = new DBSyncManager(this.session, this.tasks);
     this.feed = new EventFeed(this.session);
@@ -114,12 +115,37 @@ export class ChatStore {
       if (stored && !channel.isLoaded) channel.hydrate(stored, true);
     }
     const messages = (await orNothing(reads.getMessages(cid, { id_lt, limit }))) ?? [];
-    const unsent = id_lt ? [] : await orNothing(reads.getUnsentMessages(cid));
+    const unsent = id_lt ? [] : await orNothing(this.findUnsent(cid));
     channel.state.load({ channel: { id, cid, type }, messages }, { id_lt, limit: 0 });
     channel.state.addMessages(unsent ?? []);
     if (!channel.initialized) channel.state.loseLine();
     channel.hear({ type: 'channels.queried', cid });
     return messages.length;
+  }
+
+  /** Adds to a thread what the phone has of it. */
+  async loadReplies(channel: ChatChannel, parentId: string, paging: { id_lt?: string } = {}) {
+    const found = this.session.reads.getReplies(parentId, { limit: PAGE, ...paging });
+    const replies = await orNothing(found);
+    if (replies?.length) channel.state.loadReplies(parentId, replies, { ...paging, limit: 0 });
+    channel.hear({ type: 'replies.queried', cid: channel.cid });
+  }
+
+  /** What the doctor was writing, as the composer has given it to `keepDraft` */
+  getDraft({ cid }: ChatChannel, threadId = '') {
+    return orNothing(this.session.reads.getDraft(cid, threadId));
+  }
+
+  async keepDraft({ cid }: ChatChannel, threadId = '', content = '') {
+    await orNothing(this.session.write((writes) => writes.putDraft(cid, threadId, content)));
+  }
+
+  /** A copy of a file, which can wait here until there is a connection. Fails where none can be made. */
+  async keepFile(file: FileToKeep) {
+    const { files } = this.session;
+    if (!files) throw new Error('This phone keeps no files');
+    const copy = await files.keep(file);
+    return { copy, address: await files.addressOf(copy) };
   }
 
   // What the doctor does is shown at once, stands in the store and then goes to the service.
@@ -146,6 +172,7 @@ export class ChatStore {
     const { id, status } = message;
     const isUnsent = status === 'failed' || status === 'sending';
     if (isUnsent) this.session.tellGone(cid, id);
+    if (status === 'failed' && this.session.files) void dropWaiting(this.session.files, message);
     // One that is being sent may have arrived.
     if (status === 'failed') await this.session.write((writes) => writes.deleteMessage(id));
     else {
@@ -182,6 +209,20 @@ export class ChatStore {
   /** What hasn't been sent goes out now, if it can. */
   finish() {
     return this.tasks.executePendingTasks();
+  }
+
+  /** How many messages would be lost if this phone became another doctor's */
+  async countUnsent() {
+    return (await orNothing(this.session.reads.countUnsent())) ?? 0;
+  }
+
+  private async findUnsent(cid: string) {
+    const { files, reads } = this.session;
+    const messages = await reads.getUnsentMessages(cid);
+    if (!files) return messages;
+    return Promise.all(
+      messages.map((message) => withLocalFiles(files, message).catch(() => message)),
+    );
   }
 
   private async act({ cid }: ChatChannel, task: PendingTask, message?: ChatMessage) {

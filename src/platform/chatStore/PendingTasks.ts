@@ -2,6 +2,7 @@ import { inTime } from '../../utils/inTime';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatMessage, ChatRequestError } from '../chat/records';
 import { alone } from './alone';
+import { dropWaiting, uploadWaiting } from './KeptFiles';
 import type { PendingTask, StoredTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 
@@ -164,7 +165,18 @@ export class PendingTasks {
     if (task.type === 'delete-message') return this.session.client.deleteMessage(messageId);
     if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
     if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
-    return message ? channel.sendMessage(message) : {};
+    return message ? channel.sendMessage(await this.sendFiles(channel, message)) : {};
+  }
+
+  /** What has arrived once isn't sent again, whatever becomes of the message. */
+  private async sendFiles(channel: ChatChannel, message: ChatMessage) {
+    const { files } = this.session;
+    const ready = files ? await uploadWaiting(files, channel, message) : message;
+    if (!files || ready === message) return message;
+    await this.session.write((writes) => writes.updateMessage(ready)).catch(() => {});
+    this.session.tell('message.updated', ready);
+    await dropWaiting(files, message);
+    return ready;
   }
 
   private show({ channelId, channelType, messageId, type }: PendingTask, message?: ChatMessage) {

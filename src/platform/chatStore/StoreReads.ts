@@ -26,13 +26,16 @@ const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
 
 const IN_THESE = 'IN (SELECT value FROM json_each(?))';
 
-/** Answers in a thread are only here while they haven't been sent. */
-const IN_CHANNEL = `(extraData ->> 'parent_id' IS NULL OR extraData ->> 'show_in_channel')`;
+/** Answers in a thread stand apart. */
+const inChannel = (messages = 'messages') =>
+  `(${messages}.extraData ->> 'parent_id' IS NULL
+    OR ${messages}.extraData ->> 'show_in_channel')`;
 
 /** For one reader: news from others since he has read, or since the service has counted for him */
 const ARRIVED = `CASE userId WHEN ? THEN (
     SELECT count(*) FROM messages JOIN channels USING (cid)
     WHERE cid = found.cid AND messages.userId <> found.userId AND messages.type <> 'system'
+      AND ${inChannel()}
       AND messages.createdAt > max(found.lastRead, coalesce(channels.lastMessageAt, ''))
   ) ELSE 0 END AS arrived`;
 
@@ -75,7 +78,7 @@ export class StoreReads {
       ],
       [
         `SELECT found.*, ${WITH_USER} FROM json_each(?) AS channel JOIN messages AS found
-          ON found.rowid IN (SELECT rowid FROM messages WHERE cid = channel.value AND ${IN_CHANNEL}
+          ON found.rowid IN (SELECT rowid FROM messages WHERE cid = channel.value AND ${inChannel()}
             ORDER BY createdAt DESC LIMIT ?)
           ORDER BY found.createdAt`,
         cids,
@@ -103,13 +106,39 @@ export class StoreReads {
   async getMessages(cid: string, { limit, id_lt }: Paging) {
     const [rows = []] = await this.run([
       [
-        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${IN_CHANNEL}
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${inChannel('found')}
           AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
           ORDER BY createdAt DESC LIMIT ?`,
         ...[cid, id_lt ?? null, id_lt ?? null, limit],
       ],
     ]);
     return this.withReactions(rows.reverse());
+  }
+
+  /** The answers to a message, oldest first: the newest ones, or those before one of them. */
+  async getReplies(parentId: string, { limit, id_lt }: Paging) {
+    const [rows = []] = await this.run([
+      [
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE extraData ->> 'parent_id' = ?
+          AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
+          ORDER BY createdAt DESC LIMIT ?`,
+        ...[parentId, id_lt ?? null, id_lt ?? null, limit],
+      ],
+    ]);
+    return this.withReactions(rows.reverse());
+  }
+
+  async getDraft(cid: string, threadId: string) {
+    const sql = 'SELECT content FROM drafts WHERE cid = ? AND threadId = ?';
+    const [[row] = []] = await this.run([[sql, cid, threadId]]);
+    return row?.content as string | undefined;
+  }
+
+  /** How many messages the service doesn't have yet */
+  async countUnsent() {
+    const sql = "SELECT count(*) AS count FROM pendingTasks WHERE type = 'send-message'";
+    const [[row] = []] = await this.run([[sql]]);
+    return Number(row?.count ?? 0);
   }
 
   /** Those that the service doesn't have yet or has refused, in threads as well. */

@@ -1,6 +1,7 @@
 import type { ChatClient } from '../chat/ChatClient';
 import type { ChatMessage } from '../chat/records';
 import type { Database, Statement } from './database';
+import type { KeptFiles } from './KeptFiles';
 import { StoreReads } from './StoreReads';
 import { StoreWrites } from './StoreWrites';
 
@@ -9,9 +10,11 @@ export class StoreSession {
   readonly client: ChatClient;
   readonly userId: string;
   readonly reads: StoreReads;
+  readonly files?: KeptFiles;
   private readonly database: Database;
 
-  constructor(database: Database, client: ChatClient, userId: string) {
+  constructor(database: Database, client: ChatClient, userId: string, files?: KeptFiles) {
+    this.files = files;
     this.database = database;
     this.client = client;
     this.userId = userId;

@@ -124,6 +124,13 @@ export class StoreWrites {
     this.add('UPDATE reads SET unreadMessages = 0 WHERE cid = ?', cid);
   }
 
+  /** An empty one goes. */
+  putDraft(cid: string, threadId: string, content: string) {
+    if (content)
+      this.add('INSERT OR REPLACE INTO drafts VALUES (?, ?, ?)', ...[cid, threadId, content]);
+    else this.add('DELETE FROM drafts WHERE cid = ? AND threadId = ?', cid, threadId);
+  }
+
   upsertAppSettings(userId: string, appSettings: ChatAppSettings) {
     this.add(
       'UPDATE userSyncStatus SET appSettings = ? WHERE userId = ?',
@@ -160,7 +167,7 @@ export class StoreWrites {
     this.add('DELETE FROM pendingTasks WHERE messageId = ?', messageId);
   }
 
-  /** Nothing stays but what the doctor has yet to send. */
+  /** Nothing stays but what the doctor has yet to send, and what he is writing. */
   resetDB() {
     for (const table of ['channelQueries', 'members', 'reads', 'users'])
       this.add(`DELETE FROM ${table}`);

@@ -1,14 +1,15 @@
 import type { Database } from './database';
 import { StoreWrites } from './StoreWrites';
 
+const HELD = `SELECT (SELECT count(*) FROM pendingTasks) + (SELECT count(*) FROM drafts) AS count`;
+
 /**
- * Nothing stays after a sign-out but what couldn't be sent, encrypted: it goes out when the same
- * doctor comes back, and is gone when another one does.
+ * Nothing stays after a sign-out but what couldn't be sent and what was being written, encrypted:
+ * it is there when the same doctor comes back, and gone when another one does.
  */
 export const forgetChats = async (database: Database, userId: string) => {
-  const findTasks = database.executeSqlBatch(userId, [['SELECT id FROM pendingTasks']]);
-  const [tasks = []] = await findTasks.catch(() => []);
-  if (tasks.length === 0) return database.deleteDatabase(userId);
+  const [[held] = []] = await database.executeSqlBatch(userId, [[HELD]]).catch(() => []);
+  if (!held?.count) return database.deleteDatabase(userId);
   const writes = new StoreWrites();
   writes.resetDB();
   await database.executeSqlBatch(userId, writes.statements);

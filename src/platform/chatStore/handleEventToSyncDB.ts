@@ -21,7 +21,7 @@ const renewMessage: Write = (writes, { cid, message }) => {
 };
 
 const addMessage: Write = (writes, { cid, message }) => {
-  if (!message || (message.parent_id && !message.show_in_channel)) return;
+  if (!message) return;
   writes.upsertMessages([{ cid, ...message }]);
   const { user, created_at: last_read } = message;
   // Who writes has read the others.
@@ -61,7 +61,10 @@ const writesOf: Record<string, Write> = {
 
 /** Keeps the phone's store in step with what happens, or has happened meanwhile. */
 export const handleEventToSyncDB = (writes: StoreWrites, event: ChatEvent, next?: string) => {
-  const { type, queriedChannels, isLatestMessageSet, cid = event.channel?.cid } = event;
+  const { type, queriedChannels, queriedReplies, cid = event.channel?.cid } = event;
+  const { isLatestMessageSet } = event;
   if (queriedChannels) writes.upsertChannels(queriedChannels.channels, isLatestMessageSet, next);
+  else if (cid && queriedReplies)
+    writes.upsertMessages(queriedReplies.map((reply) => ({ cid, ...reply })));
   else if (cid) writesOf[type]?.(writes, { ...event, cid });
 };

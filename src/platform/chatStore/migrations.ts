@@ -55,4 +55,9 @@ export const migrations: Record<number, string> = {
     );
 
     CREATE TABLE userSyncStatus (userId TEXT PRIMARY KEY, appSettings TEXT, lastSyncedAt TEXT);`,
+
+  4: `
+    CREATE TABLE drafts (cid TEXT, threadId TEXT, content TEXT, PRIMARY KEY (cid, threadId));
+    CREATE INDEX index_replies ON messages (extraData ->> 'parent_id', createdAt)
+      WHERE extraData ->> 'parent_id' IS NOT NULL;`,
 };

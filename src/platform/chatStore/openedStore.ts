@@ -10,11 +10,12 @@ const state = createStore<{ store?: ChatStore }>(() => ({}));
 let client: ChatClient | null = null;
 
 const loadModules = async () => {
-  const [{ chatDatabase }, { ChatStore }] = await Promise.all([
+  const [{ chatDatabase }, { ChatStore }, { keptFolder }] = await Promise.all([
     import('./chatDatabase'),
     import('./ChatStore'),
+    import('./keptFolder'),
   ]);
-  return { chatDatabase, ChatStore };
+  return { chatDatabase, ChatStore, keptFolder };
 };
 let modules: Awaited<ReturnType<typeof loadModules>> | undefined;
 
@@ -35,9 +36,9 @@ export const openedStore = {
     state.getState().store?.stop();
     state.setState({ store: undefined });
     if (!wanted) return;
-    const { chatDatabase, ChatStore } = modules ?? (await openedStore.load());
+    const { chatDatabase, ChatStore, keptFolder } = modules ?? (await openedStore.load());
     if (wanted !== client) return;
-    const store = new ChatStore(chatDatabase, wanted, userId);
+    const store = new ChatStore(chatDatabase, wanted, userId, keptFolder);
     state.setState({ store });
     await store.start();
   },
@@ -46,6 +47,11 @@ export const openedStore = {
   async finish() {
     const { store } = state.getState();
     if (store) await inTime(LAST_CHANCE, store.finish()).catch(() => {});
+  },
+
+  /** How many messages the service doesn't have yet */
+  async countUnsent() {
+    return (await state.getState().store?.countUnsent()) ?? 0;
   },
 
   async forget(userId: string) {

@@ -1,5 +1,6 @@
 import { defaultDatabaseDirectory, deleteDatabaseAsync, openDatabaseAsync } from 'expo-sqlite';
 import type { Connection } from './database';
+import { keptFolder } from './keptFolder';
 
 const NAME = 'chat.db';
 
@@ -27,4 +28,8 @@ export const open = async (): Promise<Connection> => {
   };
 };
 
-export const remove = () => deleteDatabaseAsync(NAME, folder);
+/** With the files of the messages that it held */
+export const remove = async () => {
+  await keptFolder.clear().catch(() => {});
+  await deleteDatabaseAsync(NAME, folder);
+};

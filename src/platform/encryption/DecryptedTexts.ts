@@ -61,10 +61,28 @@ export class DecryptedTexts {
     return group;
   }
 
-  /** Gives the channel's keys to members who came, or took a new phone, after they were made. */
+  /**
+   * Gives the channel's keys to members who came, or took a new phone, after they were made, and new
+   * ones to all when somebody has left.
+   */
   async shareKeys(channel: Channel) {
     const group = await this.groupOf(channel);
-    await group?.add(await this.client.findUsers(Object.keys(channel.state.members)));
+    const members = Object.keys(channel.state.members);
+    if (group?.isKnownBeyond(members)) await group.update();
+    const cards = await this.client.findUsers(members);
+    await group?.add(cards);
+    return cards;
+  }
+
+  /** Fetches what these texts are read with, so that it is there when the connection isn't. */
+  async prepare(messages: Message[], channel: Channel) {
+    const { keys } = this.client;
+    const senders = messages.flatMap(({ text, user }) => (text && user ? user.id : []));
+    const strangers = new Set(senders.filter((sender) => !keys.knownKeyOf(sender)));
+    await Promise.all([
+      senders.length > 0 && this.groupOf(channel),
+      ...[...strangers].map((sender) => this.findCards(sender)),
+    ]);
   }
 
   private async findGroup({ cid, state: { members } }: Channel) {

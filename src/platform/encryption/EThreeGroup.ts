@@ -90,6 +90,11 @@ export class EThreeGroup {
     return this.removeMembers(Object.keys(cards));
   }
 
+  /** Whether somebody else than these has its newest key. */
+  isKnownBeyond(identities: string[]) {
+    return Object.keys(this.newest.members).some((member) => !identities.includes(member));
+  }
+
   /** Logs show the group by its name only. */
   toString() {
     return this.id;

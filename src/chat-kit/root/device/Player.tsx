@@ -12,6 +12,7 @@ const usePlayer = ({
   playerRef,
   onBuffer,
   onEnd,
+  onError,
   onLoad,
   onProgress,
 }: Props) => {
@@ -39,7 +40,9 @@ const usePlayer = ({
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onBuffer?.({ isBuffering: status === 'loading' });
     if (status === 'readyToPlay') onLoad?.({ duration: player.duration });
-    if (error) console.warn('Playing failed:', error.message);
+    if (!error) return;
+    console.warn('Playing failed:', error.message);
+    onError?.();
   });
   return player;
 };

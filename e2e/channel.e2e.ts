@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
+
+const { signIn, control } = journeys();
+
+const LAN = { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test' };
+
+const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+const openChat = async (page: Page, name = 'Phạm Thị Ngọc Lan') => {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('button', { name: new RegExp(`^${name}, `) }).click();
+  await box(page).waitFor();
+};
+
+const write = async (page: Page, text: string) => {
+  await box(page).fill(text);
+  await button(page, 'Gửi').click();
+};
+
+/** Whether it is on the screen: neither further up or down nor on a screen behind this one. */
+const isInSight = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).evaluateAll((found) =>
+    found.some((element) => {
+      const { left, top, width, height } = element.getBoundingClientRect();
+      const hit = document.elementFromPoint(left + width / 2, top + height / 2);
+      return !!hit && (element.contains(hit) || hit.contains(element));
+    }),
+  );
+
+const comesInSight = async (page: Page, text: string) =>
+  assert.ok(await until(() => isInSight(page, text)), `${text} is not in sight`);
+
+const toNewest = (page: Page) => button(page, 'Đến tin nhắn mới nhất');
+
+/** Nothing of the back end reaches this browser any more until the returned function is called. */
+const cutOff = async (page: Page) => {
+  const everything = /\/(api|socket\.io)\//;
+  await page.context().route(everything, (route) => route.abort());
+  return async () => {
+    await page.context().unroute(everything);
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+  };
+};
+
+test('a chat opens at the first unread message, and a quoted one is found however far it is', async () => {
+  const page = await signIn();
+  await control('chat-many', { ...LAN, count: '80' });
+  await openChat(page);
+  await comesInSight(page, 'Tin nhắn chưa đọc');
+  await comesInSight(page, 'Tin nhắn số 3');
+
+  await toNewest(page).click();
+  await comesInSight(page, 'Tin nhắn số 80');
+  await toNewest(page).waitFor({ state: 'hidden' });
+  await page.goBack();
+  await page.getByRole('button', { name: /^Phạm Thị Ngọc Lan, Tin nhắn số 80/ }).waitFor();
+
+  await page.reload();
+  await openChat(page);
+  await comesInSight(page, 'Tin nhắn số 80');
+  await control('chat-colleague', { ...LAN, does: 'quote', text: 'Em xem lại câu này' });
+  await comesInSight(page, 'Em xem lại câu này');
+  await button(page, /Tổng liều giảm/).click();
+  await comesInSight(page, 'Tuyệt. Chiều nay em qua phòng chị 10 phút nhé, mình chốt luôn.');
+  assert.equal(await isInSight(page, 'Em xem lại câu này'), false);
+});
+
+test('after a lost connection the doctor goes on where he was', async () => {
+  const page = await signIn();
+  const colleague = { email: 'duc.tran@zeva.test', in: 'doctor@zeva.test' };
+  await openChat(page, 'Trần Anh Đức');
+  await control('chat-colleague', { ...colleague, does: 'write', text: 'Anh vào phòng mổ đây' });
+  await comesInSight(page, 'Anh vào phòng mổ đây');
+  await page.context().setOffline(true);
+  await control('chat-drop', { email: 'doctor@zeva.test' });
+  await page.getByText('Searching for Network').waitFor();
+  await control('chat-many', { ...colleague, count: '70' });
+  await page.context().setOffline(false);
+  await comesInSight(page, 'Tin nhắn số 1');
+  await comesInSight(page, 'Anh vào phòng mổ đây');
+  assert.equal(await isInSight(page, 'Tin nhắn số 70'), false);
+
+  await page.mouse.move(200, 400);
+  const isAtEnd = async () => {
+    await page.mouse.wheel(0, 700);
+    return isInSight(page, 'Tin nhắn số 70');
+  };
+  assert.ok(await until(isAtEnd));
+});
+
+test('what is being written and what could not be sent outlive the app, pictures as well', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await openChat(page);
+  await openChat(colleague, 'Nguyễn Minh Anh');
+  const comeBack = await cutOff(page);
+  await button(page, 'Đính kèm').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Ảnh và Video').click();
+  await (await chooser).setFiles('docs/home.png');
+  await button(page, 'Thử lại: home.png').waitFor();
+  await write(page, 'Phim của giường 12');
+  await comesInSight(page, 'Phim của giường 12');
+  await box(page).fill('Chị đọc giúp em');
+  await page.waitForTimeout(600);
+
+  await page.reload();
+  await openChat(page);
+  await comesInSight(page, 'Phim của giường 12');
+  assert.ok(await until(async () => (await box(page).inputValue()) === 'Chị đọc giúp em'));
+  await openRoute(page, 'AccountScreen');
+  await page.getByRole('button', { name: 'Đăng xuất' }).click();
+  await page.getByText(/^Còn 1 tin nhắn chưa gửi được/).waitFor();
+
+  await comeBack();
+  await comesInSight(colleague, 'Phim của giường 12');
+  await colleague
+    .getByRole('img', { name: 'home.png' })
+    .or(colleague.locator('img'))
+    .last()
+    .waitFor();
+});
+
+test('a chat that has ended says so', async () => {
+  const page = await signIn();
+  await openChat(page, 'Cầu lông thứ Năm .*');
+  await control('chat-state', { email: 'doctor@zeva.test', in: 'cau-long', state: 'deleted' });
+  await page.getByText(/^Cuộc trò chuyện này không còn nữa/).waitFor();
+  assert.equal(await box(page).count(), 0);
+});

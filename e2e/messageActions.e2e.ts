@@ -1,0 +1,101 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+
+const { signIn } = journeys();
+
+const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' }).last();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+const openChat = async (page: Page, name: string) => {
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await box(page).waitFor();
+};
+
+const write = async (page: Page, text: string) => {
+  await box(page).fill(text);
+  await button(page, 'Gửi').click();
+};
+
+/** The message in the conversation, not the last line in the list of chats behind it */
+const message = (page: Page, text: string) =>
+  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+
+const choose = async (page: Page, text: string, action: string) => {
+  await message(page, text).click({ button: 'right' });
+  await page.getByRole('menuitem', { name: action }).click();
+};
+
+test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it at once', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await openChat(colleague, 'Nguyễn Minh Anh');
+  await write(page, 'Giường 12 kali 6,2');
+
+  await message(colleague, 'Giường 12 kali 6,2').click({ button: 'right' });
+  await colleague.getByRole('dialog').getByRole('button', { name: 'Ngạc nhiên' }).click();
+  await button(page, 'Ngạc nhiên').click();
+  await page.getByRole('dialog').getByText('Phạm Thị Ngọc Lan').waitFor();
+  await page.keyboard.press('Escape');
+
+  await choose(colleague, 'Giường 12 kali 6,2', 'Chủ đề trả lời');
+  await write(colleague, 'Cho calci gluconat nhé');
+  await button(page, /1 Chủ đề trả lời$/).click();
+  await message(page, 'Cho calci gluconat nhé').waitFor();
+  await write(page, 'Em tiêm rồi');
+  await message(colleague, 'Em tiêm rồi').waitFor();
+  await Promise.all([page.goBack(), colleague.goBack()]);
+
+  await choose(colleague, 'Giường 12 kali 6,2', 'Trả lời tin nhắn');
+  await write(colleague, 'Đo lại sau 2h');
+  await message(page, 'Đo lại sau 2h').waitFor();
+  await button(page, /Giường 12 kali 6,2/).waitFor();
+
+  await choose(page, 'Giường 12 kali 6,2', 'Sửa tin nhắn');
+  assert.equal(await box(page).inputValue(), 'Giường 12 kali 6,2');
+  await write(page, 'Giường 14 kali 6,2');
+  await message(colleague, 'Giường 14 kali 6,2').waitFor();
+
+  await choose(colleague, 'Đo lại sau 2h', 'Xóa tin nhắn');
+  await button(colleague, 'Xoá').click();
+  await message(page, 'Tin nhắn đã bị xóa').waitFor();
+});
+
+test('a text is copied as it was meant, with every sign that matters', async () => {
+  const page = await signIn('doctor@zeva.test', {
+    permissions: ['clipboard-read', 'clipboard-write'],
+  });
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await write(page, '**Gấp**: HA > 180, truyền 2*3*5 ml');
+  await choose(page, 'Gấp', 'Sao chép tin nhắn');
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  assert.ok(await until(async () => (await copied()) === 'Gấp: HA > 180, truyền 2*3*5 ml'));
+});
+
+test('a message that the service refuses is sent again or deleted', async () => {
+  const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await openChat(colleague, 'Nguyễn Minh Anh');
+  const sending = /\/messages\?/;
+  await page.route(sending, (route) =>
+    route.request().method() === 'POST'
+      ? route.fulfill({ status: 403, json: { code: 17, message: 'Not allowed' } })
+      : route.fallback(),
+  );
+  await write(page, 'Giao ban lúc 7h');
+  await button(page, 'Gửi lại').waitFor();
+  await message(page, 'Giao ban lúc 7h').click();
+  assert.deepEqual(await page.getByRole('menuitem').allInnerTexts(), ['Gửi lại', 'Xóa tin nhắn']);
+  await page.getByRole('menuitem', { name: 'Xóa tin nhắn' }).click();
+  await button(page, 'Xoá').click();
+  assert.ok(await until(async () => (await message(page, 'Giao ban lúc 7h').count()) === 0));
+
+  await write(page, 'Giao ban lúc 8h');
+  await button(page, 'Gửi lại').waitFor();
+  await page.unroute(sending);
+  await button(page, 'Gửi lại').click();
+  await message(colleague, 'Giao ban lúc 8h').waitFor();
+});

@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { useTheme } from '../root/theme';
+import { useHeard } from '../root/useHeard';
+import { useChannelContext } from './ChannelContext';
+
+/** In the place of a conversation that has ended */
+export const ChannelEnded = () => {
+  const { colors } = useTheme().theme;
+  return <TranslatedText tx="Channel.gone" style={[styles.ended, { color: colors.grey }]} />;
+};
+
+/** Above the composer of a conversation in which nobody can write */
+export const FrozenNotice = () => {
+  const { channel } = useChannelContext();
+  const { colors } = useTheme().theme;
+  const isFrozen = useHeard(channel, () => !!channel.data.frozen);
+  if (!isFrozen) return null;
+  return (
+    <TranslatedText
+      tx="Channel.frozen"
+      style={[styles.frozen, { backgroundColor: colors.grey_whisper, color: colors.grey_dark }]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  ended: { fontFamily: FontPicker.normal, fontSize: 16, padding: 32, textAlign: 'center' },
+  frozen: { fontFamily: FontPicker.normal, fontSize: 14, padding: 8, textAlign: 'center' },
+});

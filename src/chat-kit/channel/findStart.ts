@@ -1,0 +1,25 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+
+/** So many unread messages are seen with the newest one. */
+const FEW = 4;
+
+export const isUnread = ({ created_at, type, user }: ChatMessage, since: Date, ownId?: string) =>
+  new Date(created_at) > since && user?.id !== ownId && type !== 'system';
+
+/** The oldest unread message, when the doctor would have to look for it. */
+export const findFirstUnread = (channel: ChatChannel, ownId?: string) => {
+  const since = channel.lastRead();
+  if (!since || channel.countUnread() <= FEW) return undefined;
+  return channel.state.messages.find((message) => isUnread(message, since, ownId))?.id;
+};
+
+/** Loads the messages around the first unread one, unless they are there. */
+export const loadFirstUnread = async (channel: ChatChannel) => {
+  const since = channel.lastRead();
+  if (!since || channel.countUnread() <= FEW) return;
+  const { messages, reachesFirst } = channel.state;
+  const [oldest] = messages;
+  if (reachesFirst || (oldest && new Date(oldest.created_at) <= since)) return;
+  await channel.query({ messages: { created_at_around: since } }, 'new');
+};

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import type { ChatMessage } from '../../platform/chat/records';
+import { MessageFiles } from '../attachments/MessageFiles';
+import { useTheme } from '../root/theme';
+import { isOnlyEmoji } from './isOnlyEmoji';
+import { MessageText } from './MessageText';
+import { QuotedMessage } from './QuotedMessage';
+import { useMessageText } from './useMessageText';
+
+type Props = {
+  message: ChatMessage;
+  isOwn: boolean;
+  /** The last of a run of messages points at its sender. */
+  isLast?: boolean;
+  onLongPress?: () => void;
+  numberOfLines?: number;
+};
+
+/** The bubble of a message: what it answers, what was sent with it and its text */
+export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLines }: Props) => {
+  const { colors } = useTheme().theme;
+  const content = useMessageText(message);
+  const { attachments = [], quoted_message, status, type } = message;
+  const isBare = attachments.length === 0 && !quoted_message;
+  const isLarge = isBare && isOnlyEmoji(content.text);
+  const isGrey = isOwn && status !== 'failed';
+  const corner = isOwn ? styles.ownCorner : styles.corner;
+
+  if (type === 'deleted')
+    return (
+      <View
+        style={[
+          styles.bubble,
+          isLast && corner,
+          { backgroundColor: colors.grey_whisper, borderColor: colors.grey_whisper },
+        ]}
+      >
+        <TranslatedText
+          tx="Channel.messageDeleted"
+          style={[styles.deleted, { color: colors.grey }]}
+        />
+      </View>
+    );
+  return (
+    <View
+      style={[
+        isLarge ? styles.emoji : styles.bubble,
+        isLast && corner,
+        !isLarge && {
+          backgroundColor: isGrey ? colors.grey_gainsboro : colors.white,
+          borderColor: isGrey ? colors.grey_gainsboro : colors.grey_whisper,
+        },
+      ]}
+    >
+      {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
+      <MessageFiles message={message} onLongPress={onLongPress} />
+      <MessageText message={message} isLarge={isLarge} numberOfLines={numberOfLines} {...content} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bubble: { borderRadius: 16, borderWidth: 1, paddingHorizontal: 12, paddingVertical: 7 },
+  emoji: { paddingVertical: 2 },
+  corner: { borderBottomLeftRadius: 3 },
+  ownCorner: { borderBottomRightRadius: 3 },
+  deleted: { fontFamily: FontPicker.normal, fontSize: 16, fontStyle: 'italic', lineHeight: 22 },
+});

@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import type { ChatMessage } from '../../platform/chat/records';
+import { moment } from '../../utils/dates';
+import { useChannelContext } from '../channel/ChannelContext';
+import { Icon } from '../icons/Icon';
+import type { MessageRow } from '../messageList/messageRows';
+import { useTheme } from '../root/theme';
+
+const SMALL = { width: 16, height: 16 };
+
+type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
+
+/** Who wrote a message and when, and what has become of it */
+export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
+  const { colors } = useTheme().theme;
+  const { message, readBy } = row;
+  const grey = [styles.text, { color: colors.grey }];
+  if (message.status === 'failed') return <ResendButton message={message} />;
+  return (
+    <>
+      {message.refused ? (
+        <TranslatedText
+          role="alert"
+          tx={message.refused === 'delete-message' ? 'Channel.notDeleted' : 'Channel.notReacted'}
+          style={[styles.text, { color: colors.accent_red }]}
+        />
+      ) : null}
+      <View style={styles.footer}>
+        {isGroup && !isOwn && message.user?.name ? (
+          <Text numberOfLines={1} style={[grey, styles.name]}>
+            {message.user.name}
+          </Text>
+        ) : null}
+        {isOwn ? <MessageStatus status={message.status} {...{ readBy, isGroup }} /> : null}
+        <Text style={grey}>{moment(message.created_at).format('LT')}</Text>
+      </View>
+    </>
+  );
+};
+
+const ResendButton = ({ message }: { message: ChatMessage }) => {
+  const { colors } = useTheme().theme;
+  const { retrySendMessage } = useChannelContext();
+  return (
+    <Pressable role="button" onPress={() => void retrySendMessage(message)} style={styles.retry}>
+      <Icon name="Error" pathFill={colors.accent_red} {...SMALL} />
+      <TranslatedText tx="Channel.resend" style={[styles.text, { color: colors.accent_red }]} />
+    </Pressable>
+  );
+};
+
+type StatusProps = { status?: string; readBy: number; isGroup: boolean };
+
+const MessageStatus = ({ status, readBy, isGroup }: StatusProps) => {
+  const { colors } = useTheme().theme;
+  if (status === 'sending') return <Icon name="Time" pathFill={colors.grey} {...SMALL} />;
+  if (readBy === 0) return <Icon name="Check" pathFill={colors.grey_dark} {...SMALL} />;
+  return (
+    <>
+      {isGroup ? (
+        <Text style={[styles.readers, { color: colors.accent_blue }]}>{readBy}</Text>
+      ) : null}
+      <Icon name="CheckAll" pathFill={colors.accent_blue} {...SMALL} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 20, paddingHorizontal: 4 },
+  text: { fontFamily: FontPicker.normal, fontSize: 12 },
+  name: { flexShrink: 1 },
+  readers: { fontFamily: FontPicker.Inter.bold, fontSize: 11 },
+  retry: { alignItems: 'center', flexDirection: 'row', gap: 4, minHeight: 44 },
+});

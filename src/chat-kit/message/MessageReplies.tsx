@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { langStr } from '../../i18n/language';
+import { useText } from '../../i18n/useText';
+import type { ChatMessage } from '../../platform/chat/records';
+import { useChannelContext } from '../channel/ChannelContext';
+import { useTheme } from '../root/theme';
+import { Avatar } from './Avatar';
+
+type Props = { message: ChatMessage; isOwn: boolean };
+
+/** How many have answered in the thread of a message, and the way there */
+export const MessageReplies = ({ message, isOwn }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { openThread } = useChannelContext();
+  const { reply_count = 0, thread_participants = [] } = message;
+  const isOne = langStr() === 'vi' || reply_count === 1;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => openThread(message)}
+      style={[styles.row, isOwn && styles.own]}
+    >
+      <View
+        style={[styles.curve, isOwn && styles.ownCurve, { borderColor: colors.grey_gainsboro }]}
+      />
+      <View style={styles.avatars}>
+        {thread_participants.slice(-2).map(({ id, image, name }, index) => (
+          <View key={id} style={index > 0 && styles.second}>
+            <Avatar image={image} name={name} size={18} />
+          </View>
+        ))}
+      </View>
+      <Text style={[styles.label, { color: colors.accent_blue }]}>
+        {`${reply_count} ${t(isOne ? 'Channel.threadReply' : 'Channel.threadReplies')}`}
+      </Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44, paddingHorizontal: 16 },
+  own: { flexDirection: 'row-reverse' },
+  curve: {
+    alignSelf: 'flex-start',
+    borderBottomLeftRadius: 16,
+    borderBottomWidth: 1,
+    borderLeftWidth: 1,
+    height: 23,
+    width: 16,
+  },
+  ownCurve: {
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 16,
+    borderLeftWidth: 0,
+    borderRightWidth: 1,
+  },
+  avatars: { flexDirection: 'row' },
+  second: { marginLeft: -8 },
+  label: { fontFamily: FontPicker.Inter.bold, fontSize: 12 },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { ChatMessage } from '../../platform/chat/records';
+import { moment } from '../../utils/dates';
+import { useTheme } from '../root/theme';
+
+/** What the service itself says, to everybody and unencrypted */
+export const MessageSystem = ({ message }: { message: ChatMessage }) => {
+  const { colors } = useTheme().theme;
+  const line = [styles.line, { backgroundColor: colors.grey_whisper }];
+  const text = [styles.text, { color: colors.grey }];
+  return (
+    <View style={styles.row}>
+      <View style={line} />
+      <View style={styles.texts}>
+        <Text style={text}>{message.text?.toLocaleUpperCase()}</Text>
+        <Text style={text}>{moment(message.created_at).format('L LT')}</Text>
+      </View>
+      <View style={line} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', paddingBottom: 10 },
+  line: { flex: 1, height: 0.5 },
+  texts: { flex: 3, paddingTop: 10 },
+  text: { fontFamily: FontPicker.Inter.bold, fontSize: 10, textAlign: 'center' },
+});

@@ -1,0 +1,84 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { translate } from '../../i18n/i18n';
+import { useText } from '../../i18n/useText';
+import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
+import { FileIcon } from '../attachments/FileIcon';
+import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { useTheme } from '../root/theme';
+import { plainText } from './parseText';
+import { useMessageText } from './useMessageText';
+
+const PICTURE = 40;
+const LONGEST = 170;
+
+const nameOf = ({ type, title }: ChatAttachment) => {
+  if (type === 'image') return translate('Channel.photo');
+  if (type === 'video') return translate('Channel.video');
+  return title ?? '';
+};
+
+const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
+  const { type, mime_type, image_url, thumb_url } = attachment;
+  const url = image_url || thumb_url;
+  const [failed, setFailed] = useState<string>();
+  if (type === 'file' || type === 'audio')
+    return <FileIcon mimeType={mime_type} size={PICTURE - 8} />;
+  if (!url || failed === url) return null;
+  return (
+    <Image
+      source={getResizedImageUrl({ url, height: PICTURE, width: PICTURE })}
+      recyclingKey={url}
+      onError={() => setFailed(url)}
+      style={styles.picture}
+    />
+  );
+};
+
+/** The message that another one answers */
+export const Reply = ({ message }: { message: ChatMessage }) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { text = '…', hasFailed } = useMessageText(message);
+  const isDeleted = message.type === 'deleted';
+  const attachment = isDeleted ? undefined : message.attachments?.at(-1);
+  const plain = plainText(text);
+
+  const content = () => {
+    if (isDeleted) return t('Channel.messageDeleted');
+    if (hasFailed) return t('Channel.cantDecryptThisMessage');
+    if (plain.length > LONGEST) return `${plain.slice(0, LONGEST)}...`;
+    return plain || (attachment ? nameOf(attachment) : '');
+  };
+  return (
+    <View style={[styles.quote, { borderLeftColor: colors.accent_blue }]}>
+      {attachment ? <Picture attachment={attachment} /> : null}
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+          {message.user?.name}
+        </Text>
+        <Text
+          numberOfLines={3}
+          style={[
+            styles.text,
+            (isDeleted || hasFailed) && styles.notice,
+            { color: colors.grey_dark },
+          ]}
+        >
+          {content()}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  quote: { alignItems: 'center', borderLeftWidth: 3, flexDirection: 'row', gap: 8, paddingLeft: 8 },
+  picture: { borderRadius: 8, height: PICTURE, width: PICTURE },
+  texts: { flexShrink: 1, gap: 2 },
+  name: { fontFamily: FontPicker.Inter.semiBold, fontSize: 13 },
+  text: { fontFamily: FontPicker.normal, fontSize: 13, lineHeight: 18 },
+  notice: { fontStyle: 'italic' },
+});

@@ -1,0 +1,14 @@
+import type { ChatUser } from '../../platform/chat/records';
+import { mentionOf } from '../composer/mentionOf';
+
+const escaped = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/**
+ * The parts of a text, every second of which names a colleague. Of two names that begin alike the
+ * longer one counts.
+ */
+export const splitAtMentions = (text: string, users: ChatUser[] = []) => {
+  if (users.length === 0) return [text];
+  const names = users.map(mentionOf).sort((a, b) => b.length - a.length);
+  return text.split(new RegExp(`(${names.map(escaped).join('|')})`));
+};

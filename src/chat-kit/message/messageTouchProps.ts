@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+
+export type MessageTouchProps = {
+  /** Its own messages stand at the right. */
+  isOwn: boolean;
+  /** Shows what can be done with the message. */
+  onOpen: () => void;
+  onPress?: () => void;
+  children: ReactNode;
+};

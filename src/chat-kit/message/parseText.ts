@@ -1,0 +1,40 @@
+import MarkdownIt from 'markdown-it';
+
+/**
+ * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
+ * these would lose the signs that matter.
+ */
+const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
+  'newline',
+  'emphasis',
+  'strikethrough',
+  'link',
+  'linkify',
+]);
+
+const isInWord = (text: string, start: number, end: number) =>
+  /^[\p{L}\p{N}]{2}$/u.test(`${text[start - 1] ?? ' '}${text[end] ?? ' '}`);
+
+// "2*3*5 ml" is a product.
+parser.inline.ruler.before('emphasis', 'product', (state, silent) => {
+  const { src, pos } = state;
+  let end = pos;
+  while (src[end] === '*') end += 1;
+  if (end === pos || !isInWord(src, pos, end)) return false;
+  if (!silent) state.pending += src.slice(pos, end);
+  state.pos = end;
+  return true;
+});
+
+/** A text beyond this length is taken as it is. */
+const LONGEST = 10_000;
+
+/** What a message is made of, or nothing for one that has to be shown as it is. */
+export const parseText = (text: string) =>
+  text.length > LONGEST ? undefined : (parser.parseInline(text, {})[0]?.children ?? []);
+
+/** The text of a message without the signs of emphasis; every other sign stays. */
+export const plainText = (text: string) =>
+  parseText(text)
+    ?.map(({ type, content }) => (type.endsWith('break') ? '\n' : content))
+    .join('') ?? text;

@@ -1,0 +1,21 @@
+import { useText } from '../../i18n/useText';
+import type { ChatMessage } from '../../platform/chat/records';
+import { useChannelContext } from '../channel/ChannelContext';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { useDecryptedText } from './useDecryptedText';
+
+export type MessageTextState = {
+  /** Absent while it is being decrypted, and when that can't be done. */
+  text?: string;
+  hasFailed?: boolean;
+};
+
+/** What a message says, in the doctor's language where the app itself speaks. */
+export const useMessageText = (message: ChatMessage): MessageTextState => {
+  const t = useText();
+  const decrypted = useDecryptedText(useChannelContext().channel, message);
+  if (!decrypted) return {};
+  if ('failure' in decrypted) return { hasFailed: true };
+  const isScreenshot = decrypted.text === SCREENSHOT_TEXT;
+  return { text: isScreenshot ? `_${t('Channel.screenCaptureMessage')}_` : decrypted.text };
+};

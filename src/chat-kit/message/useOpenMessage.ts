@@ -1,0 +1,22 @@
+import type { ChatMessage } from '../../platform/chat/records';
+import { useChannelContext } from '../channel/ChannelContext';
+import type { OpenMessage } from '../overlay/messageOverlay';
+import { openMessage } from '../overlay/openMessage';
+import { nativeHandlers } from '../root/nativeHandlers';
+import { useThreadId } from '../thread/ThreadContext';
+
+/** Nothing can be done with a message that is gone, or that waits for an answer of its own. */
+const isOpenable = ({ type, attachments = [] }: ChatMessage) =>
+  type !== 'deleted' && !attachments.some(({ actions }) => actions?.length);
+
+/** Opens a message above the conversation, with what can be done with it or who has reacted to it. */
+export const useOpenMessage = (message: ChatMessage) => {
+  const context = useChannelContext();
+  const threadId = useThreadId();
+  const open = (view: OpenMessage['view']) => {
+    if (context.channel.data.frozen || !isOpenable(message)) return;
+    nativeHandlers.triggerHaptic('impactMedium');
+    void openMessage({ message, context, threadId, view });
+  };
+  return { openActions: () => open('actions'), openReactions: () => open('reactions') };
+};

@@ -1,0 +1,114 @@
+import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showAlert } from '../../utils/showAlert';
+import { useChannelContext } from '../channel/ChannelContext';
+import type { Place } from '../channel/useMessagePages';
+import { Spinner } from '../icons/Spinner';
+import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+import { EncryptionNotice } from './EncryptionNotice';
+import { createTopDay, FloatingDay } from './FloatingDay';
+import { type MessageRow, messageRows } from './messageRows';
+import { NewestButton } from './NewestButton';
+import { Row } from './Row';
+import { UNREAD_POSITION, useCatchUp, useIsAtEnd, useJumps, useSteadyEnd } from './usePlaceInList';
+import { useReading } from './useReading';
+
+const keyOf = ({ message }: MessageRow) => message.id;
+const kindOf = ({ message }: MessageRow) => (message.attachments?.length ? 'files' : 'text');
+
+const LoadingOlder = () => (
+  <View style={styles.loading}>
+    <Spinner />
+  </View>
+);
+
+/** The loaded messages, the newest at the bottom */
+export const Messages = ({ place }: { place: Place }) => {
+  const { channel, hasOlder, loadMore, loadMoreRecent, bringNewest } = useChannelContext();
+  const { userID } = useChatClient();
+  const { isOnline } = useChatContext();
+  const messages = useHeard(channel, () => channel.state.messages);
+  const read = useHeard(channel, () => channel.state.read);
+  const isLive = useHeard(channel, () => channel.isUpToDate);
+  const isGroup = useHeard(channel, () => Object.keys(channel.state.members).length > 2);
+
+  const list = useRef<LegendListRef>(null);
+  const isAtEnd = useIsAtEnd(list, !place.id);
+  const isSettled = useCatchUp(list, channel, isAtEnd);
+  const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isSettled);
+  const steadyEnd = useSteadyEnd(list);
+  useJumps(list);
+  const rows = useMemo(
+    () => messageRows(messages, read, userID, unreadSince),
+    [messages, read, userID, unreadSince],
+  );
+
+  const [start] = useState(() => {
+    const index = rows.findIndex(({ message }) => message.id === place.id);
+    if (index < 0) return { initialScrollAtEnd: true };
+    const viewPosition = rows[index]?.isFirstUnread ? UNREAD_POSITION : 0.5;
+    return { initialScrollIndex: { index, viewPosition } };
+  });
+
+  // His own message brings the doctor to the end, wherever he reads.
+  const last = messages.at(-1);
+  const isOwnNew = last?.status === 'sending' && last.user?.id === userID;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
+  useEffect(() => {
+    if (!isOwnNew) return;
+    forgetUnread();
+    void list.current?.scrollToEnd({ animated: false });
+  }, [isOwnNew, last?.id]);
+
+  const goToNewest = async () => {
+    try {
+      if (!(await bringNewest())) await list.current?.scrollToEnd({ animated: false });
+    } catch {
+      showAlert('utils.alertConnection');
+    }
+  };
+
+  const [topDay] = useState(createTopDay);
+  const renderItem = useCallback(
+    ({ item }: { item: MessageRow }) => <Row row={item} isGroup={isGroup} />,
+    [isGroup],
+  );
+  return (
+    <>
+      <LegendList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        renderItem={renderItem}
+        estimatedItemSize={70}
+        ListHeaderComponent={hasOlder ? (isOnline ? LoadingOlder : null) : EncryptionNotice}
+        recycleItems
+        alignItemsAtEnd
+        maintainVisibleContentPosition
+        maintainScrollAtEnd={isLive && { animated: false }}
+        // Texts that are decrypted just now make several rows higher at once.
+        maintainScrollAtEndThreshold={0.3}
+        onStartReached={loadMore}
+        onStartReachedThreshold={3}
+        onEndReached={isLive ? undefined : loadMoreRecent}
+        onFirstVisibleItemChanged={({ item }) =>
+          topDay.setState({ day: new Date(item.message.created_at) }, true)
+        }
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        {...steadyEnd}
+        {...start}
+      />
+      {isAtEnd ? null : <FloatingDay topDay={topDay} />}
+      {isAtEnd && isLive ? null : <NewestButton channel={channel} onPress={goToNewest} />}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  loading: { alignItems: 'center', height: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { useChatContext } from '../root/ChatContext';
+import { useTheme } from '../root/theme';
+import { kitText } from '../texts/kitText';
+
+/** Over the upper edge of messages of which some couldn't be loaded. A lost network is told above. */
+export const NotUpToDateIndicator = ({ retry }: { retry: () => void }) => {
+  const { colors } = useTheme().theme;
+  const { isOnline } = useChatContext();
+  if (isOnline === false) return null;
+  return (
+    <Pressable
+      role="button"
+      onPress={retry}
+      style={[styles.bar, { backgroundColor: `${colors.grey}E6` }]}
+    >
+      <Text style={styles.text}>{kitText('Error loading messages for this channel...')}</Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+  },
+  text: { color: '#FFFFFF', fontFamily: FontPicker.normal, fontSize: 14 },
+});

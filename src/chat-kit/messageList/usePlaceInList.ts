@@ -1,0 +1,85 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { type RefObject, use, useEffect, useRef, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { findFirstUnread } from '../channel/findStart';
+import { TargetContext } from '../channel/TargetContext';
+import { useChatClient } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+
+type List = RefObject<LegendListRef | null>;
+
+/** Points above the end that still count as the end */
+const NEAR = 40;
+
+/** From the upper edge, so that some of what he knows stands above it */
+export const UNREAD_POSITION = 0.2;
+
+/** Whether the newest message is in sight. The list tells it, also when nobody scrolls. */
+export const useIsAtEnd = (list: List, isFirst: boolean) => {
+  const [isAtEnd, setAtEnd] = useState(isFirst);
+  useEffect(
+    () => list.current?.getState().listen('isWithinMaintainScrollAtEndThreshold', setAtEnd),
+    [list],
+  );
+  return isAtEnd;
+};
+
+/** A jump to a message that is in the list already */
+export const useJumps = (list: List) => {
+  const target = use(TargetContext);
+  const [first] = useState(target);
+  useEffect(() => {
+    if (target.id && target !== first)
+      void list.current?.scrollToKey({ key: target.id, viewPosition: 0.5 });
+  }, [target, first, list]);
+};
+
+/**
+ * Whoever read the newest messages when the line was lost goes on at the first one that he has
+ * missed, or at the newest when all of them fit on the screen.
+ */
+export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) => {
+  const { userID } = useChatClient();
+  const isBehind = useHeard(channel, () => channel.state.isBehind);
+  const [isSettled, setSettled] = useState(!isBehind);
+  if (isBehind && isSettled) setSettled(false);
+
+  useEffect(() => {
+    if (isBehind || isSettled) return;
+    const key = findFirstUnread(channel, userID);
+    const goOn = async () => {
+      if (isAtEnd && key)
+        await list.current?.scrollToKey({ key, viewPosition: UNREAD_POSITION, animated: false });
+      else if (isAtEnd) await list.current?.scrollToEnd({ animated: false });
+      setSettled(true);
+    };
+    void goOn();
+  }, [isBehind, isSettled, isAtEnd, channel, userID, list]);
+
+  return isSettled;
+};
+
+/**
+ * Who reads the newest messages keeps them in view when rows or the composer grow, and who reads
+ * further up keeps his lines above the keyboard.
+ */
+export const useSteadyEnd = (list: List) => {
+  const height = useRef(0);
+  return {
+    onItemSizeChanged() {
+      if (list.current?.getState().isFollowingEnd)
+        void list.current.scrollToEnd({ animated: false });
+    },
+    onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+      const former = height.current;
+      height.current = layout.height;
+      const state = list.current?.getState();
+      if (!former || !state || former === layout.height) return;
+      const wasAtEnd = state.scroll + former > state.contentLength - NEAR;
+      const offset = state.scroll + former - layout.height;
+      if (wasAtEnd) void list.current?.scrollToEnd({ animated: false });
+      else void list.current?.scrollToOffset({ offset, animated: false });
+    },
+  };
+};

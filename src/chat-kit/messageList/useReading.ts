@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { AppState } from 'react-native';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useAppStateListener } from '../root/useAppStateListener';
+import { useHeard } from '../root/useHeard';
+
+const useIsAppShown = () => {
+  const [isShown, setShown] = useState(AppState.currentState !== 'background');
+  useAppStateListener(
+    () => setShown(true),
+    () => setShown(false),
+  );
+  return isShown;
+};
+
+/**
+ * Marks the channel as read while the doctor has its newest message before him. Gives the time since
+ * which messages have come that he hasn't seen then: they stay marked until he writes or leaves.
+ */
+export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
+  const isFocused = useIsFocused();
+  const isAppShown = useIsAppShown();
+  const unread = useHeard(channel, () => channel.countUnread());
+  const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
+  const isMuted = useHeard(channel, () => channel.muteStatus().muted);
+  const isReading = isFocused && isAppShown && isAtEnd && isLive;
+
+  const isMissing = unread > 0 && !isReading;
+  const since = isMissing ? channel.lastRead() : null;
+  const [missed, setMissed] = useState({ isMissing, since });
+  if (isMissing !== missed.isMissing) setMissed({ isMissing, since: since ?? missed.since });
+
+  const isSeen = isReading && unread > 0;
+  useEffect(() => {
+    if (isSeen) channel.markRead().catch(() => {});
+  }, [isSeen, channel]);
+
+  const [forget] = useState(() => () => setMissed((held) => ({ ...held, since: null })));
+  return { unreadSince: isMuted ? null : missed.since, forgetUnread: forget };
+};

@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { Animated, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '../../i18n/useText';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { showAlert } from '../../utils/showAlert';
+import { ChannelContext } from '../channel/ChannelContext';
+import { MessageContent } from '../message/MessageContent';
+import { useChatClient } from '../root/ChatContext';
+import { nativeHandlers } from '../root/nativeHandlers';
+import { useTheme } from '../root/theme';
+import { useHeard } from '../root/useHeard';
+import { ThreadContext } from '../thread/ThreadContext';
+import { GrowIn } from './GrowIn';
+import { MessageActionList } from './MessageActionList';
+import { isSent } from './messageActions';
+import { closeMessage, type OpenMessage } from './messageOverlay';
+import { OverlayReactionList } from './OverlayReactionList';
+import { OverlayReactions } from './OverlayReactions';
+import { useDragToClose } from './useDragToClose';
+import { type MessageAction, useMessageActions } from './useMessageActions';
+
+/** While it is open others may change the message or react to it. */
+const useCurrent = (channel: ChatChannel, shown: ChatMessage) =>
+  useHeard(channel, () => {
+    const { messages, threads } = channel.state;
+    const isShown = ({ id }: ChatMessage) => id === shown.id;
+    return messages.find(isShown) ?? threads[shown.parent_id ?? '']?.find(isShown) ?? shown;
+  });
+
+/** A message above the dimmed app, with what can be done with it or who has reacted to it */
+export const MessageOverlay = (open: OpenMessage) => {
+  const { context, threadId } = open;
+  const { colors } = useTheme().theme;
+  const message = useCurrent(context.channel, open.message);
+  // The question before a deletion needs the dimmed ground only.
+  const [isAsking, setAsking] = useState(false);
+  const { panHandlers, opacity, transform } = useDragToClose(closeMessage);
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="fade"
+      onRequestClose={isAsking ? undefined : closeMessage}
+    >
+      <ChannelContext value={context}>
+        <ThreadContext value={threadId}>
+          <Animated.View style={[styles.ground, { backgroundColor: colors.overlay, opacity }]} />
+          {isAsking ? null : (
+            <Animated.View {...panHandlers} style={[styles.screen, { transform }]}>
+              <Content {...open} message={message} onAsk={() => setAsking(true)} />
+            </Animated.View>
+          )}
+        </ThreadContext>
+      </ChannelContext>
+    </Modal>
+  );
+};
+
+const Content = ({ onAsk, ...open }: OpenMessage & { onAsk: () => void }) => {
+  const t = useText();
+  const { context, message, view } = open;
+  const { top, bottom } = useSafeAreaInsets();
+  const { userID } = useChatClient();
+  const [height, setHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
+  const isOwn = message.user?.id === userID;
+  const side = isOwn ? 'right' : 'left';
+  const actions = useMessageActions(open);
+
+  const choose = ({ name, run }: MessageAction) => {
+    if (name === 'deleteMessage') onAsk();
+    else closeMessage();
+    run();
+  };
+  const react = (type: string) => {
+    nativeHandlers.triggerHaptic('impactLight');
+    closeMessage();
+    const isGiven = message.own_reactions?.some((reaction) => reaction.type === type);
+    const change = isGiven ? context.deleteReaction : context.sendReaction;
+    change(type, message.id).catch(() => showAlert('Channel.notReacted'));
+  };
+  const mayReact =
+    isSent(message) && !!context.channel.data.own_capabilities?.includes('send-reaction');
+  return (
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      scrollEnabled={contentHeight > height}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onContentSizeChange={(_, size) => setContentHeight(size)}
+      contentContainerStyle={styles.scrolled}
+    >
+      <Pressable
+        role="button"
+        aria-label={t('common.close')}
+        onPress={closeMessage}
+        style={StyleSheet.absoluteFill}
+      />
+      <View
+        style={[
+          styles.content,
+          { paddingBottom: bottom + 16, paddingTop: top + 16 },
+          isOwn && styles.own,
+        ]}
+      >
+        {mayReact ? <OverlayReactionList message={message} onChoose={react} /> : null}
+        <GrowIn from={`bottom ${side}`} style={styles.message}>
+          <MessageContent
+            message={message}
+            isOwn={isOwn}
+            isLast
+            numberOfLines={view === 'reactions' ? 5 : undefined}
+          />
+        </GrowIn>
+        {view === 'reactions' ? (
+          <OverlayReactions message={message} />
+        ) : (
+          <GrowIn from={`top ${side}`} style={styles.actions}>
+            <MessageActionList actions={actions} onChoose={choose} />
+          </GrowIn>
+        )}
+      </View>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill },
+  screen: { flex: 1 },
+  scrolled: { flexGrow: 1, justifyContent: 'center' },
+  content: { alignItems: 'flex-start', paddingHorizontal: 8, pointerEvents: 'box-none' },
+  own: { alignItems: 'flex-end' },
+  message: { maxWidth: '85%', pointerEvents: 'none' },
+  actions: { minWidth: '65%' },
+});

@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import { Animated, PanResponder, useWindowDimensions } from 'react-native';
+
+const START = 10;
+/** How far it would still go, in points for each point per millisecond */
+const MOMENTUM = 100;
+const TIME = 200;
+
+/** Closes what is pulled down past the middle of the screen; anything less springs back. */
+export const useDragToClose = (onClose: () => void) => {
+  const { height } = useWindowDimensions();
+  return useMemo(() => {
+    const translateY = new Animated.Value(0);
+    const moveTo = (toValue: number) =>
+      Animated.timing(translateY, { toValue, duration: TIME, useNativeDriver: false });
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        Math.abs(dy) > START && Math.abs(dy) > Math.abs(dx),
+      onPanResponderMove: (_, { dy }) => translateY.setValue(dy),
+      onPanResponderRelease: (_, { dy, vy }) => {
+        const isGone = dy > 0 && dy + MOMENTUM * vy > height / 2;
+        if (isGone) moveTo(height).start(onClose);
+        else moveTo(0).start();
+      },
+      onPanResponderTerminate: () => moveTo(0).start(),
+    });
+    const follow = (atHalf: number) =>
+      translateY.interpolate({
+        inputRange: [0, height / 2],
+        outputRange: [1, atHalf],
+        extrapolate: 'clamp',
+      });
+    return {
+      panHandlers,
+      opacity: follow(0.75),
+      transform: [{ translateY }, { scale: follow(0.85) }],
+    };
+  }, [height, onClose]);
+};

@@ -1,0 +1,120 @@
+import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { alert } from '../../utils/alert';
+import { showAlert } from '../../utils/showAlert';
+import { showToast } from '../../utils/showToast';
+import { composerOf } from '../composer/composerOf';
+import type { IconName } from '../icons/Icon';
+import { plainText } from '../message/parseText';
+import { useChatClient, useChatContext } from '../root/ChatContext';
+import { nativeHandlers } from '../root/nativeHandlers';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { type ActionName, messageActions } from './messageActions';
+import { closeMessage, type OpenMessage } from './messageOverlay';
+
+export type MessageAction = {
+  name: ActionName;
+  title: TextKey;
+  icon: IconName;
+  run(): unknown;
+};
+
+const copyText = (text: string) => {
+  const isScreenshot = text === SCREENSHOT_TEXT;
+  nativeHandlers.setClipboardString?.(
+    isScreenshot ? translate('Channel.screenCaptureMessage') : plainText(text),
+  );
+  showToast(true, 'download', translate('InvoiceScreen.copyBankNumber'));
+};
+
+/** Whatever doesn't work says so, under the name of what was tried. */
+const attempt = async (title: TextKey, work: Promise<unknown>) => {
+  try {
+    await work;
+  } catch {
+    showAlert('common.unknownErrorMessage', title);
+  }
+};
+
+const askToDelete = (run: () => void) =>
+  alert(
+    translate('Channel.deleteMessage'),
+    translate('Channel.wantDeleteMessage'),
+    [
+      { text: translate('common.cancel'), style: 'cancel', onPress: closeMessage },
+      {
+        text: translate('common.delete'),
+        style: 'destructive',
+        onPress: () => {
+          closeMessage();
+          run();
+        },
+      },
+    ],
+    { cancelable: false },
+  );
+
+/** What the doctor can do with the message that he has opened */
+export const useMessageActions = ({ context, message, threadId }: OpenMessage): MessageAction[] => {
+  const client = useChatClient();
+  const { decryptedTexts } = useChatContext();
+  const { channel } = context;
+  const { user } = message;
+  const composer = composerOf(channel, threadId);
+  const isBlocked = !!(channel.state.members[user?.id ?? '']?.user ?? user)?.banned;
+
+  const withText = async (use: (text: string) => void) => {
+    const decrypted = message.text ? await decryptedTexts?.decrypt(message, channel) : { text: '' };
+    if (decrypted && 'text' in decrypted) use(decrypted.text);
+    else showAlert('Channel.cantDecryptThisMessage');
+  };
+  const block = async () => {
+    if (user) await (isBlocked ? client.unbanUser(user.id) : client.banUser(user.id));
+  };
+
+  const actions: Record<ActionName, [TextKey, IconName, (title: TextKey) => unknown]> = {
+    retry: [
+      'Channel.resend',
+      'Refresh',
+      (title) => attempt(title, context.retrySendMessage(message)),
+    ],
+    quotedReply: ['Channel.replyToMessage', 'CurveLineLeftUp', () => composer.quote(message)],
+    threadReply: ['Channel.threadReply', 'ThreadReply', () => context.openThread(message)],
+    editMessage: [
+      'Channel.editMessage',
+      'Edit',
+      () => withText((text) => composer.edit(message, text)),
+    ],
+    copyMessage: ['Channel.copyMessage', 'Copy', () => withText(copyText)],
+    pinMessage: [
+      'Channel.pinMessage',
+      'Pin',
+      (title) => attempt(title, client.pinMessage(message)),
+    ],
+    unpinMessage: [
+      'Channel.unpinMessage',
+      'Unpin',
+      (title) => attempt(title, client.unpinMessage(message)),
+    ],
+    blockUser: [
+      isBlocked ? 'Channel.unblockUser' : 'Channel.blockUser',
+      'UserDelete',
+      (title) => attempt(title, block()),
+    ],
+    deleteMessage: [
+      'Channel.deleteMessage',
+      'Delete',
+      (title) => askToDelete(() => void attempt(title, context.deleteMessage(message))),
+    ],
+  };
+  const names = messageActions({
+    message,
+    isOwn: user?.id === client.userID,
+    isInThread: !!threadId,
+    capabilities: channel.data.own_capabilities,
+  });
+  return names.map((name) => {
+    const [title, icon, run] = actions[name];
+    return { name, title, icon, run: () => run(title) };
+  });
+};

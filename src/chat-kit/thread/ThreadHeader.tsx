@@ -1,0 +1,33 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { langStr } from '../../i18n/language';
+import { useText } from '../../i18n/useText';
+import type { ChatMessage } from '../../platform/chat/records';
+import { Message } from '../message/Message';
+import { useTheme } from '../root/theme';
+
+type Props = { parent: ChatMessage; isGroup: boolean };
+
+/** The message that a thread answers, and how often it was answered */
+export const ThreadHeader = ({ parent, isGroup }: Props) => {
+  const t = useText();
+  const { colors } = useTheme().theme;
+  const { reply_count = 0 } = parent;
+  const isOne = langStr() === 'vi' || reply_count === 1;
+  return (
+    <View style={styles.header}>
+      <Message row={{ message: parent, groupStyle: 'single', readBy: 0 }} isGroup={isGroup} />
+      <View style={[styles.strip, { backgroundColor: colors.bg_gradient_end }]}>
+        <Text style={[styles.count, { color: colors.grey }]}>
+          {`${reply_count} ${t(isOne ? 'Channel.reply' : 'Channel.replies')}`}
+        </Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: { paddingVertical: 8 },
+  strip: { alignItems: 'center', height: 24, justifyContent: 'center', marginTop: 8 },
+  count: { fontFamily: FontPicker.normal, fontSize: 12 },
+});

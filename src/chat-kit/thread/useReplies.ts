@@ -1,0 +1,60 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { useChatContext } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+
+const PAGE = 50;
+const NONE: ChatMessage[] = [];
+
+const join = (before: ChatMessage[], now: ChatMessage[]) => [
+  ...before.filter(({ id }) => !now.some((reply) => reply.id === id)),
+  ...now,
+];
+
+/**
+ * The answers in a thread, the oldest first. The channel forgets them when the connection is lost,
+ * for some may be missing then; the doctor reads on until they have been loaded anew.
+ */
+export const useReplies = (channel: ChatChannel, parentId: string) => {
+  const { isOnline, offlineStore } = useChatContext();
+  const live = useHeard(channel, () => channel.state.threads[parentId] ?? NONE);
+  const [held, hold] = useState(live);
+  const [status, setStatus] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [hasOlder, setHasOlder] = useState(false);
+
+  if (isOnline === false && status === 'loaded') setStatus('failed');
+  if (status === 'loaded' && held !== live) hold(live);
+
+  const reload = useCallback(async () => {
+    setStatus('loading');
+    if (!channel.state.threads[parentId]?.length)
+      await offlineStore?.loadReplies(channel, parentId);
+    try {
+      const { messages } = await channel.getReplies(parentId, { limit: PAGE });
+      setHasOlder(messages.length === PAGE);
+      setStatus('loaded');
+    } catch {
+      setStatus('failed');
+    }
+  }, [channel, parentId, offlineStore]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that is back brings more
+  useEffect(() => {
+    void reload();
+  }, [isOnline, reload]);
+
+  const loadOlder = async () => {
+    const [oldest] = live;
+    if (!hasOlder || !oldest || status !== 'loaded') return;
+    try {
+      const paging = { limit: PAGE, id_lt: oldest.id };
+      setHasOlder((await channel.getReplies(parentId, paging)).messages.length === PAGE);
+    } catch {
+      // Scrolling on tries it again.
+    }
+  };
+
+  const replies = status === 'loaded' ? live : join(held, live);
+  return { replies, status, reload, loadOlder };
+};

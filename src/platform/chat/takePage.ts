@@ -1,0 +1,135 @@
+import {
+  isUnsent,
+  type MessageWindow,
+  merge,
+  moment,
+  PAGE,
+  putAside,
+  settle,
+  timeOf,
+  without,
+} from './messageWindow';
+import type { ChatMessage, MessagePaging } from './records';
+
+/** A page doesn't undo what an event has told since it was asked for. */
+const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
+  const held = new Map([...apart, ...messages].map((message) => [message.id, message]));
+  return page.map((message) => {
+    const known = held.get(message.id);
+    const isNewer =
+      known && !isUnsent(known) && moment(known.updated_at) > moment(message.updated_at);
+    return isNewer ? known : message;
+  });
+};
+
+/** The page takes the place of all others. The newest message and unsent ones are kept aside. */
+const replace = (
+  window: MessageWindow,
+  page: ChatMessage[],
+  reach: { reachesFirst: boolean; reachesNewest: boolean },
+) => {
+  const last = timeOf(page.at(-1));
+  const kept = window.messages.filter(
+    (held) => isUnsent(held) || (window.reachesNewest && timeOf(held) > last),
+  );
+  const apart = reach.reachesNewest ? kept : merge(kept.filter(isUnsent), kept.slice(-1));
+  return putAside({ ...reach, messages: page, apart: window.apart }, apart);
+};
+
+/** What stands behind that time is kept aside: before it some are missing. */
+const endAt = (window: MessageWindow, end: number): MessageWindow => {
+  const isBehind = (message: ChatMessage) => timeOf(message) > end;
+  return {
+    messages: without(window.messages, isBehind),
+    apart: merge(window.apart, window.messages.filter(isBehind)),
+    reachesFirst: window.reachesFirst,
+    reachesNewest: false,
+  };
+};
+
+const takeNewest = (
+  window: MessageWindow,
+  page: ChatMessage[],
+  isShort: boolean,
+  staysInPlace: boolean,
+) => {
+  const { lostAfter = Number.POSITIVE_INFINITY } = window;
+  const isSure = (held: ChatMessage) => !isUnsent(held) && timeOf(held) <= lostAfter;
+  const sure = new Set(window.messages.filter(isSure).map(({ id }) => id));
+  const isJoined = page.length === 0 || page.some(({ id }) => sure.has(id));
+  if (!isJoined && staysInPlace && sure.size > 0) {
+    const held = endAt(window, lostAfter);
+    return { ...held, apart: merge(held.apart, page.slice(-1)), lostAfter: window.lostAfter };
+  }
+  if (!isJoined) return replace(window, page, { reachesFirst: isShort, reachesNewest: true });
+  return settle({
+    messages: merge(window.messages, page),
+    apart: window.apart,
+    reachesFirst: window.reachesFirst || isShort,
+    reachesNewest: true,
+  });
+};
+
+/** The page begins with a loaded message, and closes the gap that a lost line has left behind it. */
+const takeNewer = (window: MessageWindow, page: ChatMessage[], isShort: boolean) => {
+  const { lostAfter = Number.POSITIVE_INFINITY } = window;
+  const closesGap = timeOf(page[0]) <= lostAfter;
+  const held = closesGap && !isShort ? endAt(window, timeOf(page.at(-1))) : window;
+  return settle({
+    ...held,
+    messages: merge(held.messages, page),
+    reachesNewest: isShort || held.reachesNewest,
+    lostAfter: closesGap ? undefined : window.lostAfter,
+    next: undefined,
+  });
+};
+
+export type PageUse = {
+  /** It takes the place of all others. */
+  isNewSet?: boolean;
+  /** Somebody reads: newest messages that don't join wait until he gets there. */
+  staysInPlace?: boolean;
+};
+
+/** Joins a page to the window, or begins a new one, so that never one is missing in between. */
+export const takePage = (
+  window: MessageWindow,
+  answer: ChatMessage[],
+  paging: MessagePaging = {},
+  { isNewSet = false, staysInPlace = false }: PageUse = {},
+): MessageWindow => {
+  const { limit = PAGE, id_lt, id_gte, id_around, created_at_around } = paging;
+  const page = freshest(answer, window);
+  const isShort = page.length < limit;
+  const holds = (id: string) => window.messages.some((message) => message.id === id);
+  const isEmpty = window.messages.length === 0;
+
+  if (id_around || created_at_around) {
+    const middle = id_around
+      ? timeOf(page.find(({ id }) => id === id_around))
+      : moment(created_at_around);
+    const newer = page.filter((message) => timeOf(message) >= middle);
+    const reachesNewest = newer.length < Math.ceil(limit / 2);
+    return replace(window, page, { reachesFirst: isShort, reachesNewest });
+  }
+  if (isNewSet && (id_lt || id_gte))
+    return replace(window, page, {
+      reachesFirst: !!id_lt && isShort,
+      reachesNewest: !!id_gte && isShort,
+    });
+  if (id_lt) {
+    // Another part was loaded while this page was on its way.
+    if (!isEmpty && !holds(id_lt)) return window;
+    return settle({
+      ...window,
+      messages: merge(window.messages, page),
+      reachesFirst: window.reachesFirst || isShort,
+      next: isEmpty ? id_lt : window.next,
+    });
+  }
+  if (id_gte) {
+    if (!isEmpty && !holds(id_gte) && window.next !== id_gte) return window;
+    return takeNewer(window, page, isShort);
+  }
+  return takeNewest(window, page, isShort, staysInPlace);
+};
