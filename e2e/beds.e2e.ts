@@ -7,7 +7,7 @@ import { opens } from './openScreen.ts';
 const { signIn, control } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true });
 
@@ -38,13 +38,13 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
   await button(page, /^304-1/).click();
   await button(page, 'Chọn').dblclick();
   await text(page, '304-1 - Phòng 304').waitFor();
-  await text(page, '4 giờ').waitFor();
+  await text(page, /^4 giờ$/).waitFor();
 
   await button(page, 'Tạo ghi chú').click();
   const note = page.getByLabel('Nội dung cần lưu ý hoặc thông tin quan trọng về bệnh nhân');
   await note.fill('Đo huyết áp mỗi 4 giờ');
-  // Nobody loses a note to a tap beside it, nor to the server.
-  await page.goBack();
+  // Neither a hasty tap nor the server loses a note.
+  await button(page, 'Hủy').click();
   await button(page, 'Ở lại').click();
   await control('next-answer', { path: 'emr_notes/create', status: 500 });
   await button(page, 'Lưu').click();
@@ -66,7 +66,7 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
   await button(page, 'Tùy chọn').waitFor({ state: 'detached' });
   await page.goBack();
   await opens(page, 'RoomBedScreen');
-  await text(page, '14').waitFor();
+  await text(page, /^14$/).waitFor();
 });
 
 test('of two doctors who choose the same bed one gets it, and the other keeps his times', async () => {

@@ -84,7 +84,7 @@ test('the first message of a new conversation can be read by both, and by nobody
   assert.doesNotMatch(sent.join(), /điều dưỡng/);
 });
 
-test('a doctor makes a group, and its members find it among their chats', async () => {
+test('a doctor makes a group, and a member who finds it among his chats may leave it', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
   await Promise.all([chats(page), chats(colleague)]);
   await chat(page, 'Trần Anh Đức').waitFor();
@@ -102,4 +102,11 @@ test('a doctor makes a group, and its members find it among their chats', async 
   await write(page, 'Ai trực đêm?');
   await chat(colleague, 'Ca trực 24/12, Tin nhắn chưa đọc: 1').click();
   await message(colleague, 'Ai trực đêm?').waitFor();
+
+  await press(colleague, 'Xem thông tin: Ca trực 24/12');
+  await press(colleague, 'Rời nhóm');
+  await colleague.getByRole('alertdialog').getByRole('button', { name: 'Rời nhóm' }).click();
+  await chat(colleague, 'Nguyễn Minh Anh').waitFor();
+  assert.equal(await chat(colleague, 'Ca trực 24/12').count(), 0);
+  await page.getByText('2 Thành viên').first().waitFor();
 });

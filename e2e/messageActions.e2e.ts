@@ -49,15 +49,15 @@ test('a doctor reacts, answers, quotes, edits and deletes, and the other sees it
   await message(colleague, 'Em tiêm rồi').waitFor();
   await Promise.all([page.goBack(), colleague.goBack()]);
 
-  await choose(colleague, 'Giường 12 kali 6,2', 'Trả lời tin nhắn');
-  await write(colleague, 'Đo lại sau 2h');
-  await message(page, 'Đo lại sau 2h').waitFor();
-  await button(page, /Giường 12 kali 6,2/).waitFor();
-
   await choose(page, 'Giường 12 kali 6,2', 'Sửa tin nhắn');
-  assert.equal(await box(page).inputValue(), 'Giường 12 kali 6,2');
+  assert.ok(await until(async () => (await box(page).inputValue()) === 'Giường 12 kali 6,2'));
   await write(page, 'Giường 14 kali 6,2');
   await message(colleague, 'Giường 14 kali 6,2').waitFor();
+
+  await choose(colleague, 'Giường 14 kali 6,2', 'Trả lời tin nhắn');
+  await write(colleague, 'Đo lại sau 2h');
+  await message(page, 'Đo lại sau 2h').waitFor();
+  await button(page, /Giường 14 kali 6,2/).waitFor();
 
   await choose(colleague, 'Đo lại sau 2h', 'Xóa tin nhắn');
   await button(colleague, 'Xoá').click();

@@ -1,5 +1,6 @@
 import { openRecordsOf, patientOf } from '../medicalRecords/records.ts';
 import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, bedsOfClinic, floors, isOnFloors } from './beds.ts';
 import { dayAfter, fromWallTime, onDay } from './hospitalClock.ts';
 import './samples.ts';
@@ -13,7 +14,7 @@ import {
   viewOfPatient,
   viewOfStay,
 } from './views.ts';
-import { ownClinic, ownStay, writingRequests } from './writing.ts';
+import { ownStay, writingRequests } from './writing.ts';
 
 const numbersIn = (list: string | null) => (list ?? '').split(',').filter(Boolean).map(Number);
 

@@ -5,7 +5,7 @@ import type {
 } from '../../src/api/records/beds.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, nameOfRoom } from './beds.ts';
 import { addBeginning, addEntry, addMove, diaryOf, NOTE } from './diary.ts';
 import { fromWallTime } from './hospitalClock.ts';
@@ -22,13 +22,6 @@ import {
   type StayRow,
   stays,
 } from './stays.ts';
-
-export const ownClinic = ({ account }: Call, id: string | number | null) => {
-  const clinicId = Number(id);
-  if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
-    throw refusal(403, { message: 'Not your workspace' });
-  return clinicId;
-};
 
 export const ownStay = (call: Call, id?: string | number | null) => {
   const stay = stays.byId(id);

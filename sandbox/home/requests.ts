@@ -6,7 +6,7 @@ import { upcomingMeetingsOf } from '../meetings/upcoming.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 
 const PREVIEWED = 5;
 const MEETINGS = 3;
@@ -40,20 +40,13 @@ const statistic = ({ account, params, query }: Call) => {
   } satisfies HomeStatistic);
 };
 
-const clinicOfCall = ({ account }: Call, id: string | null) => {
-  const clinicId = Number(id);
-  if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
-    throw refusal(403, { message: 'Not your workspace' });
-  return clinicId;
-};
-
 export const homeRequests: Requests = {
   'GET api/go/core/doctor/statistic/:doctorId': statistic,
   /** How many patients have been seen at the clinic. */
   'GET api/go/health_records': (call) => {
     if (call.query.get('returntype') !== 'countrecord')
       throw refusal(501, { message: 'Only counted yet' });
-    const clinicId = clinicOfCall(call, call.query.get('clinic_id'));
+    const clinicId = ownClinic(call, call.query.get('clinic_id'));
     const seen = appointments.rows.filter(
       (one) => one.clinicId === clinicId && one.visitStatus === 5,
     );

@@ -1,5 +1,6 @@
 import type { Workspace, WorkspaceServices } from '../../src/api/records/workspaces.ts';
 import { at, now } from '../clock.ts';
+import { type Call, refusal } from '../router.ts';
 import { members, workspaces } from './samples.ts';
 
 export type WorkspaceRecord = Omit<Workspace, 'organization'> & {
@@ -34,3 +35,11 @@ export const membersOf = (workspaceId: number) =>
 
 export const workspacesOf = (doctorId: number) =>
   allWorkspaces.filter(({ id }) => membersOf(id).some((member) => member.doctorId === doctorId));
+
+/** The number of a workspace, for its members only. */
+export const ownClinic = ({ account }: Call, id: string | number | null) => {
+  const clinicId = Number(id);
+  if (!workspacesOf(account.doctorId).some((workspace) => workspace.id === clinicId))
+    throw refusal(403, { message: 'Not your workspace' });
+  return clinicId;
+};

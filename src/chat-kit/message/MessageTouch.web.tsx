@@ -1,8 +1,7 @@
 import type { CSSProperties, MouseEvent } from 'react';
 import { translate } from '../../i18n/i18n';
+import { longPress } from './longPress';
 import type { MessageTouchProps } from './messageTouchProps';
-
-const LONG_PRESS = 450;
 
 // The browser shows and hides the buttons: messages aren't drawn again for a mouse that passes.
 const sheet = document.createElement('style');
@@ -30,18 +29,10 @@ const button: CSSProperties = {
 };
 const sides = { left: { ...button, left: '100%' }, right: { ...button, right: '100%' } };
 
-let timer: ReturnType<typeof setTimeout>;
-const letGo = () => clearTimeout(timer);
-
 /** Opens a message on a long press, a right click and the button beside it. */
 export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchProps) => {
-  const hold = () => {
-    letGo();
-    timer = setTimeout(onOpen, LONG_PRESS);
-  };
   const openInPlaceOfMenu = (event: MouseEvent) => {
     event.preventDefault();
-    letGo();
     onOpen();
   };
   return (
@@ -52,10 +43,7 @@ export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchP
       style={area}
       onClick={onPress}
       onContextMenu={openInPlaceOfMenu}
-      onTouchStart={hold}
-      onTouchMove={letGo}
-      onTouchEnd={letGo}
-      onTouchCancel={letGo}
+      {...longPress(onOpen)}
     >
       {children}
       <button

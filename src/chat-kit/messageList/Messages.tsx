@@ -12,7 +12,14 @@ import { createTopDay, FloatingDay } from './FloatingDay';
 import { type MessageRow, messageRows } from './messageRows';
 import { NewestButton } from './NewestButton';
 import { Row } from './Row';
-import { UNREAD_POSITION, useCatchUp, useIsAtEnd, useJumps, useSteadyEnd } from './usePlaceInList';
+import {
+  UNREAD_POSITION,
+  useCatchUp,
+  useIsAtEnd,
+  useJumps,
+  useNewerPages,
+  useSteadyEnd,
+} from './usePlaceInList';
 import { useReading } from './useReading';
 
 const keyOf = ({ message }: MessageRow) => message.id;
@@ -40,6 +47,7 @@ export const Messages = ({ place }: { place: Place }) => {
   const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isSettled);
   const steadyEnd = useSteadyEnd(list);
   useJumps(list);
+  useNewerPages(list, messages, isLive ? undefined : loadMoreRecent);
   const rows = useMemo(
     () => messageRows(messages, read, userID, unreadSince),
     [messages, read, userID, unreadSince],
@@ -93,7 +101,7 @@ export const Messages = ({ place }: { place: Place }) => {
         maintainScrollAtEndThreshold={0.3}
         onStartReached={loadMore}
         onStartReachedThreshold={3}
-        onEndReached={isLive ? undefined : loadMoreRecent}
+        onEndReachedThreshold={2}
         onFirstVisibleItemChanged={({ item }) =>
           topDay.setState({ day: new Date(item.message.created_at) }, true)
         }

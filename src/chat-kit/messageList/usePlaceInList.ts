@@ -15,14 +15,28 @@ const NEAR = 40;
 /** From the upper edge, so that some of what he knows stands above it */
 export const UNREAD_POSITION = 0.2;
 
+type Distance = 'isWithinMaintainScrollAtEndThreshold' | 'isNearEnd';
+
+const useDistance = (list: List, distance: Distance, isFirst: boolean) => {
+  const [isWithin, setWithin] = useState(isFirst);
+  useEffect(() => list.current?.getState().listen(distance, setWithin), [list, distance]);
+  return isWithin;
+};
+
 /** Whether the newest message is in sight. The list tells it, also when nobody scrolls. */
-export const useIsAtEnd = (list: List, isFirst: boolean) => {
-  const [isAtEnd, setAtEnd] = useState(isFirst);
-  useEffect(
-    () => list.current?.getState().listen('isWithinMaintainScrollAtEndThreshold', setAtEnd),
-    [list],
-  );
-  return isAtEnd;
+export const useIsAtEnd = (list: List, isFirst: boolean) =>
+  useDistance(list, 'isWithinMaintainScrollAtEndThreshold', isFirst);
+
+/**
+ * Pages on to newer messages as the doctor comes near them. The list's own sign for it doesn't come
+ * while its other end is near, too.
+ */
+export const useNewerPages = (list: List, messages: unknown, load?: () => void) => {
+  const isNear = useDistance(list, 'isNearEnd', false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: one page may not be enough
+  useEffect(() => {
+    if (isNear) load?.();
+  }, [isNear, messages, load]);
 };
 
 /** A jump to a message that is in the list already */

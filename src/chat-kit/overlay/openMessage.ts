@@ -9,6 +9,6 @@ export const openMessage = async (open: OpenMessage) => {
     const { MessageOverlay } = await import('./MessageOverlay');
     messageOverlay.setState({ open, View: MessageOverlay });
   } catch {
-    showAlert('common.unknownErrorMessage');
+    showAlert('utils.alertConnection');
   }
 };

@@ -30,14 +30,16 @@ import { useChannelMute } from './useChannelMute';
 const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { userID = '' } = useChatClient();
-  const { mutate, isPending } = useChange(() => channel.removeMembers([userID]));
+  const { mutate, isPending } = useChange(async () => {
+    await channel.removeMembers([userID]);
+    navigate('ChatStack');
+  });
   if (ownerOf(channel) === userID) return null;
 
-  const leave = () => mutate(undefined, { onSuccess: () => navigate('ChatStack') });
   const ask = () =>
     alert(t('Channel.leaveGroup'), t('Channel.wantLeaveGroup'), [
       { text: t('common.cancel'), style: 'cancel' },
-      { text: t('Channel.leaveGroup'), style: 'destructive', onPress: leave },
+      { text: t('Channel.leaveGroup'), style: 'destructive', onPress: () => mutate() },
     ]);
   return (
     <DetailLink

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
@@ -14,10 +15,13 @@ type Props = {
 
 /** One of four beds side by side. */
 export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
+  const t = useText();
+  const words = [item.name, item.name_room, disabled && t('RoomBedScreen.noFreeTime')];
   return (
     <View style={styles.cell}>
       <Pressable
         role="button"
+        aria-label={words.filter(Boolean).join(' ')}
         aria-selected={active}
         onPress={onPress}
         style={({ pressed }) => [

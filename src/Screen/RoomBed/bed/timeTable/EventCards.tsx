@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: 4,
     overflow: 'hidden',
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
     paddingVertical: 8,
     position: 'absolute',
     zIndex: 2,

@@ -40,7 +40,7 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
   late: { borderColor: Colors.error },
-  place: { alignItems: 'center', gap: 6, width: 60 },
+  place: { alignItems: 'center', gap: 6, width: 68 },
   bed: {
     color: Colors.blue_primary,
     fontFamily: FontPicker.Inter.bold,
