@@ -33,7 +33,9 @@ const choose = async (page: Page, action: string) => {
 
 test('a patient gets a bed, a note and another bed, and goes home', async () => {
   const page = await openWard();
+  await page.getByRole('tab', { name: 'Sắp ra viện' }).click();
   await button(page, /Dương Văn Tư.*Quá giờ/).waitFor({ state: 'attached' });
+  await page.getByRole('tab', { name: 'Tất cả' }).click();
   await findBedFor(page, 'Trần Văn Minh');
   await button(page, /^304-1/).click();
   await button(page, 'Chọn').dblclick();

@@ -76,6 +76,8 @@ export class DecryptedTexts {
 
   /** Fetches what these texts are read with, so that it is there when the connection isn't. */
   async prepare(messages: Message[], channel: Channel) {
+    // Whoever has just heard of a channel doesn't know yet whose keys these are.
+    if (Object.keys(channel.state.members).length === 0) return;
     const { keys } = this.client;
     const senders = messages.flatMap(({ text, user }) => (text && user ? user.id : []));
     const strangers = new Set(senders.filter((sender) => !keys.knownKeyOf(sender)));

@@ -62,19 +62,21 @@ const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRang
   return (
     <View style={styles.range}>
       <TranslatedText tx="Market.order.orderTime" style={styles.text} />
-      <DayPicker
-        title={t('Market.order.selectEntryDate')}
-        value={range.start}
-        maximumDate={range.end}
-        onChange={(start) => onChange({ ...range, start })}
-      />
-      <TranslatedText tx="common.to" style={styles.text} />
-      <DayPicker
-        title={t('Market.order.selectDateOut')}
-        value={range.end}
-        minimumDate={range.start}
-        onChange={(end) => onChange({ ...range, end })}
-      />
+      <View style={styles.days}>
+        <DayPicker
+          title={t('Market.order.selectEntryDate')}
+          value={range.start}
+          maximumDate={range.end}
+          onChange={(start) => onChange({ ...range, start })}
+        />
+        <TranslatedText tx="common.to" style={styles.text} />
+        <DayPicker
+          title={t('Market.order.selectDateOut')}
+          value={range.end}
+          minimumDate={range.start}
+          onChange={(end) => onChange({ ...range, end })}
+        />
+      </View>
     </View>
   );
 };
@@ -93,6 +95,7 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100, flex: 1 },
   rows: { padding: 12 },
   range: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  days: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   count: { marginTop: 12 },
   number: { color: Colors.blue_5, fontFamily: FontPicker.Inter.bold },
