@@ -119,8 +119,8 @@ test('a doctor looks through his orders and cancels one, though the answer gets 
   await text(page, 'Hủy đơn hàng thành công').waitFor();
   await text(page, 'Đơn hàng đã hủy').waitFor();
   await page.goBack();
+  await button(page, /Gạc tiệt trùng/).waitFor({ state: 'detached' });
   await button(page, /Vitamin D3/).waitFor();
-  assert.equal(await button(page, /Gạc tiệt trùng/).count(), 0);
   await tab(page, 'Hủy đơn hàng').click();
   await text(page, 'Có 2 đơn hàng').waitFor();
 });

@@ -2,7 +2,6 @@ import type {
   MedicalRecordMaster,
   MedicalRecordStatus,
 } from '../../src/api/records/medicalRecords.ts';
-import { now } from '../clock.ts';
 import { persons } from '../patients/persons.ts';
 import { refusal } from '../router.ts';
 import { Table } from '../Table.ts';
@@ -29,7 +28,7 @@ export const FINISHED: MedicalRecordStatus = 4;
 export const medicalRecords = new Table<MedicalRecordRow>(11_001);
 
 export const addRecord = (row: Omit<MedicalRecordRow, 'id' | 'updatedAt'> & { id?: number }) =>
-  medicalRecords.add({ ...row, updatedAt: now() });
+  medicalRecords.add({ ...row, updatedAt: row.createdAt });
 
 const newestFirst = (a: MedicalRecordRow, b: MedicalRecordRow) => +b.createdAt - +a.createdAt;
 

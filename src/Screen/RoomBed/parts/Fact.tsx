@@ -5,13 +5,19 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
-type Props = { tx: TextKey; value?: string | number; isPlain?: boolean; color?: string };
+type Props = {
+  tx: TextKey;
+  value?: string | number;
+  isPlain?: boolean;
+  isSmall?: boolean;
+  color?: string;
+};
 
 /** "Giờ vào: 08:30 …"; the label stands alone while there is no value. */
-export const Fact = ({ tx, value, isPlain, color = Colors.neutral_90 }: Props) => {
+export const Fact = ({ tx, value, isPlain, isSmall, color = Colors.neutral_90 }: Props) => {
   const t = useText();
   return (
-    <Text style={styles.line}>
+    <Text style={[styles.line, isSmall && styles.small]}>
       {`${t(tx)}: `}
       <Text style={[!isPlain && styles.value, { color }]}>{value}</Text>
     </Text>
@@ -25,5 +31,6 @@ const styles = StyleSheet.create({
     fontSize: normalize(14),
     lineHeight: normalize(21),
   },
+  small: { fontSize: normalize(13) },
   value: { fontFamily: FontPicker.Inter.semiBold },
 });

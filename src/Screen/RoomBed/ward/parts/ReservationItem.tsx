@@ -26,8 +26,8 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
       </View>
       <View style={styles.stay}>
         <Text style={styles.patient}>{[item.name, item.ref_id].filter(Boolean).join(' - ')}</Text>
-        <Fact tx="RoomBedScreen.timeIn" value={stayTimeText(item.date_in)} />
-        <Fact tx="RoomBedScreen.timeOut" value={stayTimeText(endOfStay(item))} />
+        <Fact isSmall tx="RoomBedScreen.timeIn" value={stayTimeText(item.date_in)} />
+        <Fact isSmall tx="RoomBedScreen.timeOut" value={stayTimeText(endOfStay(item))} />
         <View style={styles.state}>
           <StateBadge status={item.status} />
           {isLate ? <Text style={styles.warning}>Quá giờ</Text> : null}
@@ -40,7 +40,7 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
   late: { borderColor: Colors.error },
-  place: { alignItems: 'center', gap: 6, width: 68 },
+  place: { alignItems: 'center', gap: 6, width: 64 },
   bed: {
     color: Colors.blue_primary,
     fontFamily: FontPicker.Inter.bold,
@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     color: Colors.blue_primary,
     fontFamily: FontPicker.normal,
-    fontSize: normalize(11),
-    paddingHorizontal: 4,
+    fontSize: normalize(10),
+    paddingHorizontal: 2,
     paddingVertical: 2,
     textAlign: 'center',
   },
