@@ -52,7 +52,8 @@ test('an old conversation is read back to its first day, with its photos and fil
   await page.getByRole('button', { name: 'Quay lại' }).last().click();
 
   await readUpTo(page, FIRST_LINE);
-  await page.getByText('16/11/2023').waitFor();
+  // The day depends on the zone in which the journeys run.
+  await page.getByText(/^1[567]\/11\/2023/).waitFor();
   await page.getByRole('button', { name: 'Quay lại' }).last().click();
   await row(page, 'Trần Anh Đức').waitFor();
   assert.ok(await until(async () => !(await row(page, 'Trần Anh Đức 1').isVisible())));
