@@ -1,57 +1,14 @@
 import assert from 'node:assert/strict';
-import { mkdtempSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { after, test } from 'node:test';
+import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
 import type { ChatMessage } from '../../src/platform/chat/records.ts';
-import type { KeptFiles } from '../../src/platform/chatStore/KeptFiles.ts';
 import type { ChannelQuery } from '../../src/platform/chatStore/queryKey.ts';
 import { until } from '../testServer.ts';
-import { idOf, listChannels, testPhones } from './testPhones.ts';
+import { idOf, listChannels } from './testPhones.ts';
+import { type App, testStores } from './testStores.ts';
 
-const { ChatStore } = await import('../../src/platform/chatStore/ChatStore.ts');
-const { QuickSqliteClient } = await import('../../src/platform/chatStore/QuickSqliteClient.ts');
-const { nodeFile } = await import('../../src/platform/chatStore/nodeFile.ts');
-
-const { newClient, credentials, connect, control, colleague } = testPhones();
-const folder = mkdtempSync(join(tmpdir(), 'chats-'));
-
-type App = Awaited<ReturnType<typeof startApp>>;
-const running = new Set<App>();
-after(() => Promise.all([...running].map(kill)));
-
-/** Pictures that the doctors have on their phones */
-const copies = new Map<string, string>();
-const files: KeptFiles = {
-  keep: async ({ uri, name }) => {
-    copies.set(name, uri);
-    return name;
-  },
-  addressOf: async (copy) => copies.get(copy) ?? '',
-  drop: async (copy) => void copies.delete(copy),
-};
-
-/** The app with what it finds on the phone; `phone` names its file. */
-const startApp = async (phone: string, user = 'doctor') => {
-  const client = newClient();
-  client.configure({ keepUserOnConnectFailure: true });
-  const { user: doctor, token } = await credentials(user);
-  client.signIn(doctor, token);
-  const database = new QuickSqliteClient(nodeFile(join(folder, phone)));
-  const store = new ChatStore(database, client, doctor.id, files);
-  await store.start();
-  const app = { client, store, database, goOnline: () => client.connect(doctor, token) };
-  running.add(app);
-  return app;
-};
-
-const kill = async (app: App) => {
-  running.delete(app);
-  app.store.stop();
-  await app.client.disconnect();
-};
+const { control, colleague, startApp, kill, atPartner } = testStores();
 
 const write = ({ store, client }: App, channel: ChatChannel, text: string) => {
   const message: ChatMessage = {
@@ -66,17 +23,6 @@ const ownTexts = ({ state }: ChatChannel) =>
 
 const statusOf = ({ state }: ChatChannel, { id }: ChatMessage) =>
   state.messages.find((message) => message.id === id)?.status;
-
-/** The direct channel of the two doctors, as the other one has it */
-const atPartner = async () => {
-  const { client } = await connect('partner');
-  const members = [idOf('doctor'), idOf('partner')].toSorted().join();
-  const found = (await listChannels(client)).find(
-    ({ state }) => Object.keys(state.members).join() === members,
-  );
-  assert.ok(found);
-  return found;
-};
 
 test('what is written without a connection arrives once and in order, however often the app dies', async () => {
   const there = await atPartner();
@@ -105,64 +51,6 @@ test('what is written without a connection arrives once and in order, however of
   assert.deepEqual(ownTexts(there).slice(-4), ['1', '2', '3', '4']);
   await here().watch();
   assert.deepEqual(ownTexts(here()).slice(-4), ['1', '2', '3', '4']);
-});
-
-test('a picture waits with its message, and goes to the service once', async () => {
-  const there = await atPartner();
-  let app = await startApp('pictures');
-  await app.goOnline();
-  await listChannels(app.client);
-  const here = () => app.client.channel('messaging', there.id);
-  await control('fail', { path: '/images', status: '0' });
-  const picture = { uri: 'data:image/png;base64,aGVsbG8=', name: 'x-quang.png' };
-  const { copy, address } = await app.store.keepFile(picture);
-  const originalFile = { copy, name: copy, mimeType: 'image/png', isPicture: true };
-  const message: ChatMessage = {
-    ...{ id: crypto.randomUUID(), type: 'regular', user: app.client.user, text: 'X' },
-    ...{ created_at: here().timeForNew() },
-    attachments: [{ type: 'image', image_url: address, originalFile }],
-  };
-  await app.store.sendMessage(here(), message);
-  assert.equal(await app.store.countUnsent(), 1);
-  await kill(app);
-
-  app = await startApp('pictures');
-  await app.store.loadMessages(here());
-  assert.equal(here().lastMessage()?.attachments?.[0]?.image_url, picture.uri);
-  await control('fail', { path: '/images', status: '' });
-  await control('lose-answer', { path: '/messages' });
-  await app.goOnline();
-  await until(() => there.lastMessage()?.id === message.id);
-  assert.match(there.lastMessage()?.attachments?.[0]?.image_url ?? '', /^http/);
-  await until(() => copies.size === 0);
-});
-
-test('the answers in a thread and a draft are there without a connection', async () => {
-  const there = await atPartner();
-  let app = await startApp('threads');
-  await app.goOnline();
-  await listChannels(app.client);
-  const here = () => app.client.channel('messaging', there.id);
-  const { message: parent } = await there.sendMessage({ text: 'Hỏi' });
-  assert.ok(parent);
-  await there.sendMessage({ text: 'Một', parent_id: parent.id });
-  await here().getReplies(parent.id, { limit: 50 });
-  await there.sendMessage({ text: 'Hai', parent_id: parent.id });
-  await until(() => here().state.threads[parent.id]?.length === 2);
-  await app.store.keepDraft(here(), parent.id, 'sealed');
-  await wait(300);
-  await kill(app);
-
-  app = await startApp('threads');
-  await app.store.loadMessages(here());
-  await app.store.loadReplies(here(), parent.id);
-  const texts = here().state.threads[parent.id]?.map(({ text }) => text);
-  assert.deepEqual(texts, ['Một', 'Hai']);
-  assert.equal(here().state.messages.at(-1)?.text, 'Hỏi');
-  assert.deepEqual(
-    [await app.store.getDraft(here(), parent.id), await app.store.getDraft(here())],
-    ['sealed', undefined],
-  );
 });
 
 test('a reaction shows at once and goes out later, in place of the one before', async () => {

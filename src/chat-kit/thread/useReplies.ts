@@ -28,8 +28,11 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
 
   const reload = useCallback(async () => {
     setStatus('loading');
-    if (!channel.state.threads[parentId]?.length)
+    if (!channel.state.threads[parentId]?.length) {
       await offlineStore?.loadReplies(channel, parentId);
+      const stored = channel.state.threads[parentId];
+      if (stored?.length) hold(stored);
+    }
     try {
       const { messages } = await channel.getReplies(parentId, { limit: PAGE });
       setHasOlder(messages.length === PAGE);

@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { ChatMessage } from '../../src/platform/chat/records.ts';
+import { until } from '../testServer.ts';
+import { listChannels } from './testPhones.ts';
+import { testStores } from './testStores.ts';
+
+const { control, startApp, kill, atPartner, copies } = testStores();
+
+test('a picture waits with its message, and goes to the service once', async () => {
+  const there = await atPartner();
+  let app = await startApp('pictures');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  await control('fail', { path: '/images', status: '0' });
+  const picture = { uri: 'data:image/png;base64,aGVsbG8=', name: 'x-quang.png' };
+  const { copy, address } = await app.store.keepFile(picture);
+  const originalFile = { copy, name: copy, mimeType: 'image/png', isPicture: true };
+  const message: ChatMessage = {
+    ...{ id: crypto.randomUUID(), type: 'regular', user: app.client.user, text: 'X' },
+    ...{ created_at: here().timeForNew() },
+    attachments: [{ type: 'image', image_url: address, originalFile }],
+  };
+  await app.store.sendMessage(here(), message);
+  assert.equal(await app.store.countUnsent(), 1);
+  await kill(app);
+
+  app = await startApp('pictures');
+  await app.store.loadMessages(here());
+  assert.equal(here().lastMessage()?.attachments?.[0]?.image_url, picture.uri);
+  await control('fail', { path: '/images', status: '' });
+  await control('lose-answer', { path: '/messages' });
+  await app.goOnline();
+  await until(() => there.lastMessage()?.id === message.id);
+  assert.match(there.lastMessage()?.attachments?.[0]?.image_url ?? '', /^http/);
+  await until(() => copies.size === 0);
+});
+
+test('the answers in a thread and a draft are there without a connection', async () => {
+  const there = await atPartner();
+  let app = await startApp('threads');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  const { message: parent } = await there.sendMessage({ text: 'Hỏi' });
+  assert.ok(parent);
+  await there.sendMessage({ text: 'Một', parent_id: parent.id });
+  await here().getReplies(parent.id, { limit: 50 });
+  await there.sendMessage({ text: 'Hai', parent_id: parent.id });
+  await until(() => here().state.threads[parent.id]?.length === 2);
+  await app.store.keepDraft(here(), parent.id, 'sealed');
+  await wait(300);
+  await kill(app);
+
+  app = await startApp('threads');
+  await app.store.loadMessages(here());
+  await app.store.loadReplies(here(), parent.id);
+  const texts = here().state.threads[parent.id]?.map(({ text }) => text);
+  assert.deepEqual(texts, ['Một', 'Hai']);
+  assert.equal(here().state.messages.at(-1)?.text, 'Hỏi');
+  assert.deepEqual(
+    [await app.store.getDraft(here(), parent.id), await app.store.getDraft(here())],
+    ['sealed', undefined],
+  );
+});
