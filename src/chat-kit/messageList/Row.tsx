@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TargetContext } from '../channel/TargetContext';
 import { Message } from '../message/Message';
 import { useTheme } from '../root/theme';
@@ -15,11 +15,14 @@ export const Row = ({ row, isGroup }: Props) => {
   const isTargeted = use(TargetContext).id === row.message.id;
   return (
     <>
+      {isTargeted ? (
+        <View
+          style={[StyleSheet.absoluteFill, { backgroundColor: colors.targetedMessageBackground }]}
+        />
+      ) : null}
       {row.dateSeparator ? <DayLabel day={row.dateSeparator} /> : null}
       {row.isFirstUnread ? <InlineUnreadIndicator /> : null}
-      <View style={isTargeted && { backgroundColor: colors.targetedMessageBackground }}>
-        <Message row={row} isGroup={isGroup} />
-      </View>
+      <Message row={row} isGroup={isGroup} />
     </>
   );
 };
