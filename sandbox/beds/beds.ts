@@ -1,9 +1,9 @@
 import type { BedDetail, RoomLocation } from '../../src/api/records/beds.ts';
 import { Table } from '../Table.ts';
 
-export type FloorRow = RoomLocation & { clinicId: number };
+type FloorRow = RoomLocation & { clinicId: number };
 
-export type RoomRow = { id: number; number: string; floor: FloorRow };
+type RoomRow = { id: number; number: string; floor: FloorRow };
 
 export type BedRow = Omit<BedDetail, 'rooms'> & { name: string; room: RoomRow };
 

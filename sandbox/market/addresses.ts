@@ -2,7 +2,7 @@ import type { EcomAddress } from '../../src/api/records/market.ts';
 import { refusal } from '../router.ts';
 import { Table } from '../Table.ts';
 
-export type AddressRecord = EcomAddress & { ownerId: number };
+type AddressRecord = EcomAddress & { ownerId: number };
 
 export const addresses = new Table<AddressRecord>(6501);
 

@@ -1,3 +1,4 @@
+import type { Voucher } from '../../src/api/records/vouchers.ts';
 import { at, now } from '../clock.ts';
 import { codes } from '../scanCodes/samples.ts';
 import { campaigns, vouchers } from './vouchers.ts';
@@ -31,11 +32,9 @@ for (let month = 1; month <= 17; month++) {
 }
 
 const ended = campaigns.add({
-  ...{
-    orgId: 201,
-    name: 'Tri ân thầy thuốc',
-    description: 'Giảm giá dịch vụ cho người nhà bác sĩ',
-  },
+  orgId: 201,
+  name: 'Tri ân thầy thuốc',
+  description: 'Giảm giá dịch vụ cho người nhà bác sĩ',
   ...days(-30, -1),
 });
 const coming = campaigns.add({
@@ -53,22 +52,24 @@ const running = campaigns.add({
 });
 
 const foreign = campaigns.add({
-  ...{
-    orgId: 202,
-    name: 'Bình An đồng hành',
-    description: 'Ưu đãi khám nha khoa',
-    ...days(-5, 20),
-  },
+  orgId: 202,
+  name: 'Bình An đồng hành',
+  description: 'Ưu đãi khám nha khoa',
+  ...days(-5, 20),
 });
 campaigns.add({ orgId: 202, name: 'Nụ cười học đường', ...days(-5, 60) });
 
-const amount = (value: number) => ({
-  ...{ name: 'Giảm tiền khám', voucher_type: 1, voucher_value: value },
-});
-const percent = { name: 'Giảm theo hóa đơn', voucher_type: 2, voucher_value: 10 } as const;
+type Group = Voucher['group'];
 
-const add = (code: string, { id }: { id: number }, group: object, is_redeemed: 0 | 1 = 0) =>
-  vouchers.add({ code, campaignId: id, group: group as typeof percent, is_redeemed });
+const amount = (voucher_value: number): Group => ({
+  name: 'Giảm tiền khám',
+  voucher_type: 1,
+  voucher_value,
+});
+const percent: Group = { name: 'Giảm theo hóa đơn', voucher_type: 2, voucher_value: 10 };
+
+const add = (code: string, { id }: { id: number }, group: Group, is_redeemed: 0 | 1 = 0) =>
+  vouchers.add({ code, campaignId: id, group, is_redeemed });
 
 add('MINHTAM50', running, amount(50_000));
 add('MINHTAM51', running, amount(50_000));

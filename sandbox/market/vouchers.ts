@@ -8,7 +8,7 @@ import { partnerRoles } from '../workspaces/samples.ts';
 
 export const campaigns = new Table<VoucherCampaign & { orgId: number }>(9101);
 
-export type VoucherRecord = Omit<Voucher, 'campaign'> & { campaignId: number };
+type VoucherRecord = Omit<Voucher, 'campaign'> & { campaignId: number };
 
 export const vouchers = new Table<VoucherRecord>(9201);
 

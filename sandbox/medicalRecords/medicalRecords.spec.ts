@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { EmrIndication } from '../../src/api/records/medicalRecords.ts';
+import type { EmrIndication, EmrTreatmentDay } from '../../src/api/records/medicalRecords.ts';
 import { testServer } from '../testServer.ts';
 
-const { signIn } = testServer();
+const { send, signIn } = testServer();
 const RECORD = 11_001;
 
 const ordersOf = async (doctor: Awaited<ReturnType<typeof signIn>>, type: number) => {
@@ -17,6 +17,21 @@ test('every doctor of the workspace reads its records, nobody else', async () =>
   const { body } = await (await signIn('hospital')).get(path);
   assert.equal(body.data.person.name, 'Nguyễn Thị Hoa');
   assert.equal((await (await signIn('new')).get(path)).status, 403);
+});
+
+test('a record names the bed that its patient has on the ward', async () => {
+  const doctor = await signIn();
+  const bedOf = async () =>
+    (await doctor.get(`api/v1/medical-records/${RECORD}/master`)).body.data.medical_record_master
+      .admission_bed;
+  assert.equal(await bedOf(), '305-2');
+  const found = await doctor.get(
+    `api/go/reservations/mobiles?ws_id=301&status=2&from=2000-01-01&to=2100-01-01&keyword=${encodeURIComponent('Nguyễn Thị Hoa')}`,
+  );
+  const end = { status: 4, actual_out: Math.floor(Date.now() / 1000) };
+  const path = `api/go/reservations/change-state/${found.body.data[0].ID}`;
+  assert.equal((await send('PUT', path, end, doctor.token)).status, 200);
+  assert.equal(await bedOf(), undefined);
 });
 
 test('results that the hospital holds back come once it is asked', async () => {
@@ -35,8 +50,12 @@ test('results that the hospital holds back come once it is asked', async () => {
 test('a note stays on its own sheet', async () => {
   const doctor = await signIn();
   const path = `api/v1/medical-records/${RECORD}/emr-treatments-by-date?limit=20&page=1`;
-  const [today] = (await doctor.get(path)).body.data;
-  const [evening, morning] = today.emr_treatments;
+  const days: EmrTreatmentDay[] = (await doctor.get(path)).body.data;
+  const sheets = days.flatMap(({ emr_treatments }) => emr_treatments);
+  const [evening, morning] = ['21:15', '07:30'].map((time) =>
+    sheets.find(({ date }) => date.includes(time)),
+  );
+  assert.ok(evening && morning);
   await doctor.post(`api/v1/emr-treatments/${evening.id}`, { note: 'Ngủ ngon' });
   const noteOf = async ({ id }: { id: number }) =>
     (await doctor.get(`api/go/medical_record/treatment/${id}`)).body.note;

@@ -1,5 +1,5 @@
 import type { ExaminationResultValue } from '../../src/api/records/medicalRecords.ts';
-import { at } from '../clock.ts';
+import { daysBack } from '../clock.ts';
 import { addStudy, pageOfStudy } from '../labResults/imaging.ts';
 import { docxOf } from '../papers/docx.ts';
 import { chestXray } from '../papers/drawings.ts';
@@ -45,7 +45,7 @@ const add = (
   { values, record = records.hoa, ...given }: Sample = {},
 ) =>
   orders.add({
-    ...{ kind, name, recordId: record.id, date: at(-daysAgo, time) },
+    ...{ kind, name, recordId: record.id, date: daysBack(daysAgo, time) },
     orderedBy: 'Nguyễn Minh Anh',
     department: 'Khoa Nội tiết',
     formUrl: form,
@@ -67,7 +67,7 @@ const test = (name: string, when: [number, string], values: Value[], given: Samp
 
 test(
   'Công thức máu',
-  [0, '07:10'],
+  [0, '06:10'],
   [
     ['Bạch cầu', '11,2', '10<sup>9</sup>/L', '4,0', '10,0'],
     ['Hồng cầu', 4.3, '10<sup>12</sup>/L', 3.8, 5.1],
@@ -78,7 +78,7 @@ test(
 );
 test(
   'Sinh hóa máu',
-  [0, '07:10'],
+  [0, '06:10'],
   [
     ['Glucose', 10, 'mmol/L', 3.9, 10],
     ['HbA1c', '8.1', '%', '4', '6'],
@@ -105,7 +105,7 @@ test(
     ]),
   },
 );
-add(LABORATORY, 'Cấy mủ vết loét', [0, '08:30']);
+add(LABORATORY, 'Cấy mủ vết loét', [0, '06:40']);
 test(
   'Tổng phân tích nước tiểu',
   [1, '08:00'],
@@ -142,7 +142,7 @@ const khanh = 'Đỗ Gia Khánh';
 const study = { accession: 'EMR-3101', name: 'X-quang bàn chân phải' };
 addStudy({ ...study, planId: 0, patient_name: people.hoa.name, status: 2 });
 
-add(IMAGING, study.name, [0, '09:15'], {
+add(IMAGING, study.name, [1, '16:15'], {
   result: result(
     '<p>Không thấy hủy xương. <b>Phù nề mô mềm</b> quanh ngón cái.</p>',
     [
@@ -157,7 +157,7 @@ add(IMAGING, study.name, [0, '09:15'], {
     khanh,
   ),
 });
-add(IMAGING, 'Siêu âm Doppler chi dưới', [0, '09:15'], {
+add(IMAGING, 'Siêu âm Doppler chi dưới', [1, '16:15'], {
   result: result('<p>Hẹp nhẹ động mạch chày trước phải, ABI 0,82.</p>', [], khanh),
   formUrl: paper('phieu-sieu-am.docx', docxOf('Phiếu chỉ định siêu âm')),
 });

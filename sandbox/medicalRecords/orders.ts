@@ -37,7 +37,7 @@ export const orders = new Table<OrderRow>(12_001);
 
 const RESULT_OFFSET = 3000;
 
-export const resultIdOf = ({ id }: OrderRow) => id + RESULT_OFFSET;
+const resultIdOf = ({ id }: OrderRow) => id + RESULT_OFFSET;
 
 export const orderOfResult = (resultId: string) => orders.byId(Number(resultId) - RESULT_OFFSET);
 
@@ -64,8 +64,8 @@ export const viewOfOrder = (order: OrderRow): EmrIndication => {
 };
 
 /** The platform looks into the hospital's system. */
-export const syncOrder = (order?: OrderRow) => {
-  if (order) order.isLate = false;
+export const syncOrder = (order: OrderRow) => {
+  order.isLate = false;
 };
 
 /** Sheets of results by record and kind */

@@ -20,7 +20,8 @@ export type MedicalRecordRow = {
   treatDoctorId: number;
   createdAt: Date;
   updatedAt: Date;
-  master: MedicalRecordMaster;
+  /** The room and the bed come from the ward. */
+  master: Omit<MedicalRecordMaster, 'admission_room' | 'admission_bed'>;
 };
 
 export const FINISHED: MedicalRecordStatus = 4;

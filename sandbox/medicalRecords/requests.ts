@@ -1,15 +1,17 @@
 import type { EmrRecentFile, MedicalRecord } from '../../src/api/records/medicalRecords.ts';
+import { currentStayOf } from '../beds/stays.ts';
 import { doctorById } from '../doctors/accounts.ts';
 import {
   type Call,
   envelope,
   matches,
   pageOf,
+  paginator,
   type Requests,
   refusal,
   withAddresses,
 } from '../router.ts';
-import { workspacesOf } from '../workspaces/workspaces.ts';
+import { ownClinic } from '../workspaces/workspaces.ts';
 import {
   type OrderKind,
   orderOfResult,
@@ -26,14 +28,11 @@ import './orderSamples.ts';
 import './treatmentSamples.ts';
 import { treatmentDaysOf, treatments, viewOfTreatment } from './treatments.ts';
 
-const isOwnClinic = ({ account }: Call, clinicId: number) =>
-  workspacesOf(account.doctorId).some(({ id }) => id === clinicId);
-
 /** Every doctor of the workspace may read its patients' records. */
 const readable = (call: Call, id?: string | number | null) => {
   const record = medicalRecords.byId(id);
   if (!record) throw refusal(404, { message: 'Unknown medical record' });
-  if (!isOwnClinic(call, record.clinicId)) throw refusal(403, { message: 'Not your workspace' });
+  ownClinic(call, record.clinicId);
   return record;
 };
 
@@ -53,6 +52,12 @@ const ownTreatment = (call: Call, id?: string) => {
 
 const nameOfDoctor = (id: number) => ({ name: doctorById(id)?.name ?? '' });
 
+/** The ward knows where a patient lies. */
+const placeOf = ({ id }: MedicalRecordRow) => {
+  const bed = currentStayOf(id)?.bed;
+  return bed && { admission_room: bed.room.number, admission_bed: bed.name };
+};
+
 const viewOfRecord = (record: MedicalRecordRow): MedicalRecord => {
   const { name, gender, birthday, phone, identify_card } = patientOf(record);
   return {
@@ -68,25 +73,19 @@ const viewOfRecord = (record: MedicalRecordRow): MedicalRecord => {
     },
     main_doctor: nameOfDoctor(record.mainDoctorId),
     treat_doctor: nameOfDoctor(record.treatDoctorId),
-    medical_record_master: record.master,
+    medical_record_master: { ...record.master, ...placeOf(record) },
   };
 };
 
 /** A plain list: a page that isn't full was the last one. */
-const slice = <Row>(rows: Row[], query: URLSearchParams) => {
-  const limit = Number(query.get('limit')) || 20;
-  const start = ((Number(query.get('page')) || 1) - 1) * limit;
-  return rows.slice(start, start + limit);
-};
+const slice = <Row>(rows: Row[], query: URLSearchParams) => paginator(rows, query, 20).data;
 
 const kindOf = (query: URLSearchParams) => Number(query.get('type')) as OrderKind;
 
 const recordRequests: Requests = {
   'GET api/go/medical_record/workspace': (call) => {
     const { query } = call;
-    const clinicId = Number(query.get('clinic_id'));
-    if (!isOwnClinic(call, clinicId)) throw refusal(403, { message: 'Not your workspace' });
-    const found = recordsOfClinic(clinicId).filter((record) => {
+    const found = recordsOfClinic(ownClinic(call, query.get('clinic_id'))).filter((record) => {
       const { name, phone } = patientOf(record);
       return matches(query.get('keyword'), name, phone, record.ref_id);
     });

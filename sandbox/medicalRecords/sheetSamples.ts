@@ -1,13 +1,11 @@
-import type { MedicalRecordMaster } from '../../src/api/records/medicalRecords.ts';
 import { at, day, dayTime } from '../clock.ts';
+import type { MedicalRecordRow } from './records.ts';
 import { records } from './samples.ts';
 
 const admitted = at(-22, '15:09');
 
 /** Each field of the sheets filled in */
-const complete: MedicalRecordMaster = {
-  admission_room: '305',
-  admission_bed: '305-2',
+const complete: MedicalRecordRow['master'] = {
   reception_at: `15:09 ${day(admitted).split('-').reverse().join('/')}`,
   reception_location: 2,
   inouts: [

@@ -1,4 +1,4 @@
-import { at, dayTime } from '../clock.ts';
+import { at, dayTime, last } from '../clock.ts';
 import { records } from './samples.ts';
 import { type TreatmentRow, treatments } from './treatments.ts';
 
@@ -6,10 +6,10 @@ const PRESCRIBED = 1;
 const OWN = 2;
 const OTHER = 3;
 
-const add = (daysAgo: number, time: string, given: Partial<TreatmentRow> = {}) =>
+const add = (date: Date, given: Partial<TreatmentRow> = {}) =>
   treatments.add({
     recordId: records.hoa.id,
-    date: at(-daysAgo, time),
+    date,
     treatment_workspace: 'Khoa Nội tiết',
     diagnostic_code: 'E11.5',
     diagnostic_name: 'Đái tháo đường típ 2 có loét bàn chân',
@@ -30,7 +30,7 @@ const add = (daysAgo: number, time: string, given: Partial<TreatmentRow> = {}) =
   });
 
 /** Signed, with everything that a sheet can hold */
-add(0, '07:30', {
+add(last('07:30'), {
   name: 'Phiếu điều trị buổi sáng',
   indications: [{ name: 'Công thức máu' }, { name: 'Sinh hóa máu' }],
   images: [{ name: 'X-quang bàn chân phải' }],
@@ -40,11 +40,11 @@ add(0, '07:30', {
   sign_by_user: { name: 'Nguyễn Minh Anh' },
 });
 // In the evening, and not signed yet
-add(0, '21:15', { diagnostic_code: '', indications: [], medicines: [], materials: [] });
+add(last('21:15'), { diagnostic_code: '', indications: [], medicines: [], materials: [] });
 for (let daysAgo = 1; daysAgo < 23; daysAgo++)
-  add(daysAgo, '08:00', { sign_by_user: { name: 'Nguyễn Minh Anh' } });
+  add(at(-daysAgo, '08:00'), { sign_by_user: { name: 'Nguyễn Minh Anh' } });
 
-add(1, '08:15', {
+add(at(-1, '08:15'), {
   recordId: records.viet.id,
   diagnostic_code: 'E04.1',
   diagnostic_name: 'Nhân giáp thùy trái',

@@ -11,7 +11,7 @@ import { people } from '../patients/samples.ts';
 import type { Content } from '../storage.ts';
 import { addFile } from '../storage.ts';
 import { cases } from './cases.ts';
-import { dailyCaseMeeting } from './samples.ts';
+import { dailyCaseMeeting } from './mdtRoomSamples.ts';
 
 const WAITING = 0;
 const DISCUSSED = 1;

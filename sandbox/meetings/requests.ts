@@ -29,7 +29,7 @@ import {
 } from './mdtRooms.ts';
 import { meetRoomsOf, membersOfMeetRoom, ownMeetRoom, viewOfMeetRoom } from './meetRooms.ts';
 import './caseSamples.ts';
-import './samples.ts';
+import './meetRoomSamples.ts';
 import { dayOfText } from './schedule.ts';
 import { upcomingMeetingsOf } from './upcoming.ts';
 

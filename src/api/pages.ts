@@ -34,10 +34,17 @@ type Options<Row> = {
   queryKey: QueryKey;
   load: (page: number) => Promise<PageAnswer<Row>>;
   enabled?: boolean;
+  /** In milliseconds, while the doctor looks at the list */
+  refetchInterval?: number;
 };
 
 /** A screen's list that loads page by page, see `useScreenQuery`; `PagedList` draws it. */
-export const usePages = <Row>({ queryKey, load, enabled = true }: Options<Row>) => {
+export const usePages = <Row>({
+  queryKey,
+  load,
+  enabled = true,
+  refetchInterval,
+}: Options<Row>) => {
   const isFocused = useIsFocused();
   const query = useInfiniteQuery({
     queryKey,
@@ -45,6 +52,7 @@ export const usePages = <Row>({ queryKey, load, enabled = true }: Options<Row>) 
     initialPageParam: 1,
     getNextPageParam: ({ page, lastPage }) => (page < lastPage ? page + 1 : undefined),
     enabled: isFocused && enabled,
+    refetchInterval,
   });
   const rows = useMemo(() => query.data?.pages.flatMap((page) => page.rows), [query.data]);
   return { ...query, rows, total: query.data?.pages[0]?.total };

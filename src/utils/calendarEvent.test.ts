@@ -21,3 +21,9 @@ test('an event becomes a file that calendars read', () => {
     ]),
   );
 });
+
+test('an event without a place leaves no empty line', () => {
+  const [start, end] = [new Date(0), new Date(3_600_000)];
+  const file = calendarFile({ title: 'Họp', location: '', start, end });
+  expect(file).toMatch(/^BEGIN:VCALENDAR(\r\n.+)+\r\nEND:VCALENDAR\r\n$/);
+});

@@ -43,7 +43,7 @@ export const calendarFile = (
         ]),
     'END:VEVENT',
     'END:VCALENDAR',
-    '',
   ]
-    .filter((line) => line !== undefined)
-    .join('\r\n');
+    .filter(Boolean)
+    .map((line) => `${line}\r\n`)
+    .join('');

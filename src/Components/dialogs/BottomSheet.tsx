@@ -13,6 +13,11 @@ import { Colors } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 
+const CLOSING_TIME = 100;
+
+/** A phone can't show a screen or another sheet while one is still closing. */
+export const afterClosing = (open: () => void) => void setTimeout(open, CLOSING_TIME);
+
 type Props = {
   visible: boolean;
   onClose: () => void;

@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
-import Toast from 'react-native-toast-message';
 import { HtmlView } from '../../Components/texts/HtmlView';
 import { push } from '../../navigation/navigationService';
+import { showToast } from '../../utils/showToast';
 import { windowWidth } from '../../utils/window';
 import { topicLooks } from './parts/looks';
 import { ReadingPage } from './parts/ReadingPage';
@@ -12,8 +12,7 @@ import type { ClinicalReferenceParams } from './routes';
 
 const follow = (address: string, slug: string) => {
   const target = targetOf(address, slug);
-  if (target === 'unknown')
-    Toast.show({ text1: "Can't open link", position: 'bottom', visibilityTime: 3000 });
+  if (target === 'unknown') showToast(false, 'success', "Can't open link");
   else if (target !== 'nothing') push(target.route, target.params as never);
 };
 

@@ -1,16 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ActivityIndicator, Image, ScrollView, StyleSheet } from 'react-native';
+import { SearchField } from '../../Components/forms/SearchField';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
 import { navigate } from '../../navigation/navigationService';
 import { getColor } from '../../utils/colors';
 import { useDebounced } from '../../utils/useDebounced';
 import { windowWidth } from '../../utils/window';
-import { SearchField } from './parts/SearchField';
 import { TermRow } from './parts/TermRow';
 import { recentTerms, useSuggestedTerms } from './queries';
 import { sortTerms } from './records';
@@ -24,6 +25,7 @@ const pick = async (term: string) => {
 
 /** The way into the clinical reference: suggestions for what is typed, or what was looked up before. */
 export default function UpToDate() {
+  const t = useText();
   const [text, setText] = useState('');
   const [recent, setRecent] = useState<string[]>([]);
   const keyword = useDebounced(text, PAUSE).trim();
@@ -59,7 +61,13 @@ export default function UpToDate() {
           />
         }
       />
-      <SearchField text={text} onChange={setText} />
+      <SearchField
+        autoFocus
+        placeholder={t('common.enterKeyword')}
+        text={text}
+        onChange={setText}
+        style={styles.search}
+      />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
         {keyword ? (
           <Loaded isPart query={suggested} spinner={spinner} empty={<EmptyList />}>
@@ -74,6 +82,7 @@ export default function UpToDate() {
 }
 
 const styles = StyleSheet.create({
+  search: { marginHorizontal: 16, marginVertical: 12 },
   title: { height: 40, width: windowWidth * 0.7 },
   list: { paddingBottom: 24, paddingHorizontal: 16 },
   spinner: { marginTop: 100 },

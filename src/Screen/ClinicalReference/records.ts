@@ -1,7 +1,7 @@
 import { settings } from '../../utils/settings';
 
 /** What a link inside a topic leads to; nothing for the pages about its authors. */
-export type LinkTarget =
+type LinkTarget =
   | { route: 'UTDDetailCitation'; params: { slug: string; citation_range: string } }
   | { route: 'UTDDetailGrade'; params: { gradeId: string } }
   | { route: 'UTDDetailGraphic'; params: { listId: string[] } }

@@ -1,33 +1,24 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
-import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { MdtListTabMenu } from './parts/MdtListTabMenu';
 import { useUpcomingMeetings } from './queries';
+import type { MeetingTab } from './records';
 import { RenderMDTItem } from './shared/RenderMDTItem';
-
-const tabs: { title: TextKey; repeats?: UpcomingMeeting['repeat_type'] }[] = [
-  { title: 'common.all' },
-  { title: 'common.once', repeats: 0 },
-  { title: 'calendar.everyDay', repeats: 1 },
-  { title: 'calendar.everyWeek', repeats: 2 },
-];
-const titles = tabs.map(({ title }) => title);
 
 /** All that the doctor is expected at, meetings and case meetings. */
 export default function MdtListScreen() {
   const t = useText();
-  const [tab, setTab] = useState(0);
-  const meetings = useUpcomingMeetings(tabs[tab]?.repeats);
+  const [tab, setTab] = useState<MeetingTab>('all');
+  const meetings = useUpcomingMeetings(tab);
 
   return (
     <ScreenFrame>
       <HeaderCustom showBack showBorder={false} title={t('WorkspaceScreen.meetingAndMdtSeeMore')} />
-      <MdtListTabMenu titles={titles} current={tab} onChange={setTab} />
+      <MdtListTabMenu current={tab} onChange={setTab} />
       <PagedList
         // Another tab begins at its top.
         key={tab}

@@ -1,6 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { backEnd, openAnswer } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
@@ -12,19 +10,18 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { moment, toServerDay } from '../../utils/dates';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
-import { discussedFirst, nextMeetingDay } from './records';
+import { discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
 /** As the requests about members and attendance write a day */
 const MEMBER_DAY = 'DD-MM-YYYY';
 
-/** The doctor's meetings and case meetings, `repeat_type` being how often they come back. */
-export const useUpcomingMeetings = (repeat_type?: UpcomingMeeting['repeat_type']) => {
+export const useUpcomingMeetings = (tab: MeetingTab) => {
   const doctorId = useDoctorId();
   return usePages<UpcomingMeeting>({
-    queryKey: ['list_MdtListScreen', doctorId, repeat_type ?? 'all'],
+    queryKey: ['list_MdtListScreen', doctorId, tab],
     enabled: !!doctorId,
     load: async (page) => {
-      const filter = { limit: 10, page, ...(repeat_type !== undefined && { repeat_type }) };
+      const filter = { limit: 10, page, ...(tab !== 'all' && { repeat_type: tab }) };
       const reply = await request().getWorkspaceIncoomingMeetAndMDTM(doctorId ?? 0, filter);
       const data = openAnswer(reply) as UpcomingMeeting[];
       return reply.meta ? { data, meta: reply.meta } : data;
@@ -90,10 +87,9 @@ export const useMembers = (id: GivenId) =>
   });
 
 /** Those who ask to join; only the owner answers them. */
-export const useJoinRequests = (id: GivenId, isOwner: boolean) =>
+export const useJoinRequests = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'requests'],
-    enabled: isOwner,
     queryFn: async () => {
       const requests = await backEnd().getMemberDisciplinary(id, { status: 0 });
       return requests.filter(({ status }) => status !== 1);
@@ -130,16 +126,8 @@ export const useCases = (
         ...{ mdt_room_id, search, page, limit: 100, sort: 'mdt_date', sort_by: 'desc' },
         ...(status !== undefined && { status }),
       }),
+    refetchInterval: CASE_REFRESH,
   });
-
-  const isFocused = useIsFocused();
-  const { refetch } = pages;
-  useEffect(() => {
-    if (!isFocused) return;
-    const timer = setInterval(() => void refetch(), CASE_REFRESH);
-    return () => clearInterval(timer);
-  }, [isFocused, refetch]);
-
   return { ...pages, rows: pages.rows && discussedFirst(pages.rows) };
 };
 

@@ -1,10 +1,14 @@
 import type { MdtCase, MdtRole, MeetingSchedule } from '../../api/records/mdtRooms';
+import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
 import { moment } from '../../utils/dates';
 import { convertHTMLToText } from '../../utils/text';
 
 export const DAILY = 1;
 export const WEEKLY = 2;
+
+/** The doctor's coming meetings, all or by how often they come back */
+export type MeetingTab = 'all' | UpcomingMeeting['repeat_type'];
 
 export const WAITING = 0;
 export const DISCUSSED = 1;

@@ -7,20 +7,18 @@ import { ConfirmLeaveModal } from '../../Components/dialogs/ConfirmLeaveModal';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
-import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
+import { RoomControls } from '../../meeting/RoomControls';
 import { Notice } from '../../meeting/RoomNotice';
-import { RoundButton } from '../../meeting/RoundButton';
+import { stageColors } from '../../meeting/stageColors';
 import { useIsOnPhone } from '../../meeting/useIsOnPhone';
 import { navigate } from '../../navigation/navigationService';
-import type { TrackKind } from '../../platform/videoRooms/records';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { holdBackButton } from './holdBackButton';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
-import { stageColors } from './parts/stageColors';
 import type { VideoTrackEntry } from './records';
 import type { MainScreen2Params } from './routes';
 import { type RoomEnd, useConsultRoom } from './useConsultRoom';
@@ -75,8 +73,6 @@ export default function MainScreen2() {
   const focused = participants.get(focusedSid ?? '');
   const shown = focused ? pictureOf(focused) : own;
 
-  const isOff = (kind: TrackKind) => localPeer?.[`${kind}Track`]?.isMuted ?? true;
-  const toggle = (kind: TrackKind) => () => room.setMuted(kind, !isOff(kind));
   const leave = () => {
     setLeaving(false);
     room.leave();
@@ -135,29 +131,7 @@ export default function MainScreen2() {
           <Notice tx="VideoVisit.onPhone" />
         </View>
       ) : null}
-      <View style={styles.buttons}>
-        <RoundButton
-          label={t('CallScreen2.endCall')}
-          color="#EA4335"
-          picture={Images.END_CALL}
-          onPress={() => setLeaving(true)}
-        />
-        <RoundButton
-          label={t('CallScreen2.camera')}
-          color={isOff('video') ? Colors.white : stageColors.panel}
-          picture={isOff('video') ? Images.NO_CAMERA : Images.CAMERA}
-          isOn={!isOff('video')}
-          onPress={toggle('video')}
-        />
-        <RoundButton
-          label={t('CallScreen2.micro')}
-          color={isOff('audio') ? Colors.white : stageColors.panel}
-          picture={isOff('audio') ? Images.MUTE : Images.UNMUTE}
-          isOn={!isOff('audio')}
-          disabled={isOnPhone}
-          onPress={toggle('audio')}
-        />
-      </View>
+      <RoomControls room={room} localPeer={localPeer} onEnd={() => setLeaving(true)} />
       <ConfirmLeaveModal
         visible={isLeaving}
         spin={0}
@@ -187,5 +161,4 @@ const styles = StyleSheet.create({
   video: { flex: 1 },
   phone: { paddingHorizontal: 16, paddingTop: 16 },
   strip: { flexGrow: 0 },
-  buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center', paddingVertical: 16 },
 });

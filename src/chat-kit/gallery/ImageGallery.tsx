@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PictureStrip } from '../../Components/pictures/PictureStrip';
 import { useTheme } from '../root/theme';
 import { FilmSlide } from './FilmSlide';
 import { FOOTER, GalleryFooter } from './GalleryFooter';
@@ -8,7 +9,6 @@ import { GalleryHeader } from './GalleryHeader';
 import { closeGallery, type OpenGallery } from './openGallery';
 import { PhotoGrid } from './PhotoGrid';
 import { PhotoSlide } from './PhotoSlide';
-import { PhotoStrip } from './PhotoStrip';
 import type { GalleryPhoto } from './photosOf';
 import { useChannelPhotos } from './useChannelPhotos';
 
@@ -41,12 +41,12 @@ const ImageGallery = (open: OpenGallery) => {
   return (
     <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={closeGallery}>
       <View style={[styles.screen, { backgroundColor: colors.white_snow }]}>
-        <PhotoStrip
-          photos={photos}
+        <PictureStrip
+          pictures={photos}
           index={index}
           isStill={isZoomed}
           onTurn={turnTo}
-          renderPhoto={(one) =>
+          renderPicture={(one) =>
             one.type === 'video' ? (
               <FilmSlide
                 photo={one}

@@ -1,4 +1,4 @@
-import type { CSSProperties, MouseEvent } from 'react';
+import type { MouseEvent } from 'react';
 import { translate } from '../../i18n/i18n';
 import { longPress } from './longPress';
 import type { MessageTouchProps } from './messageTouchProps';
@@ -6,28 +6,18 @@ import type { MessageTouchProps } from './messageTouchProps';
 // The browser shows and hides the buttons: messages aren't drawn again for a mouse that passes.
 const sheet = document.createElement('style');
 sheet.textContent = `
-.message-options { opacity: 0; pointer-events: none; }
-.message-options::before { content: '•••'; }
-:hover > .message-options, .message-options:focus-visible { opacity: 1; pointer-events: auto; }
+.message-area { display: flex; flex-direction: column; position: relative; }
+.message-options {
+  background: none; border: none; color: #7A7A7A; cursor: pointer; font-size: 9px; height: 36px;
+  left: 100%; letter-spacing: 2px; padding: 0; pointer-events: none; position: absolute; top: 0;
+  width: 36px;
+}
+.message-options.own { left: auto; right: 100%; }
+.message-area:hover > .message-options, .message-options:focus-visible { pointer-events: auto; }
+.message-area:hover > .message-options::before,
+.message-options:focus-visible::before { content: '•••'; }
 @media (pointer: coarse) { .message-area { -webkit-user-select: none; user-select: none; } }`;
 document.head.append(sheet);
-
-const area: CSSProperties = { display: 'flex', flexDirection: 'column', position: 'relative' };
-
-const button: CSSProperties = {
-  background: 'none',
-  border: 'none',
-  color: '#7A7A7A',
-  cursor: 'pointer',
-  fontSize: 9,
-  height: 36,
-  letterSpacing: 2,
-  padding: 0,
-  position: 'absolute',
-  top: 0,
-  width: 36,
-};
-const sides = { left: { ...button, left: '100%' }, right: { ...button, right: '100%' } };
 
 /** Opens a message on a long press, a right click and the button beside it. */
 export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchProps) => {
@@ -40,7 +30,6 @@ export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchP
     // biome-ignore lint/a11y/noStaticElementInteractions: and for screen readers
     <div
       className="message-area"
-      style={area}
       onClick={onPress}
       onContextMenu={openInPlaceOfMenu}
       {...longPress(onOpen)}
@@ -48,10 +37,9 @@ export const MessageTouch = ({ isOwn, onOpen, onPress, children }: MessageTouchP
       {children}
       <button
         type="button"
-        className="message-options"
+        className={isOwn ? 'message-options own' : 'message-options'}
         aria-label={translate('Channel.messageOptions')}
         onClick={openInPlaceOfMenu}
-        style={isOwn ? sides.right : sides.left}
       />
     </div>
   );

@@ -4,10 +4,10 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import type { DecryptedText } from '../../platform/encryption/DecryptedTexts';
 import { useChatContext } from '../root/ChatContext';
+import { isEncrypted } from './isEncrypted';
 
-/** The service's own messages can be read by everybody. */
 const plainTextOf = (message?: ChatMessage): DecryptedText | undefined => {
-  if (message?.text && message.user && message.type !== 'system') return undefined;
+  if (message && isEncrypted(message)) return undefined;
   return { text: message?.i18n?.[`${langStr()}_text`] ?? message?.text ?? '' };
 };
 
@@ -20,12 +20,17 @@ export const useDecryptedText = (channel: ChatChannel, message?: ChatMessage) =>
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const plain = plainTextOf(message);
   const encrypted = plain ? undefined : message;
+  const shown = plain ?? (encrypted && decryptedTexts?.read(encrypted));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that is back may help
   useEffect(() => {
     if (!encrypted || !decryptedTexts) return;
     const known = decryptedTexts.read(encrypted);
-    if (known && 'text' in known) return;
+    if (known && 'text' in known) {
+      // Another reader's work may have ended since this was drawn.
+      if (known !== shown) redraw();
+      return;
+    }
     let isShown = true;
     decryptedTexts.decrypt(encrypted, channel).then(() => isShown && redraw());
     return () => {
@@ -33,5 +38,5 @@ export const useDecryptedText = (channel: ChatChannel, message?: ChatMessage) =>
     };
   }, [decryptedTexts, channel, encrypted?.id, encrypted?.text, isOnline]);
 
-  return plain ?? (encrypted && decryptedTexts?.read(encrypted));
+  return shown;
 };

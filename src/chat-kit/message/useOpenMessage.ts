@@ -1,6 +1,6 @@
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
-import type { OpenMessage } from '../overlay/messageOverlay';
+import type { OpenMessage } from '../overlay/openedMessage';
 import { openMessage } from '../overlay/openMessage';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { useThreadId } from '../thread/ThreadContext';

@@ -21,6 +21,7 @@ import {
   useSteadyEnd,
 } from './usePlaceInList';
 import { useReading } from './useReading';
+import { useTextsAhead } from './useTextsAhead';
 
 const keyOf = ({ message }: MessageRow) => message.id;
 const kindOf = ({ message }: MessageRow) => (message.attachments?.length ? 'files' : 'text');
@@ -37,6 +38,7 @@ export const Messages = ({ place }: { place: Place }) => {
   const { userID } = useChatClient();
   const { isOnline } = useChatContext();
   const messages = useHeard(channel, () => channel.state.messages);
+  useTextsAhead(channel, messages);
   const read = useHeard(channel, () => channel.state.read);
   const isLive = useHeard(channel, () => channel.isUpToDate);
   const isGroup = useHeard(channel, () => Object.keys(channel.state.members).length > 2);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { isEncrypted } from '../message/isEncrypted';
 import { useChatContext } from '../root/ChatContext';
 
 /** About what a screen shows */
@@ -22,9 +23,7 @@ export const useFirstTexts = (channel: ChatChannel, startId?: string) => {
     const { messages } = channel.state;
     const start = messages.findIndex(({ id }) => id === startId);
     const from = Math.max(0, start < 0 ? messages.length - COUNT : start - ABOVE);
-    const texts = messages
-      .slice(from, from + COUNT)
-      .filter(({ type, text, user }) => type !== 'system' && text && user);
+    const texts = messages.slice(from, from + COUNT).filter(isEncrypted);
     Promise.all(texts.map((message) => decryptedTexts?.decrypt(message, channel))).then(show);
     return () => clearTimeout(timer);
   }, [channel, decryptedTexts, startId]);

@@ -15,9 +15,9 @@ import { ThreadContext } from '../thread/ThreadContext';
 import { GrowIn } from './GrowIn';
 import { MessageActionList } from './MessageActionList';
 import { isSent } from './messageActions';
-import { closeMessage, type OpenMessage } from './messageOverlay';
 import { OverlayReactionList } from './OverlayReactionList';
 import { OverlayReactions } from './OverlayReactions';
+import { closeMessage, type OpenMessage } from './openedMessage';
 import { useDragToClose } from './useDragToClose';
 import { type MessageAction, useMessageActions } from './useMessageActions';
 

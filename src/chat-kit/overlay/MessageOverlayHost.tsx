@@ -1,5 +1,5 @@
 import { useStore } from 'zustand';
-import { messageOverlay } from './messageOverlay';
+import { messageOverlay } from './openedMessage';
 
 /** Shows the message that `openMessage` opens. */
 export const MessageOverlayHost = () => {

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 import { showAlert } from '../../utils/showAlert';
-import { messageOverlay, type OpenMessage } from './messageOverlay';
+import { messageOverlay, type OpenMessage } from './openedMessage';
 
 /** Its parts are loaded with the first message that is opened. */
 export const openMessage = async (open: OpenMessage) => {

@@ -10,7 +10,7 @@ import { useChatClient, useChatContext } from '../root/ChatContext';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 import { type ActionName, messageActions } from './messageActions';
-import { closeMessage, type OpenMessage } from './messageOverlay';
+import { closeMessage, type OpenMessage } from './openedMessage';
 
 export type MessageAction = {
   name: ActionName;

@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import type { ChatClient } from '../../platform/chat/ChatClient';
-import type { ChatEvent, ChatMessage } from '../../platform/chat/records';
+import type { ChatEvent } from '../../platform/chat/records';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
+import { isEncrypted } from '../message/isEncrypted';
 
 const messagesOf = ({ message, queriedReplies, cid }: ChatEvent) => {
   const messages = queriedReplies ?? (message ? [message] : []);
   return cid && messages.length > 0 ? [{ cid, messages }] : [];
 };
-
-const isEncrypted = ({ type }: ChatMessage) => type !== 'system';
 
 /** With the messages that the phone stores it gets the keys to them: they are read without a network. */
 export const useKeysAhead = (client?: ChatClient, decryptedTexts?: DecryptedTexts) => {

@@ -14,6 +14,7 @@ import { windowWidth } from '../../../utils/window';
 import type { HtmlViewProps } from '../HtmlView';
 import { HtmlTable } from './HtmlTable';
 import { piecesOf } from './htmlPieces';
+import { ordinaryText } from './ordinaryText';
 import { ignoredTags, tame } from './tameHtml';
 
 const strong = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
@@ -40,7 +41,6 @@ const tags: Record<string, MixedStyleDeclaration> = {
   caption: { ...strong, marginBottom: 6, textAlign: 'left' },
 };
 
-const base = { color: Colors.black, fontFamily: FontPicker.normal, fontSize: 15, lineHeight: 22 };
 const fonts = [...Object.values(FontPicker.Inter), FontPicker.normal, FontPicker.bold];
 const renderers = { table: HtmlTable };
 const selectable = { selectable: true };
@@ -92,7 +92,7 @@ export default function HtmlContent(props: HtmlViewProps) {
     }),
     [onLink],
   );
-  const baseStyle = useMemo(() => ({ ...base, ...style }), [style]);
+  const baseStyle = useMemo(() => ({ ...ordinaryText, ...style }), [style]);
   const tagsStyles = useMemo(() => ({ ...tags, ...looks?.tags }), [looks]);
 
   return (

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { SearchField } from '../../../Components/forms/SearchField';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { KitButton } from '../../../chat-kit/composer/KitButton';
@@ -11,7 +13,6 @@ import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
 import { ChosenUsers } from './parts/ChosenUsers';
 import { StartedChat } from './parts/StartedChat';
-import { UserSearchBox } from './parts/UserSearchBox';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useColleagues } from './queries';
 
@@ -28,7 +29,7 @@ const Colleagues = () => {
   };
   return (
     <KeyboardSpace style={{ flex: 1 }}>
-      <UserSearchBox text={text} onChange={setText} />
+      <SearchField text={text} onChange={setText} style={styles.search} />
       <ChosenUsers users={users} onRemove={toggleUser} />
       <UserSearchResults
         groupedAlphabetically={false}
@@ -69,3 +70,5 @@ export default function NewGroupChannelAddMemberScreen() {
     </ScreenFrame>
   );
 }
+
+const styles = StyleSheet.create({ search: { marginHorizontal: 16, marginVertical: 8 } });

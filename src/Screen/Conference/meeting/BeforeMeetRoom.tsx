@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -10,6 +10,8 @@ import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import { translate } from '../../../i18n/i18n';
+import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { RoundButton } from '../../../meeting/RoundButton';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
@@ -89,21 +91,17 @@ export default function BeforeMeetRoom() {
           )}
         </View>
         <View style={styles.switches}>
-          <RoundButton
-            label={t('CallScreen2.camera')}
-            color={isVideoEnabled ? '#EAECF0' : '#EA4335'}
-            tint={isVideoEnabled ? Colors.black : Colors.white}
-            picture={isVideoEnabled ? Images.CAMERA : Images.NO_CAMERA}
+          <DeviceSwitch
+            tx="CallScreen2.camera"
+            pictures={[Images.CAMERA, Images.NO_CAMERA]}
             isOn={isVideoEnabled}
-            onPress={() => setVideo(!isVideoEnabled)}
+            onChange={setVideo}
           />
-          <RoundButton
-            label={t('CallScreen2.micro')}
-            color={isAudioEnabled ? '#EAECF0' : '#EA4335'}
-            tint={isAudioEnabled ? Colors.black : Colors.white}
-            picture={isAudioEnabled ? Images.UNMUTE : Images.MUTE}
+          <DeviceSwitch
+            tx="CallScreen2.micro"
+            pictures={[Images.UNMUTE, Images.MUTE]}
             isOn={isAudioEnabled}
-            onPress={() => setAudio(!isAudioEnabled)}
+            onChange={setAudio}
           />
         </View>
         {query.error && !detail ? (
@@ -129,6 +127,25 @@ export default function BeforeMeetRoom() {
     </ScreenFrame>
   );
 }
+
+type SwitchProps = {
+  tx: TextKey;
+  /** On and off */
+  pictures: [ImageSourcePropType, ImageSourcePropType];
+  isOn: boolean;
+  onChange: (isOn: boolean) => void;
+};
+
+const DeviceSwitch = ({ tx, pictures, isOn, onChange }: SwitchProps) => (
+  <RoundButton
+    label={translate(tx)}
+    color={isOn ? '#EAECF0' : '#EA4335'}
+    tint={isOn ? Colors.black : Colors.white}
+    picture={pictures[isOn ? 0 : 1]}
+    isOn={isOn}
+    onPress={() => onChange(!isOn)}
+  />
+);
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', flex: 1, gap: 20, padding: 20 },

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { stageColors } from '../../../meeting/stageColors';
 import { useAppSelector } from '../../../store/store';
 import { FloatingCard } from './FloatingCard';
 
@@ -29,4 +30,4 @@ const Meeting = () => {
   );
 };
 
-const styles = StyleSheet.create({ card: { backgroundColor: '#23262F' } });
+const styles = StyleSheet.create({ card: { backgroundColor: stageColors.background } });

@@ -9,10 +9,10 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { RoomControls } from '../../../meeting/RoomControls';
 import { Notice, RoomNotice } from '../../../meeting/RoomNotice';
-import { RoundButton } from '../../../meeting/RoundButton';
+import { stageColors } from '../../../meeting/stageColors';
 import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
-import type { TrackKind } from '../../../platform/videoRooms/records';
 import { Colors } from '../../../utils/colors';
 import { MeetingTile } from './parts/MeetingTile';
 import { MembersSheet } from './parts/MembersSheet';
@@ -39,8 +39,6 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
   if (!isFullScreen)
     return pages[0] ? <MeetingTile node={pages.at(-1) ?? pages[0]} media={media} isSmall /> : null;
 
-  const isOff = (kind: TrackKind) => localPeer?.[`${kind}Track`]?.isMuted ?? true;
-  const toggle = (kind: TrackKind) => () => hmsInstanceRef.current?.setMuted(kind, !isOff(kind));
   const isComing = !token.error && !trouble && !localPeer;
 
   return (
@@ -78,30 +76,11 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
         followedId={followedId}
         onFollow={(id) => setFollowed(id === followedId ? undefined : id)}
       />
-      <View style={styles.buttons}>
-        <RoundButton
-          label={t('CallScreen2.endCall')}
-          color="#EA4335"
-          picture={Images.END_CALL}
-          onPress={() => (localPeer ? setLeaving(true) : meeting.leave())}
-        />
-        <RoundButton
-          label={t('CallScreen2.camera')}
-          color={isOff('video') ? Colors.white : '#3C4043'}
-          picture={isOff('video') ? Images.NO_CAMERA : Images.CAMERA}
-          isOn={!isOff('video')}
-          disabled={!localPeer?.videoTrack}
-          onPress={toggle('video')}
-        />
-        <RoundButton
-          label={t('CallScreen2.micro')}
-          color={isOff('audio') ? Colors.white : '#3C4043'}
-          picture={isOff('audio') ? Images.MUTE : Images.UNMUTE}
-          isOn={!isOff('audio')}
-          disabled={!localPeer?.audioTrack || isOnPhone}
-          onPress={toggle('audio')}
-        />
-      </View>
+      <RoomControls
+        room={hmsInstanceRef.current}
+        localPeer={localPeer}
+        onEnd={() => (localPeer ? setLeaving(true) : meeting.leave())}
+      />
       <ConfirmLeaveModal
         visible={isLeaving}
         spin={0}
@@ -122,7 +101,7 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#23262F', flex: 1 },
+  screen: { backgroundColor: stageColors.background, flex: 1 },
   header: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
   title: {
     color: Colors.white,
@@ -133,5 +112,4 @@ const styles = StyleSheet.create({
   },
   icon: { tintColor: Colors.white },
   stage: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center', paddingVertical: 16 },
 });

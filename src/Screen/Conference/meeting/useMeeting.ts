@@ -35,7 +35,7 @@ export const useMeeting = () => {
     token.data
       ? {
           pass: token.data,
-          name: name ?? '',
+          name,
           metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
           isAudioMuted: !isAudioEnabled,
           isVideoMuted: !isVideoEnabled,

@@ -5,22 +5,22 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import type { MarketParams } from '../routes';
 import { AddressFields } from './parts/AddressFields';
-import { useAddress, useAddressChanges } from './queries';
+import { changeAddress, removeAddress, useAddress } from './queries';
 import { formOf } from './records';
 
 export default function EditAddress() {
   const t = useText();
   const { addressId } = useRoute<RouteProp<MarketParams, 'EditAddress'>>().params;
   const address = useAddress(addressId);
-  const changes = useAddressChanges(addressId);
 
   if (address.data)
     return (
       <AddressFields
-        {...changes}
         title="Market.address.change"
         draft={`address ${addressId}`}
         initial={formOf(address.data)}
+        save={(form) => changeAddress(addressId, form)}
+        remove={() => removeAddress(addressId)}
         savedTx="Market.address.editSuccessful"
       />
     );

@@ -1,7 +1,5 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
-import type { EcomAddress } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
@@ -9,22 +7,32 @@ import { useSendOnce } from '../../../api/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type AddressForm, formOf } from './records';
 
-const LIST = 'get_List_Ecom_Address';
-const DETAIL = 'get_Ecom_Address_Detail';
-
 const newest = { sort_by: 'created_at', order: 'desc', page_size: 10 } as const;
 
 export const useAddresses = (keyword: string) => {
   const user_id = useSession()?.userID ?? 0;
   return usePages({
-    queryKey: [LIST, user_id, keyword],
+    queryKey: ['get_List_Ecom_Address', user_id, keyword],
     load: (page_num) => backEnd().getListEcomAddress({ keyword, user_id, ...newest, page_num }),
+  });
+};
+
+/** The address that the doctor has marked as his usual one. */
+export const useDefaultAddress = () => {
+  const user_id = useSession()?.userID ?? 0;
+  return useScreenQuery({
+    queryKey: ['market_default_address', user_id],
+    queryFn: async () => {
+      const all = { ...newest, page_num: 1, page_size: 50 };
+      const { data } = await backEnd().getListEcomAddress({ user_id, ...all });
+      return data.find((address) => address.default === 2) ?? null;
+    },
   });
 };
 
 export const useAddress = (id: Id) =>
   useScreenQuery({
-    queryKey: [DETAIL, id],
+    queryKey: ['get_Ecom_Address_Detail', id],
     queryFn: () => backEnd().getEcomAddressDetail(id),
     // An old one would fill the form before the present one comes.
     gcTime: 0,
@@ -44,25 +52,12 @@ export const useAddAddress = () => {
   });
 };
 
-export const useAddressChanges = (id: Id) => {
-  const cache = useQueryClient();
-  const refresh = () => cache.invalidateQueries({ queryKey: [LIST] });
+export const changeAddress = (id: Id, form: AddressForm) => backEnd().updateEcomAddress(id, form);
 
-  const save = async (form: AddressForm): Promise<EcomAddress> => {
-    const saved = await backEnd().updateEcomAddress(id, form);
-    void refresh();
-    return saved;
-  };
-
-  /** One that has gone already is as good as removed. */
-  const remove = async () => {
-    await backEnd()
-      .deleteEcomAddress(id)
-      .catch((failure: RequestFailure) => {
-        if (failure.response?.status !== 404) throw failure;
-      });
-    void refresh();
-  };
-
-  return { save, remove };
-};
+/** One that has gone already is as good as removed. */
+export const removeAddress = (id: Id) =>
+  backEnd()
+    .deleteEcomAddress(id)
+    .catch((failure: RequestFailure) => {
+      if (failure.response?.status !== 404) throw failure;
+    });

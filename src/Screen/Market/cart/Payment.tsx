@@ -11,6 +11,7 @@ import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { Receiver } from '../addresses/parts/Receiver';
 import { Card } from '../parts/Card';
 import { TotalBar } from '../parts/TotalBar';
 import type { MarketParams } from '../routes';
@@ -45,15 +46,7 @@ export default function Payment() {
             })
           }
         >
-          {address ? (
-            <>
-              <Text style={styles.name}>{address.name}</Text>
-              <Text style={styles.text}>{address.phone}</Text>
-              <Text style={styles.text}>
-                {[address.address, address.city].filter(Boolean).join(', ')}
-              </Text>
-            </>
-          ) : null}
+          {address ? <Receiver {...address} street={address.address} /> : null}
         </Card>
 
         <Card title="Market.payment.order">
@@ -61,7 +54,12 @@ export default function Payment() {
             <TranslatedText role="alert" tx="Market.payment.offerChanged" style={styles.notice} />
           )}
           {shown.map((line, index) => (
-            <CheckoutItem key={idOf(line)} line={lines[index] ?? line} current={line} />
+            <CheckoutItem
+              key={idOf(line)}
+              isRuled={index > 0}
+              line={lines[index] ?? line}
+              current={line}
+            />
           ))}
           {offers.isError && !offers.isFetching ? (
             <LoadFailed error={offers.error} onReload={() => void offers.refetch()} />
@@ -98,12 +96,6 @@ export default function Payment() {
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100 },
   cards: { gap: 12, padding: 12 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  text: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
+  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   notice: { color: Colors.error, fontFamily: FontPicker.normal, fontSize: normalize(13) },
 });

@@ -2,33 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { RequestFailure } from '../../../api/records/reply';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useDoctorInfo } from '../../../session/useDoctorInfo';
-import { useSession } from '../../../session/useSession';
 import type { CartLine } from '../records';
-import { useSupplier } from '../useSupplier';
 import { currentLine } from './lines';
-
-/** The address that the doctor has marked as his usual one. */
-export const useDefaultAddress = () => {
-  const user_id = useSession()?.userID ?? 0;
-  return useScreenQuery({
-    queryKey: ['market_default_address', user_id],
-    queryFn: async () => {
-      const newest = { sort_by: 'created_at', order: 'desc', page_num: 1, page_size: 50 } as const;
-      const { data } = await backEnd().getListEcomAddress({ user_id, ...newest });
-      return data.find((address) => address.default === 2) ?? null;
-    },
-  });
-};
-
-export const usePointBalance = () => {
-  const { user_id = 0 } = useDoctorInfo();
-  const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
-  return useScreenQuery({
-    queryKey: ['get_Zeva_Point', user_id, scope, scope_id],
-    queryFn: () => backEnd().getZevaCredit({ user_id, org_id, scope, scope_id }),
-  });
-};
 
 /** A product that the shop no longer knows is sold out. */
 const readOffer = async (slug: string) => {

@@ -11,13 +11,15 @@ import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
+import { useDefaultAddress } from '../addresses/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
+import { usePointBalance } from '../points/queries';
 import { type CartLine, isInStock } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
+import { orderBodyOf, pointsFor } from './checkout';
 import { idOf, isSameOffer, removeLines, sumOf } from './lines';
-import { orderBodyOf, pointsFor } from './payment';
-import { useCurrentLines, useDefaultAddress, usePointBalance } from './queries';
+import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
 import { usePlaceOrder } from './usePlaceOrder';
 

@@ -57,9 +57,8 @@ export const useCategories = () => {
   });
 };
 
-export const productQuery = (slug: string) => ({
-  queryKey: ['get_product_detail', slug],
-  queryFn: () => backEnd().getProductDetail(slug),
-});
-
-export const useProduct = (slug: string) => useScreenQuery(productQuery(slug));
+export const useProduct = (slug: string) =>
+  useScreenQuery({
+    queryKey: ['get_product_detail', slug],
+    queryFn: () => backEnd().getProductDetail(slug),
+  });

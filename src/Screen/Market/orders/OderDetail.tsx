@@ -12,7 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showToast } from '../../../utils/showToast';
-import { postalLine } from '../addresses/records';
+import { Receiver } from '../addresses/parts/Receiver';
 import { askToConfirm } from '../askToConfirm';
 import { Card } from '../parts/Card';
 import { OrderProductItem } from '../parts/OrderProductItem';
@@ -83,16 +83,16 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
         <DeliverySteps order={order} />
       )}
       <Card title="Market.order.deliveryInformation">
-        <Text style={styles.name}>{receiver?.name}</Text>
-        <Text style={styles.text}>{receiver?.phone}</Text>
-        <Text style={styles.text}>{postalLine(receiver?.address2, receiver?.address1)}</Text>
+        <Receiver {...receiver} street={receiver?.address2} city={receiver?.address1} />
       </Card>
       <Card title="Market.order.order">
         {order.order_items?.map((item, index) => (
-          <View key={`${item.product.slug} ${item.variants?.ecom_unit?.name}`}>
-            {index ? <View style={styles.rule} /> : null}
-            <OrderProductItem isLink item={item} />
-          </View>
+          <OrderProductItem
+            key={`${item.product.slug} ${item.variants?.ecom_unit?.name}`}
+            isLink
+            isRuled={index > 0}
+            item={item}
+          />
         ))}
       </Card>
       <OrderAmounts order={order} />
@@ -105,12 +105,4 @@ const styles = StyleSheet.create({
   content: { padding: 12, paddingBottom: 32 },
   cards: { gap: 12 },
   code: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  text: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
-  rule: { backgroundColor: Colors.gray_300, height: 1 },
 });

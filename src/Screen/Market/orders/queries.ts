@@ -1,13 +1,13 @@
-import { queryOptions, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSupplier } from '../useSupplier';
-import type { DayRange } from './records';
+import { type DayRange, isCancelled } from './records';
 
-export type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
+type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
 export const useOrders = ({ keyword, status, start, end }: OrderFilter) => {
   const supplier_id = useSupplier()?.id ?? 0;
@@ -23,18 +23,12 @@ export const useOrders = ({ keyword, status, start, end }: OrderFilter) => {
   });
 };
 
-export const orderQuery = (id: EcomOrder['id']) =>
-  queryOptions({
-    queryKey: ['get_Ecom_Order_Detail', id],
-    queryFn: () => backEnd().getEcomOrderDetail(id),
-  });
+export const orderQuery = (id: EcomOrder['id']) => ({
+  queryKey: ['get_Ecom_Order_Detail', id],
+  queryFn: () => backEnd().getEcomOrderDetail(id),
+});
 
-export const useOrder = (id: EcomOrder['id']) => {
-  const { queryKey, queryFn } = orderQuery(id);
-  return useScreenQuery({ queryKey, queryFn });
-};
-
-const CANCELLED = 100;
+export const useOrder = (id: EcomOrder['id']) => useScreenQuery(orderQuery(id));
 
 /** Tells whether the order is cancelled now, also when only the answer got lost. */
 export const useCancelOrder = (id: EcomOrder['id']) => {
@@ -49,6 +43,6 @@ export const useCancelOrder = (id: EcomOrder['id']) => {
     const order = await cache
       .fetchQuery({ ...orderQuery(id), retry: false })
       .catch(() => undefined);
-    return order?.status === CANCELLED || !refusal;
+    return !refusal || (!!order && isCancelled(order));
   };
 };

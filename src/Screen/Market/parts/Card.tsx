@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { MaybePressable } from './MaybePressable';
 
 type Props = {
   title: TextKey;
@@ -16,23 +17,17 @@ type Props = {
 
 /** A white part of an order, on grey ground. */
 export const Card = ({ title, onPress, children }: Props) => (
-  <Pressable
-    role={onPress ? 'button' : undefined}
-    disabled={!onPress}
-    onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-  >
+  <MaybePressable onPress={onPress} style={styles.card}>
     <View style={styles.head}>
       <TranslatedText role={onPress ? undefined : 'heading'} tx={title} style={styles.title} />
       {onPress ? <Image source={Images.ARROW_RIGHT} style={styles.arrow} /> : null}
     </View>
     {children}
-  </Pressable>
+  </MaybePressable>
 );
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.white, borderRadius: 12, gap: 4, padding: 16 },
-  pressed: { opacity: 0.7 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 24 },
   title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
   arrow: { height: 20, width: 20 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
 import { FontPicker } from '../../../Image/FontPicker';
 import { navigate } from '../../../navigation/navigationService';
@@ -7,12 +7,15 @@ import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { moneyText, quantityText } from '../money';
 import type { CartLine } from '../records';
+import { MaybePressable } from './MaybePressable';
 import { ProductPicture } from './ProductPicture';
 
 type Props = {
   item: CartLine | EcomOrder['order_items'][number];
   /** Opens the product */
   isLink?: boolean;
+  /** Parts it from the line above */
+  isRuled?: boolean;
   /** What else there is to say of the line */
   children?: ReactNode;
 };
@@ -23,15 +26,13 @@ const boughtOf = (item: Props['item']) =>
     : { price: item.price, ecom_unit: item.variants?.ecom_unit, quantity: item.qty };
 
 /** What is ordered, or was. */
-export const OrderProductItem = ({ item, isLink = false, children }: Props) => {
+export const OrderProductItem = ({ item, isLink, isRuled, children }: Props) => {
   const { name, slug, primary_image } = item.product;
   const { price, quantity, ecom_unit } = boughtOf(item);
   return (
-    <Pressable
-      role={isLink ? 'button' : undefined}
-      disabled={!isLink}
-      onPress={() => navigate('ProductDetail', { slug })}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    <MaybePressable
+      onPress={isLink ? () => navigate('ProductDetail', { slug }) : undefined}
+      style={[styles.row, isRuled && styles.ruled]}
     >
       <ProductPicture uri={primary_image} size={72} />
       <View style={styles.texts}>
@@ -44,13 +45,13 @@ export const OrderProductItem = ({ item, isLink = false, children }: Props) => {
         </View>
         {children}
       </View>
-    </Pressable>
+    </MaybePressable>
   );
 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
-  pressed: { opacity: 0.7 },
+  ruled: { borderColor: Colors.gray_300, borderTopWidth: 1 },
   texts: { flex: 1, gap: 6 },
   name: {
     color: Colors.neutral_90,

@@ -19,7 +19,7 @@ const APPROVED = '0';
 const FAILED = 'Thanh toán thất bại';
 
 const readPaid = async ({ id }: PayableOrder) =>
-  isPaid(await queryClient.fetchQuery({ ...orderQuery(id), staleTime: 0 }));
+  isPaid(await queryClient.fetchQuery(orderQuery(id)));
 
 /** In milliseconds: banks answer the shop a little later than the doctor. */
 const PAUSE = 3000;

@@ -11,10 +11,10 @@ import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { numberWithCommas } from '../../../utils/numbers';
-import { usePointBalance } from '../cart/queries';
 import { pluralOf } from '../money';
 import { OnlyCart } from '../parts/MarketButtons';
 import { ListItem } from './parts/ListItem';
+import { usePointBalance } from './queries';
 
 const menu = [
   {

@@ -1,7 +1,19 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { useSupplier } from '../useSupplier';
 import { type CreditTab, typesOf } from './records';
+
+/** What the doctor has, and what a point is worth */
+export const usePointBalance = () => {
+  const { user_id = 0 } = useDoctorInfo();
+  const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
+  return useScreenQuery({
+    queryKey: ['get_Zeva_Point', user_id, scope, scope_id],
+    queryFn: () => backEnd().getZevaCredit({ user_id, org_id, scope, scope_id }),
+  });
+};
 
 /** What has gone to and from the doctor's points at this supplier */
 export const usePointHistory = (tab: CreditTab) => {

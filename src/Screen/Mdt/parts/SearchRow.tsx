@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { InputField } from '../../../Components/forms/InputField';
-import { Images } from '../../../Image/Images';
+import { SearchField } from '../../../Components/forms/SearchField';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 
@@ -17,14 +16,7 @@ export const SearchRow = ({ hint, text, onChange, children }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <View style={styles.field}>
-        <InputField
-          icon={Images.GRAY_SEARCH}
-          label={t(hint)}
-          value={text}
-          onChangeText={onChange}
-        />
-      </View>
+      <SearchField placeholder={t(hint)} text={text} onChange={onChange} style={styles.field} />
       {children}
     </View>
   );

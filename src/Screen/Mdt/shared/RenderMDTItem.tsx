@@ -4,30 +4,17 @@ import { TimedCard } from '../../../Components/lists/TimedCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { currentSession } from '../../../session/currentSession';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
+import { logMdtEvent } from '../logMdtEvent';
+import { DAILY, WEEKLY } from '../records';
 
 const MEETING = 1;
-const DAILY = 1;
-const WEEKLY = 2;
-
-const logOpened = ({ id, title }: UpcomingMeeting) => {
-  const session = currentSession();
-  $amp.logEvent('Open MTD room', {
-    Screen: 'Home',
-    'doctor id': session?.doctorID ?? 'no id',
-    'doctor name': session?.name ?? ' no name',
-    timestamp: new Date().toString(),
-    'room id': id ?? 'no id',
-    'room name': title ?? 'no name',
-  });
-};
 
 const open = (item: UpcomingMeeting) => {
-  logOpened(item);
+  logMdtEvent('Open MTD room', 'Home', item);
   navigate('DisciplinaryDetailScreen', { item, is_meeting: item.type === MEETING });
 };
 

@@ -5,11 +5,15 @@ import type { EmrRecentFile } from '../../../api/records/medicalRecords';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { useAppSelector } from '../../../store/store';
+
+/** Whether the clinic's hospital has a system that results are fetched from before they are read. */
+export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
 
 /** Of the clinic that the doctor works in, the newest first */
 export const useRecords = (keyword: string) => {
-  const clinic_id = useAppSelector((state) => state.WorkspaceReducer.wsID);
+  const clinic_id = useWorkspaceId();
   return usePages({
     queryKey: ['medical_records', clinic_id, keyword],
     load: (page_num) =>

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
+import { hospitalTime } from '../../../utils/hospitalClock';
 
 const statuses: Record<string, { label: string; color: string }> = {
   0: { label: 'Đang chờ', color: '#f65314' },
@@ -19,8 +20,8 @@ export const statusOf = ({ status }: { status?: unknown }) => statuses[String(st
 export const writtenTime = (time: string | null | undefined, format: string) => {
   const [, day, clock = '00:00:00'] =
     time?.match(/^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d)?))?/) ?? [];
-  const moment = dayjs(`${day}T${clock}`);
-  return day && moment.isValid() ? moment.format(format) : '';
+  const written = hospitalTime(`${day}T${clock}`);
+  return day && written.isValid() ? written.format(format) : '';
 };
 
 export const dayOf = (time?: string | null) => writtenTime(time, 'DD/MM/YYYY');

@@ -47,7 +47,7 @@ export const useFreeBeds = ({ timeIn, timeOut }: Span) => {
   });
 };
 
-export type Assignment = {
+type Assignment = {
   patient: ReservationPatient;
   bed: FreeBed;
   /** Of a move it is the next half hour when it is sent. */

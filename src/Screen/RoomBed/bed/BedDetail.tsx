@@ -1,13 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { FloatingButton } from '../../../Components/buttons/FloatingButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { logWardEvent } from '../logWardEvent';
+import { NewStayButton } from '../parts/NewStayButton';
 import { SectionTitle } from '../parts/SectionTitle';
 import type { RoomBedParams } from '../routes';
 import { BedInfoCard } from './BedInfoCard';
@@ -45,14 +43,7 @@ export default function BedDetail() {
           />
         )}
       </Loaded>
-      <FloatingButton
-        icon={Images.PLUS}
-        tx="RoomBedScreen.createRev"
-        onPress={() => {
-          logWardEvent('Click to create patient schedule on calendar view', 'Bed Detail');
-          navigate('SearchPatient');
-        }}
-      />
+      <NewStayButton view="calendar" />
     </ScreenFrame>
   );
 }

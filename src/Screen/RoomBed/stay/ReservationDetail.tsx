@@ -7,15 +7,15 @@ import {
   ScrollView,
   StyleSheet,
 } from 'react-native';
-import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
+import { underButton } from '../../../Components/buttons/FloatingButton';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
 import { logWardEvent } from '../logWardEvent';
+import { NewStayButton } from '../parts/NewStayButton';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
 import { isRunning, patientOfStay } from '../records';
@@ -76,14 +76,7 @@ export default function ReservationDetail() {
           )}
         </Loaded>
       </ScrollView>
-      <FloatingButton
-        icon={Images.PLUS}
-        tx="RoomBedScreen.createRev"
-        onPress={() => {
-          logWardEvent('Click to create patient schedule on list view', 'Room Bed Screen');
-          navigate('SearchPatient');
-        }}
-      />
+      <NewStayButton />
       {stay.data ? <StaySheets stay={stay.data} sheet={sheet} onOpen={openSheet} /> : null}
     </ScreenFrame>
   );

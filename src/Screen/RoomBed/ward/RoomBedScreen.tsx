@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
+import { underButton } from '../../../Components/buttons/FloatingButton';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -12,6 +12,7 @@ import { navigate } from '../../../navigation/navigationService';
 import { useDebounced } from '../../../utils/useDebounced';
 import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
+import { NewStayButton } from '../parts/NewStayButton';
 import { stateChoices, toggled, useWardFilter } from './filter';
 import { FilterMenu } from './parts/FilterMenu';
 import { ReservationItem } from './parts/ReservationItem';
@@ -101,14 +102,7 @@ export default function RoomBedScreen() {
           contentStyle={styles.list}
         />
       )}
-      <FloatingButton
-        icon={Images.PLUS}
-        tx="RoomBedScreen.createRev"
-        onPress={() => {
-          logWardEvent('Click to create patient schedule on list view', 'Room Bed Screen');
-          navigate('SearchPatient');
-        }}
-      />
+      <NewStayButton />
       {isFiltering && span ? (
         <TimeFilterSheet
           chosen={span}

@@ -10,7 +10,7 @@ import { toDay, toMinute } from '../records';
 import { everyday, rangeOf, type WardFilter } from './filter';
 
 /** The storeys of the workspace's house. */
-export const useFloors = () => {
+const useFloors = () => {
   const ws_id = useWorkspaceId();
   return useScreenQuery({
     queryKey: [...Keys.floors, ws_id],

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import type { CurrentItem } from '../records';
-import { MenuEntry } from './MenuEntry';
 
 type Props = { item?: CurrentItem; onClose: () => void };
 

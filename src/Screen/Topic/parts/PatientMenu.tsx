@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { GivenId } from '../../../api/records/values';
+import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { MenuEntry } from './MenuEntry';
 
 type Props = { topicId?: GivenId; personId?: GivenId; onClose: () => void };
 

@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import { stageColors } from '../../../meeting/stageColors';
 import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
 import type { Track } from '../../../platform/videoRooms/records';
 import { Colors } from '../../../utils/colors';
-import { stageColors } from './stageColors';
 
 export type Picture = {
   label: string;

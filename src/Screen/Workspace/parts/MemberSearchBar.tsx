@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { SearchField } from '../../../Components/forms/SearchField';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
 type Props = { search: string; onSearch: (text: string) => void };
@@ -15,7 +15,6 @@ type Props = { search: string; onSearch: (text: string) => void };
 export const MemberSearchBar = ({ search, onSearch }: Props) => {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
-  const [isFocused, setFocused] = useState(false);
 
   if (!isOpen)
     return (
@@ -35,26 +34,13 @@ export const MemberSearchBar = ({ search, onSearch }: Props) => {
 
   return (
     <View style={styles.bar}>
-      <View style={[styles.field, isFocused && styles.focusedField]}>
-        <Image source={Images.GRAY_SEARCH} style={styles.icon} />
-        <TextInput
-          autoFocus
-          aria-label={t('WorkspaceMemberList.namePlaceholder')}
-          placeholder={t('WorkspaceMemberList.namePlaceholder')}
-          placeholderTextColor={getColor('blur-gray')}
-          value={search}
-          onChangeText={onSearch}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          style={styles.input}
-        />
-        <IconButton
-          icon={Images.CANCEL_IMAGE}
-          label={t('common.delete')}
-          onPress={() => onSearch('')}
-          size={18}
-        />
-      </View>
+      <SearchField
+        autoFocus
+        placeholder={t('WorkspaceMemberList.namePlaceholder')}
+        text={search}
+        onChange={onSearch}
+        style={styles.field}
+      />
       <Pressable role="button" onPress={() => setOpen(false)} style={styles.close}>
         <TranslatedText tx="common.close" style={styles.closeText} />
       </Pressable>
@@ -64,28 +50,7 @@ export const MemberSearchBar = ({ search, onSearch }: Props) => {
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', flexDirection: 'row', height: 60, paddingLeft: 12 },
-  field: {
-    alignItems: 'center',
-    borderColor: '#C3CAE7',
-    borderRadius: 10,
-    borderWidth: 1,
-    flex: 1,
-    flexDirection: 'row',
-    gap: 8,
-    paddingHorizontal: 10,
-  },
-  focusedField: { borderColor: Colors.blue_primary },
-  icon: { height: 20, width: 20 },
-  input: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    height: 44,
-    minWidth: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
+  field: { flex: 1 },
   close: { paddingHorizontal: 12, paddingVertical: 12 },
   closeText: { fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

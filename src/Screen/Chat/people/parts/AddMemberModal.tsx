@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { SearchField } from '../../../../Components/forms/SearchField';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { useChatContext } from '../../../../chat-kit/root/ChatContext';
 import { useTheme } from '../../../../chat-kit/root/theme';
@@ -16,7 +17,6 @@ import { useFoundUsers } from '../queries';
 import { toggled } from '../toggled';
 import { useChange } from '../useChange';
 import { ChosenUsers } from './ChosenUsers';
-import { UserSearchBox } from './UserSearchBox';
 import { UserSearchResults } from './UserSearchResults';
 
 const TYPING_PAUSE = 250;
@@ -61,7 +61,7 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
           <View style={styles.side} />
         )}
       </View>
-      <UserSearchBox text={text} onChange={setText} />
+      <SearchField text={text} onChange={setText} style={styles.search} />
       <ChosenUsers users={chosen} onRemove={toggle} />
       <UserSearchResults
         pages={pages}
@@ -85,6 +85,7 @@ const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) 
 };
 
 const styles = StyleSheet.create({
+  search: { marginHorizontal: 16, marginVertical: 8 },
   sheet: { height: windowHeight * 0.85, paddingTop: 4 },
   header: { alignItems: 'center', flexDirection: 'row', height: 48 },
   title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },

@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { Nodes } from '../../../../meeting/peerTrackNodes';
+import { stageColors } from '../../../../meeting/stageColors';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { Colors } from '../../../../utils/colors';
 import { stripNodes } from '../stagePages';
@@ -50,7 +51,7 @@ const styles = StyleSheet.create({
   tiles: { gap: 4, paddingHorizontal: 4 },
   tile: {
     alignItems: 'center',
-    borderColor: '#23262F',
+    borderColor: stageColors.background,
     borderRadius: 8,
     borderWidth: 1,
     height: 90,

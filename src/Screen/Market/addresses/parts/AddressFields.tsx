@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -14,7 +15,6 @@ import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { showToast } from '../../../../utils/showToast';
 import { askToConfirm } from '../../askToConfirm';
-import { LightButton } from '../../parts/LightButton';
 import { SwitchRow } from '../../parts/SwitchRow';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
@@ -68,7 +68,9 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
         ) : null
       }
       button={{ tx: 'common.save', onPress: submit }}
-      besideButton={<LightButton tx="common.cancel" onPress={goBack} customStyle={styles.button} />}
+      besideButton={
+        <OutlinedButton tx="common.cancel" onPress={goBack} customStyle={styles.button} />
+      }
       isSaving={isSaving || isRemoving}
       contentStyle={styles.fields}
     >

@@ -13,14 +13,15 @@ type Props = {
   line: CartLine;
   /** As the shop sells it now */
   current: CartLine;
+  isRuled: boolean;
 };
 
-export const CheckoutItem = ({ line, current }: Props) => {
+export const CheckoutItem = ({ line, current, isRuled }: Props) => {
   const t = useText();
   const { variant } = current.cart;
   const before = Number(line.cart.variant.price);
   return (
-    <OrderProductItem item={current}>
+    <OrderProductItem isRuled={isRuled} item={current}>
       {Number(variant.price) === before ? null : (
         <Text style={styles.changed}>
           {t('Market.payment.wasPrice', { price: moneyText(before) })}

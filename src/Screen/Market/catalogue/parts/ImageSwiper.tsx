@@ -3,18 +3,21 @@ import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { PictureStrip } from '../../../../Components/pictures/PictureStrip';
 import { ZoomArea } from '../../../../Components/pictures/ZoomArea';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { PicturePager } from './PicturePager';
+
+/** `id` is its place: the same picture may stand there twice. */
+type Picture = { id: number; uri: string };
 
 type ViewerProps = {
-  pictures: string[];
+  pictures: Picture[];
   index: number;
-  onTurn: (index: number) => void;
+  onTurn: (picture: Picture) => void;
   onClose: () => void;
 };
 
@@ -25,12 +28,14 @@ const Viewer = ({ pictures, index, onTurn, onClose }: ViewerProps) => {
   return (
     <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={onClose}>
       <View style={styles.viewer}>
-        <PicturePager
+        <PictureStrip
           pictures={pictures}
           index={index}
           isStill={isZoomed}
           onTurn={onTurn}
-          renderPicture={(uri) => <ZoomArea uri={uri} onPullDown={onClose} onZoom={setZoomed} />}
+          renderPicture={({ uri }) => (
+            <ZoomArea uri={uri} onPullDown={onClose} onZoom={setZoomed} />
+          )}
         />
         <IconButton
           icon={Images.NEW_CLOSE}
@@ -49,16 +54,18 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
   const [index, setIndex] = useState(0);
   const [isOpen, setOpen] = useState(false);
   if (!listImage.length) return null;
+  const pictures = listImage.map((uri, id) => ({ id, uri }));
+  const turnTo = ({ id }: Picture) => setIndex(id);
   return (
     <View style={styles.area}>
-      <PicturePager
-        pictures={listImage}
+      <PictureStrip
+        pictures={pictures}
         index={index}
-        onTurn={setIndex}
-        renderPicture={(uri, at) => (
+        onTurn={turnTo}
+        renderPicture={({ id, uri }) => (
           <Pressable
             role="button"
-            aria-label={t('Market.product.zoom', { number: at + 1 })}
+            aria-label={t('Market.product.zoom', { number: id + 1 })}
             onPress={() => setOpen(true)}
             style={styles.page}
           >
@@ -70,12 +77,7 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
         {t('Market.product.image')} {index + 1}/{listImage.length}
       </Text>
       {isOpen ? (
-        <Viewer
-          pictures={listImage}
-          index={index}
-          onTurn={setIndex}
-          onClose={() => setOpen(false)}
-        />
+        <Viewer pictures={pictures} index={index} onTurn={turnTo} onClose={() => setOpen(false)} />
       ) : null}
     </View>
   );

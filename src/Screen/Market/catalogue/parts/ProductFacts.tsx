@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../../api/records/market';
+import { HtmlView } from '../../../../Components/texts/HtmlView';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
@@ -7,7 +8,6 @@ import { normalize } from '../../../../utils/normalize';
 import { moneyText } from '../../money';
 import { firstVariant } from '../../records';
 import { factsOf } from '../records';
-import { ProductDescription } from './ProductDescription';
 
 /** All that there is to read about a product. */
 export const ProductFacts = ({ product }: { product: EcomProduct }) => {
@@ -39,12 +39,14 @@ export const ProductFacts = ({ product }: { product: EcomProduct }) => {
       {product.description ? (
         <View style={styles.block}>
           <TranslatedText role="heading" tx="Market.product.description" style={styles.heading} />
-          <ProductDescription html={product.description} />
+          <HtmlView html={product.description} style={descriptionLook} />
         </View>
       ) : null}
     </>
   );
 };
+
+const descriptionLook = { color: Colors.gray_700, fontFamily: FontPicker.Inter.regular };
 
 const styles = StyleSheet.create({
   block: { gap: 8, padding: 16 },

@@ -1,14 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
-import { DialogBox } from '../../../../Components/dialogs/DialogBox';
-import { DateTimeWheel } from '../../../../Components/forms/DateTimeWheel';
+import { Pressable, StyleSheet, Text } from 'react-native';
+import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
-import { windowWidth } from '../../../../utils/window';
-import { LightButton } from '../../parts/LightButton';
 
 type Props = {
   title: string;
@@ -20,13 +16,12 @@ type Props = {
 
 /** A day that can be changed in a dialog. */
 export const DayPicker = ({ title, value, onChange, ...bounds }: Props) => {
-  const [day, setDay] = useState<Date>();
-  const close = () => setDay(undefined);
+  const [isOpen, setOpen] = useState(false);
   const written = moment(value).format('DD/MM/YYYY');
 
-  const confirm = () => {
-    if (day) onChange(day);
-    close();
+  const confirm = (day: Date) => {
+    onChange(day);
+    setOpen(false);
   };
 
   return (
@@ -34,31 +29,21 @@ export const DayPicker = ({ title, value, onChange, ...bounds }: Props) => {
       <Pressable
         role="button"
         aria-label={`${title}: ${written}`}
-        onPress={() => setDay(value)}
+        onPress={() => setOpen(true)}
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
       >
         <Text style={styles.day}>{written}</Text>
       </Pressable>
-      <DialogBox
-        visible={!!day}
-        onClose={close}
-        role="dialog"
-        aria-label={title}
-        style={styles.box}
-      >
-        <Text style={styles.title}>{title}</Text>
-        <DateTimeWheel
+      {isOpen ? (
+        <DateTimeDialog
           {...bounds}
           mode="date"
-          label={title}
-          value={day ?? value}
-          onChange={setDay}
+          title={title}
+          value={value}
+          onConfirm={confirm}
+          onClose={() => setOpen(false)}
         />
-        <View style={styles.buttons}>
-          <LightButton tx="common.cancel" onPress={close} customStyle={styles.button} />
-          <PrimaryButton tx="common.confirm" onPress={confirm} customStyle={styles.button} />
-        </View>
-      </DialogBox>
+      ) : null}
     </>
   );
 };
@@ -75,13 +60,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   day: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
-  box: { gap: 8, width: windowWidth * 0.9 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-    textAlign: 'center',
-  },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
+import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { LightButton } from '../../parts/LightButton';
 import { onOnepayPaygate } from '../../payment/onOnepayPaygate';
 import { useIsUnderWay } from '../../payment/underWay';
 import { isPayable } from '../records';
@@ -16,7 +16,7 @@ type Props = { order: EcomOrder; onCancel: () => void };
 export const OrderActions = ({ order, onCancel }: Props) => (
   <View style={styles.card}>
     {isPayable(order) ? <PayOnline order={order} /> : null}
-    <LightButton tx="Market.order.cancel" color="#EA6A6A" onPress={onCancel} />
+    <OutlinedButton tx="Market.order.cancel" color="#EA6A6A" onPress={onCancel} />
   </View>
 );
 

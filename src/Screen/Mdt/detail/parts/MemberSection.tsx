@@ -73,7 +73,7 @@ export const MemberSection = ({ room }: { room: MdtRoom }) => {
 
 const JoinRequests = ({ roomId }: { roomId: number }) => {
   const t = useText();
-  const requests = useJoinRequests(roomId, true);
+  const requests = useJoinRequests(roomId);
   const { mutate: change, isPending } = useMemberChange(roomId);
 
   const admit = ({ id, doctor }: MdtMember) => {

@@ -1,11 +1,11 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { Images } from '../../../../Image/Images';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../parts/IconRow';
 import { LabelledRow } from '../parts/LabelledRow';
-import { StatusPill } from '../parts/StatusPill';
 import { textStyles } from '../parts/textStyles';
 import { writtenTime } from '../records';
 import { OrderDocuments, pictureOf } from './OrderDocuments';

@@ -9,12 +9,8 @@ import type {
 import type { GivenId, Id } from '../../../../api/records/values';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { useAppSelector } from '../../../../store/store';
-import { newestDaysFirst, pageOfPlainList } from '../queries';
+import { newestDaysFirst, pageOfPlainList, useIsLinked } from '../queries';
 import { type OrderKind, orderKinds } from './records';
-
-/** Whether the clinic's hospital has a system that results are fetched from before they are read. */
-export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
 
 const isLate = ({ status, result }: EmrIndication) => Number(status) === 1 && !result;
 
@@ -89,11 +85,10 @@ export const useOrder = (id: Id) => {
   });
 };
 
-export const useOrderDocuments = (order?: EmrIndication) =>
+export const useOrderDocuments = (order: EmrIndication) =>
   useScreenQuery({
-    queryKey: ['medical_order_documents', order?.id, order?.result?.id],
-    queryFn: () => (order ? documentsOf(order) : []),
-    enabled: !!order,
+    queryKey: ['medical_order_documents', order.id, order.result?.id],
+    queryFn: () => documentsOf(order),
   });
 
 /** `isReady` when the hospital's system has been asked. */

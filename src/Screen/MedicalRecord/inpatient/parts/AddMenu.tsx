@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
+import { afterClosing, BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
-import { IconRow } from './IconRow';
 
 /** Those without a way to do it yet lead nowhere. */
 const entries: { icon: ImageSourcePropType; title: string; open?: () => void }[] = [
@@ -22,7 +22,7 @@ export const AddMenu = () => {
 
   const choose = (open: () => void) => {
     setOpen(false);
-    open();
+    afterClosing(open);
   };
 
   return (
@@ -35,11 +35,15 @@ export const AddMenu = () => {
         style={[styles.button, { bottom: bottom + 16 }]}
       />
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label="Thêm">
-        <View style={styles.rows}>
-          {entries.map(({ icon, title, open }) => (
-            <IconRow key={title} icon={icon} title={title} onPress={open && (() => choose(open))} />
-          ))}
-        </View>
+        {entries.map(({ icon, title, open }) => (
+          <MenuEntry
+            key={title}
+            icon={icon}
+            text={title}
+            disabled={!open}
+            onPress={() => open && choose(open)}
+          />
+        ))}
       </BottomSheet>
     </>
   );
@@ -55,5 +59,4 @@ const styles = StyleSheet.create({
     right: 16,
     width: 56,
   },
-  rows: { paddingHorizontal: 16 },
 });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MedicalRecord } from '../../../../api/records/medicalRecords';
+import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { patientLine, statusOf } from '../records';
 import { LabelledRow } from './LabelledRow';
-import { StatusPill } from './StatusPill';
 import { TextButton } from './TextButton';
 
 export const PatientCard = ({ record }: { record: MedicalRecord }) => {

@@ -5,8 +5,7 @@ import type { GivenId, Id } from '../../../../api/records/values';
 import { Refused, request } from '../../../../api/request';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { useAppSelector } from '../../../../store/store';
-import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
+import { knownRecord, newestDaysFirst, pageOfPlainList, useIsLinked } from '../queries';
 
 export const useTreatmentDays = (recordId: GivenId) =>
   usePages({
@@ -21,7 +20,7 @@ export const useTreatmentDays = (recordId: GivenId) =>
 /** A sheet as the hospital has it now. */
 export const useTreatment = (recordId: GivenId, sheetId: Id) => {
   const cache = useQueryClient();
-  const isLinked = useAppSelector((state) => state.WorkspaceReducer.ehc_config);
+  const isLinked = useIsLinked();
 
   const fetchFromHospital = async () => {
     const { ref_id } = await knownRecord(cache, recordId);

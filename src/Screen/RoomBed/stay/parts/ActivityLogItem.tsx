@@ -1,7 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ReservationNote } from '../../../../api/records/beds';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
@@ -11,7 +10,7 @@ import { isNote, isTransfer, kindOf } from '../diary';
 /** One entry of the diary; a line leads to the one below unless the stay began with it. */
 export const ActivityLogItem = ({ note }: { note: ReservationNote }) => {
   const t = useText();
-  const { icon = Images.BED_ACTIVITY, title, isBeginning } = kindOf(note);
+  const { icon, title, isBeginning } = kindOf(note);
   const { content, created_user, created_at } = note;
   const name = title ? t(title) : '-';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
-import { Colors } from '../../../../utils/colors';
 import { logWardEvent } from '../../logWardEvent';
 import type { StaySheet } from './StaySheets';
 
@@ -14,11 +14,10 @@ export const StayButtons = ({ stayId, onOpen }: Props) => {
   };
   return (
     <View style={styles.row}>
-      <PrimaryButton
+      <OutlinedButton
         tx="RoomBedScreen.discharge"
         onPress={open('discharge', 'Click to checkout patient schedule')}
-        customStyle={[styles.button, styles.discharge]}
-        textStyle={styles.dischargeText}
+        customStyle={styles.button}
       />
       <PrimaryButton
         tx="RoomBedScreen.createNote"
@@ -32,7 +31,5 @@ export const StayButtons = ({ stayId, onOpen }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingTop: 16 },
   button: { flex: 1 },
-  discharge: { backgroundColor: Colors.white, borderColor: Colors.blue_primary, borderWidth: 1 },
-  dischargeText: { color: Colors.blue_primary },
   note: { backgroundColor: '#476DD6' },
 });

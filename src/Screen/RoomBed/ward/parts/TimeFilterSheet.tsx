@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
@@ -41,11 +42,10 @@ export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
         })}
       </View>
       <View style={styles.row}>
-        <PrimaryButton
+        <OutlinedButton
           text="Thiết lập lại"
           onPress={() => setPending(everyday.span)}
-          customStyle={[styles.button, styles.reset]}
-          textStyle={styles.resetText}
+          customStyle={styles.button}
         />
         <PrimaryButton
           text="Áp dụng"
@@ -81,6 +81,4 @@ const styles = StyleSheet.create({
   },
   chosenText: { color: Colors.white },
   button: { flex: 1 },
-  reset: { backgroundColor: Colors.white, borderColor: Colors.blue_5, borderWidth: 1 },
-  resetText: { color: Colors.blue_5 },
 });

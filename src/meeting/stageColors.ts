@@ -1,2 +1,2 @@
-/** A consultation takes place on a dark stage. */
+/** Rooms are dark, so that the pictures stand out. */
 export const stageColors = { background: '#23262F', panel: '#3C4043' };

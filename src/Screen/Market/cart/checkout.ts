@@ -31,7 +31,7 @@ const contactsOf = (doctor: DoctorInfo, { id, name, phone, city, address, email 
     // Of the doctor's profile something may be missing; it is left out then.
   ] as EcomOrderBody['order_contact'];
 
-export const orderItemsOf = (lines: CartLine[], supplier_id: Id): EcomOrderBody['order_items'] =>
+const orderItemsOf = (lines: CartLine[], supplier_id: Id): EcomOrderBody['order_items'] =>
   lines.map(({ product, cart: { quantity, variant } }) => {
     const price = Number(variant.price);
     return {

@@ -1,7 +1,7 @@
 import type { EcomAddress, EcomProduct } from '../../../api/records/market';
 import { moneyText, pointsText } from '../money';
+import { orderBodyOf, pointsFor } from './checkout';
 import { lineOf } from './lines';
-import { orderBodyOf, pointsFor } from './payment';
 
 const worth1000 = (available_balance: number) => ({ available_balance, exchange_rate: 1000 });
 

@@ -1,6 +1,6 @@
 export type Frame = { data: number[]; isKey: boolean };
 
-type Film = { width: number; height: number; rate: number; seconds: number };
+export type Film = { width: number; height: number; rate: number; seconds: number };
 
 const numberOf = (value: number, size: number) => {
   const bytes = Buffer.alloc(size);

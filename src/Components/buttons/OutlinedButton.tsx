@@ -1,11 +1,11 @@
 import type { ComponentProps } from 'react';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { Colors } from '../../../utils/colors';
+import { Colors } from '../../utils/colors';
+import { PrimaryButton } from './PrimaryButton';
 
 type Props = ComponentProps<typeof PrimaryButton> & { color?: string };
 
 /** The lesser of two choices, or one that takes something away. */
-export const LightButton = ({ color = Colors.blue_5, customStyle, ...button }: Props) => (
+export const OutlinedButton = ({ color = Colors.blue_5, customStyle, ...button }: Props) => (
   <PrimaryButton
     {...button}
     customStyle={[

@@ -1,7 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
 
+/** What has become of something, white on a colour of its own. */
 export const StatusPill = ({ label, color }: { label: string; color: string }) => (
   <Text style={[styles.pill, { backgroundColor: color }]}>{label}</Text>
 );
@@ -12,8 +14,8 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     color: Colors.white,
     fontFamily: FontPicker.bold,
-    fontSize: 12,
-    lineHeight: 16,
+    fontSize: normalize(12),
+    lineHeight: normalize(16),
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 4,

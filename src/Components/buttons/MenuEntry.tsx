@@ -1,0 +1,39 @@
+import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { Colors } from '../../utils/colors';
+import { TranslatedText } from '../texts/TranslatedText';
+
+type Props = {
+  icon: ImageSourcePropType;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Of picture and words, for what can't be taken back */
+  color?: string;
+} & ({ tx: TextKey; text?: undefined } | { tx?: undefined; text: string });
+
+/** One of the things that can be done, in a sheet or a menu */
+export const MenuEntry = ({ icon, onPress, disabled, color, ...words }: Props) => (
+  <Pressable
+    role="button"
+    disabled={disabled}
+    onPress={onPress}
+    style={({ pressed }) => [styles.entry, (pressed || disabled) && styles.faint]}
+  >
+    <Image source={icon} resizeMode="contain" tintColor={color} style={styles.icon} />
+    <TranslatedText {...words} style={[styles.label, color && { color }]} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  entry: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  faint: { opacity: 0.5 },
+  icon: { height: 24, width: 24 },
+  label: { color: Colors.neutral_90, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 16 },
+});

@@ -1,0 +1,20 @@
+import { FloatingButton } from '../../../Components/buttons/FloatingButton';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { logWardEvent, type WardScreen } from '../logWardEvent';
+
+type View = 'list' | 'calendar';
+
+const screens: Record<View, WardScreen> = { list: 'Room Bed Screen', calendar: 'Bed Detail' };
+
+/** Leads to the patients, one of whom is to get a bed. */
+export const NewStayButton = ({ view = 'list' }: { view?: View }) => (
+  <FloatingButton
+    icon={Images.PLUS}
+    tx="RoomBedScreen.createRev"
+    onPress={() => {
+      logWardEvent(`Click to create patient schedule on ${view} view`, screens[view]);
+      navigate('SearchPatient');
+    }}
+  />
+);

@@ -1,0 +1,5 @@
+import type { ChatMessage } from '../../platform/chat/records';
+
+/** The service's own messages can be read by everybody. */
+export const isEncrypted = ({ type, text, user }: ChatMessage) =>
+  type !== 'system' && !!text && !!user;

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { isEncrypted } from '../message/isEncrypted';
+import { useChatContext } from '../root/ChatContext';
+
+/**
+ * Decrypts the texts of a page when it comes. Rows that do it themselves are drawn and measured
+ * twice, and grow while the doctor scrolls.
+ */
+export const useTextsAhead = (channel: ChatChannel, messages: ChatMessage[]) => {
+  const { decryptedTexts } = useChatContext();
+  useEffect(() => {
+    if (!decryptedTexts) return;
+    for (const message of messages)
+      if (isEncrypted(message) && !decryptedTexts.read(message))
+        void decryptedTexts.decrypt(message, channel);
+  }, [channel, decryptedTexts, messages]);
+};
