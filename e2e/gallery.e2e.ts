@@ -52,18 +52,24 @@ test('a doctor turns, enlarges and chooses the photos of a chat, plays a film an
   const picture = above(page).getByRole('img', { name: 'mri-ban-chan-2.png' });
   const width = async () => (await picture.boundingBox())?.width ?? 0;
   const whole = await width();
-  await drag(
-    page,
-    [
-      [180, 400],
-      [100, 400],
-    ],
-    [
-      [220, 400],
-      [300, 400],
-    ],
-  );
-  assert.ok(await until(async () => (await width()) > whole * 2));
+  const pinch = () =>
+    drag(
+      page,
+      [
+        [180, 400],
+        [100, 400],
+      ],
+      [
+        [220, 400],
+        [300, 400],
+      ],
+    );
+  // While the strip still glides, the browser takes two fingers for a scroll; one tries again.
+  const isEnlarged = async () => {
+    await pinch();
+    return (await width()) > whole * 2;
+  };
+  assert.ok(await until(isEnlarged));
   await drag(page, [
     [80, 400],
     [330, 410],
