@@ -20,11 +20,15 @@ export const longPress = (run: () => void) => ({
     const touch = touches[0];
     letGo();
     if (!touch) return;
-    const timer = setTimeout(() => {
-      if (press) press.isDone = true;
+    const open = () => {
+      if (press !== held) return;
+      held.isDone = true;
       run();
-    }, TIME);
-    press = { x: touch.clientX, y: touch.clientY, timer };
+    };
+    // On a busy phone the finger has long moved on; its moves are told before the next frame.
+    const timer = setTimeout(() => requestAnimationFrame(open), TIME);
+    const held: Press = { x: touch.clientX, y: touch.clientY, timer };
+    press = held;
   },
   onTouchMove({ touches }: TouchEvent) {
     const touch = touches[0];
