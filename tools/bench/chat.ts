@@ -2,6 +2,7 @@ import type { Browser, CDPSession, Page } from 'playwright-core';
 import { signInOn } from '../../e2e/app.ts';
 import { median, pressedAt, seconds, shownAt, slowPhone, watchFrames } from './measure.ts';
 
+const DOCTOR = 'doctor@zeva.test';
 const RUNS = 5;
 const MISSED = 10_000;
 /** A channel of 100,000 messages */
@@ -39,16 +40,17 @@ const scroll = async (page: Page, session: CDPSession) => {
   return { ...(await stop()), rows };
 };
 
-/** What colleagues wrote while the phone had no network comes in at once. */
+/** What colleagues write while the line is broken comes in at once. */
 const catchUp = async (page: Page, address: string) => {
-  await page.context().setOffline(true);
-  await fetch(`${address}/sandbox/chat-many`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ email: 'lan.pham@zeva.test', in: LARGE, count: MISSED }),
-  });
+  const control = (name: string, body: object) =>
+    fetch(`${address}/sandbox/${name}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+  await control('chat-drop', { email: DOCTOR, seconds: 10 });
+  await control('chat-many', { email: 'lan.pham@zeva.test', in: LARGE, count: MISSED });
   const stop = await watchFrames(page);
-  await page.context().setOffline(false);
   await shownAt(page, '[role=button]', `Tin nhắn số ${MISSED}`);
   return stop();
 };
@@ -56,7 +58,7 @@ const catchUp = async (page: Page, address: string) => {
 export const measureChat = async (browser: Browser, address: string) => {
   const { context, page, session } = await slowPhone(browser);
   await page.goto(address);
-  await signInOn(page, 'doctor@zeva.test');
+  await signInOn(page, DOCTOR);
   await page.getByRole('tab', { name: /^Chat/ }).click();
   await open(page);
   const times: number[] = [];
