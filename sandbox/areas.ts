@@ -16,9 +16,11 @@ import { diseaseRequests } from './diseases/requests.ts';
 import { doctorRequests } from './doctors/requests.ts';
 import { documentRequests } from './documents/requests.ts';
 import { encryptionRequests } from './encryption/requests.ts';
+import { forumRequests } from './forum/requests.ts';
 import { homeRequests } from './home/requests.ts';
 import { hospitalChatRequests } from './hospitalChat/requests.ts';
 import { labResultRequests } from './labResults/requests.ts';
+import { liveSessionRequests } from './liveSessions/requests.ts';
 import { marketRequests } from './market/requests.ts';
 import { medicalRecordRequests } from './medicalRecords/requests.ts';
 import { meetingRequests } from './meetings/requests.ts';
@@ -65,6 +67,8 @@ export const areas: Requests[] = [
   scanCodeRequests,
   homeRequests,
   circleRequests,
+  forumRequests,
+  liveSessionRequests,
   marketRequests,
   clinicalReferenceRequests,
   medicalRecordRequests,

@@ -1,20 +1,57 @@
+import { randomInt } from 'node:crypto';
 import type { Circle, CircleMember } from '../../src/api/records/circles.ts';
 import { Table } from '../Table.ts';
 
 /** A circle as it is stored: the logo's path, and nothing that is counted from its members. */
-export type CircleRecord = Omit<Circle, 'member_count' | 'logo'> & { logo?: string };
-
-/** `userId` is an account's, a doctor's or a patient's. */
-export type CircleMembership = Pick<CircleMember, 'id' | 'circle_id' | 'role' | 'status'> & {
-  userId: number;
+export type CircleRecord = Omit<Circle, 'member_count' | 'logo'> & {
+  logo?: string;
+  createdAt: Date;
 };
 
-export const circles = new Table<CircleRecord>(8501);
-export const circleMemberships = new Table<CircleMembership>(8801);
+/** A doctor or a patient by his account, or an address that nobody here has. */
+export type CircleMembership = Pick<
+  CircleMember,
+  'id' | 'circle_id' | 'role' | 'status' | 'one_hundred_ms_role'
+> & { userId?: number; email?: string; name?: string };
 
+export const types = { closed: 1, open: 2 } as const;
+export const roles = { admin: 1, specialist: 2, patient: 3 } as const;
 export const statuses = { asked: 0, invited: 1, joined: 2 } as const;
 
-export const joinedMembers = (circleId: number) =>
-  circleMemberships.rows.filter(
-    ({ circle_id, status }) => circle_id === circleId && status === statuses.joined,
-  );
+/** The samples have 85.., conference rooms 86... */
+export const circles = new Table<CircleRecord>(8701);
+export const circleMemberships = new Table<CircleMembership>(8801);
+
+export const membershipsIn = (circleId: number) =>
+  circleMemberships.rows.filter(({ circle_id }) => circle_id === circleId);
+
+/** Only who has an account can have joined. */
+const hasJoined = (member: CircleMembership): member is CircleMembership & { userId: number } =>
+  member.status === statuses.joined && member.userId !== undefined;
+
+export const joinedMembers = (circleId: number) => membershipsIn(circleId).filter(hasJoined);
+
+export const membershipOf = (circleId: number, userId: number) =>
+  membershipsIn(circleId).find((member) => member.userId === userId);
+
+/** What every circle has from its first day. */
+export const roomsOf = (id: number, type: Circle['type']) => ({
+  meet_room_id: id + 1200,
+  ...(type === types.open && { live_room_id: `circle-live-${id}` }),
+});
+
+const SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+
+export const newCode = () =>
+  Array.from({ length: 8 }, () => SIGNS[randomInt(SIGNS.length)]).join('');
+
+const removals = new Set<(circleId: number) => void>();
+
+/** Each area takes away what it keeps for a circle that is deleted. */
+export const onCircleRemoved = (remove: (circleId: number) => void) => removals.add(remove);
+
+export const removeCircle = (circle: CircleRecord) => {
+  for (const remove of removals) remove(circle.id);
+  for (const membership of membershipsIn(circle.id)) circleMemberships.remove(membership);
+  circles.remove(circle);
+};

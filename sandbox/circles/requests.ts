@@ -1,9 +1,5 @@
-import type { Circle, CircleMember } from '../../src/api/records/circles.ts';
-import { accounts } from '../doctors/accounts.ts';
-import { conversationOfCircle } from '../olderChat/conversations.ts';
-import { patientAccounts } from '../patients/persons.ts';
+import { now } from '../clock.ts';
 import {
-  addressOf,
   type Call,
   envelope,
   matches,
@@ -13,14 +9,21 @@ import {
   refusal,
 } from '../router.ts';
 import {
-  type CircleMembership,
-  type CircleRecord,
   circleMemberships,
   circles,
   joinedMembers,
+  membershipsIn,
+  newCode,
+  removeCircle,
+  roles,
+  roomsOf,
   statuses,
+  types,
 } from './circles.ts';
+import { memberRequests } from './memberRequests.ts';
+import { circleFor, placeOf } from './rights.ts';
 import './samples.ts';
+import { circleOfRoom, viewByCode, viewOfCircle } from './views.ts';
 
 /** As the requests name them */
 const listed = new Map<string, number>([
@@ -29,56 +32,101 @@ const listed = new Map<string, number>([
   ['accepted', statuses.joined],
 ]);
 
-const circleOf =
-  ({ request }: Call) =>
-  ({ logo, ...circle }: CircleRecord): Circle => {
-    const { sid, name } = conversationOfCircle(circle.id) ?? {};
-    return {
-      ...circle,
-      logo: logo && addressOf(request, `storage/${logo}`),
-      member_count: joinedMembers(circle.id).length,
-      ...(sid && name && { twilio_conversation: { twilio_conv_id: sid, name } }),
-    };
-  };
+const circleList = (call: Call) => {
+  const { account, query } = call;
+  const status = listed.get(query.get('status') ?? 'accepted');
+  const mine = new Set(
+    circleMemberships.rows
+      .filter((member) => member.userId === account.id && member.status === status)
+      .map(({ circle_id }) => circle_id),
+  );
+  const found = circles.rows.filter(
+    ({ id, name }) => mine.has(id) && matches(query.get('keyword'), name),
+  );
+  const direction = query.get('sort_by') === 'desc' ? -1 : 1;
+  if (query.get('sort') === 'created_at')
+    found.sort((a, b) => direction * (+a.createdAt - +b.createdAt));
+  const page = pageOf(found, query);
+  return { ...page, data: page.data.map(viewOfCircle(call)) };
+};
 
-const memberOf = ({ userId, ...membership }: CircleMembership): CircleMember => {
-  const account = accounts.find(({ id }) => id === userId);
-  const patient = patientAccounts.find(({ id }) => id === userId);
-  const { name = '', avatar } = account ?? patient ?? {};
-  const user = { name, email: account?.email, avatar };
-  const member = { ...membership, user_id: userId, ...user };
-  if (!account) return { ...member, user_info: { id: userId, ...user }, user };
+const ownCircle = (call: Call) => {
+  circleFor(call, call.params.id, 'isOwner');
+  const circle = circles.byId(call.params.id);
+  if (!circle) throw refusal(403, { message: 'A conference room is kept elsewhere' });
+  return circle;
+};
 
-  const { id, majors, chuc_vu, work } = account.doctor;
-  const job = { chuc_vu: chuc_vu ?? undefined, work: work ?? undefined };
+const createCircle = (call: Call) => {
+  const { account, body } = call;
+  if (!body.name) throw refusal(422, { message: 'No name' });
+  const type = Number(body.type) === types.open ? types.open : types.closed;
+  const circle = circles.add({
+    ...{ name: String(body.name), description: String(body.description ?? ''), type },
+    ...{ code: newCode(), created_by: account.id, is_live_stream: 1, meet_room_id: 0 },
+    createdAt: now(),
+  });
+  Object.assign(circle, roomsOf(circle.id, type));
+  circleMemberships.add({
+    ...{ circle_id: circle.id, userId: account.id },
+    ...{ role: roles.admin, status: statuses.joined },
+  });
+  return envelope(viewOfCircle(call)(circle));
+};
+
+const statistic = ({ params }: Call) => {
+  const members = membershipsIn(Number(params.id));
+  const joined = joinedMembers(Number(params.id));
+  const withRole = (role: number) => joined.filter((member) => member.role === role).length;
+  const withStatus = (status: number) =>
+    members.filter((member) => member.status === status).length;
   return {
-    ...member,
-    doctor: { id, ...job },
-    user_info: { id: userId, ...user, doctor_infor: { id, ...job } },
-    user: { ...user, doctor: { id, name, majors: majors ?? undefined, ...job, user } },
+    specialist_count: withRole(roles.specialist),
+    patient_count: withRole(roles.patient),
+    admin_count: withRole(roles.admin),
+    member_count: joined.length,
+    invited_count: withStatus(statuses.invited),
+    pending_count: withStatus(statuses.asked),
   };
 };
 
 export const circleRequests: Requests = {
-  'GET api/go/circle/doctor/list': (call) => {
-    const { account, query } = call;
-    const status = listed.get(query.get('status') ?? 'accepted');
-    const mine = circleMemberships.rows.filter(
-      (member) => member.userId === account.id && member.status === status,
-    );
-    const found = circles.rows.filter(
-      ({ id, name }) =>
-        mine.some(({ circle_id }) => circle_id === id) && matches(query.get('keyword'), name),
-    );
-    return pageOf(found.map(circleOf(call)), query);
+  ...memberRequests,
+  'GET api/go/circle/doctor/list': circleList,
+  'GET api/go/circle/doctor/:id': (call) => {
+    const circle = circles.byId(call.params.id);
+    if (circle) return envelope(viewOfCircle(call)(circle));
+    const room = placeOf(call.params.id);
+    return envelope(room && 'chairIds' in room ? circleOfRoom(room) : null);
   },
-  'GET api/doctor/circles/:id/members': ({ account, params, query }) => {
-    const members = joinedMembers(Number(params.id));
-    if (!members.some(({ userId }) => userId === account.id))
-      throw refusal(403, { message: 'Not a member of this circle' });
-    const found = members
-      .map(memberOf)
-      .filter(({ user }) => matches(query.get('keyword'), user?.name));
-    return envelope(paginator(found, query));
+  'GET api/go/circle/doctor/statistic/:id': statistic,
+  'POST api/go/circle/doctor/create': createCircle,
+  'POST api/doctor/circles/:id/update': (call) => {
+    const { name, description } = call.body;
+    const circle = Object.assign(ownCircle(call), {
+      name: String(name ?? ''),
+      description: String(description ?? ''),
+    });
+    return envelope(viewOfCircle(call)(circle));
+  },
+  'POST api/doctor/circles/:id/delete': (call) => {
+    const circle = ownCircle(call);
+    removeCircle(circle);
+    return envelope({ id: circle.id });
+  },
+  'GET api/doctor/circles': (call) => {
+    const code = call.query.get('code')?.toUpperCase();
+    const found = circles.rows.filter((circle) => circle.code === code);
+    return envelope(
+      paginator(
+        found.map((circle) => viewByCode(call, circle)),
+        call.query,
+      ),
+    );
+  },
+  'POST api/go/circle/doctor/create/livestream/:id': (call) => {
+    const circle = ownCircle(call);
+    circle.live_room_id ??= roomsOf(circle.id, types.open).live_room_id;
+    return {};
   },
 };

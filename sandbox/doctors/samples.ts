@@ -174,7 +174,11 @@ export const doctors = {
   },
   truc: minhTam(536, 'Lại Thanh Trúc', 'nu', 'Gây mê hồi sức', 'Bác sĩ', 2014),
 
-  chi: ruxaCare(537, 'Thái Linh Chi', 'nu', 'Da liễu', 'Giám đốc chuyên môn', 1999),
+  // Invitations take addresses that end with two or three letters only.
+  chi: {
+    ...ruxaCare(537, 'Thái Linh Chi', 'nu', 'Da liễu', 'Giám đốc chuyên môn', 1999),
+    email: 'linhchi@ruxacare.vn',
+  },
   nghia: songHan(538, 'Tô Trọng Nghĩa', 'nam', 'Tim mạch', 'Giáo sư, Chủ tịch hội đồng', 1985),
   van: ruxaCare(539, 'Kiều Khánh Vân', 'nu', 'Nội tiết', 'Phó giáo sư', 1991),
   cuong: songHan(540, 'Đoàn Chí Cường', 'nam', 'Nội tổng quát', 'Bác sĩ tư vấn', 2009),

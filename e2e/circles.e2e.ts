@@ -1,0 +1,103 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn } = journeys();
+
+const button = (page: Page, name: string | RegExp, exact = true) =>
+  page.getByRole('button', { name, exact }).filter({ visible: true });
+const tab = (page: Page, name: string | RegExp) =>
+  page.getByRole('tab', { name }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).filter({ visible: true });
+
+const confirm = (page: Page) =>
+  page.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' });
+
+const createCircle = async (page: Page, name: string) => {
+  await tab(page, 'Circle').click();
+  await button(page, 'Thêm Circle').click();
+  await page.getByLabel('Tên Circle').fill(name);
+  await button(page, 'Tạo').dblclick();
+  const { circle_id } = await opens(page, 'CircleDetail');
+  const code = text(page, /^[A-Z\d]{8}$/);
+  return { id: Number(circle_id), code: (await code.textContent()) ?? '' };
+};
+
+test('a doctor creates a circle, another one asks to join by its code and is let in', async () => {
+  const [owner, guest] = await Promise.all([signIn(), signIn('hospital@zeva.test')]);
+  const { code } = await createCircle(owner, 'Tuyến yên');
+
+  await tab(guest, 'Circle').click();
+  await button(guest, 'Tham gia Circle').click();
+  await guest.getByRole('radio', { name: 'Tham gia Circle' }).click();
+  const field = guest.getByPlaceholder('Nhập mã Circle');
+  await field.fill(code.slice(1));
+  await text(guest, /^Không tìm thấy Circle nào/).waitFor();
+  await field.fill(` ${code} `);
+  await text(guest, 'Tuyến yên').waitFor();
+  await button(guest, 'Yêu cầu tham gia').dblclick();
+  await opens(guest, 'CircleWaiting');
+  await text(guest, 'Tuyến yên').waitFor();
+
+  await owner.goBack();
+  const own = button(owner, /^Tuyến yên/);
+  await own.first().waitFor();
+  assert.equal(await own.count(), 1, 'a double tap creates one circle');
+  await own.click();
+  await tab(owner, 'Xin vào (1)').click();
+  await button(owner, 'Đồng ý').click();
+  await confirm(owner).click();
+  await tab(owner, 'Thành viên (2)').click();
+  await button(owner, /^Lê Thu Hà/).waitFor();
+
+  await guest.goBack();
+  await button(guest, /^Tuyến yên/).click();
+  await button(guest, /Nguyễn Minh Anh/)
+    .last()
+    .waitFor();
+  await button(guest, /^Lê Thu Hà/).waitFor();
+  assert.equal(await button(guest, 'Sửa').count(), 0);
+});
+
+test('an invited doctor joins and leaves; only “yes” deletes the circle', async () => {
+  const owner = await signIn();
+  const { id } = await createCircle(owner, 'Da liễu nội tiết');
+  await button(owner, 'Thêm thành viên').click();
+  const address = owner.getByLabel('Nhập Email');
+  await address.fill('linhchi@ruxacare');
+  await button(owner, 'Thêm').click();
+  await button(owner, 'OK').click();
+  await address.fill('linhchi@ruxacare.vn');
+  await button(owner, 'Thêm').click();
+  await text(owner, 'Thái Linh Chi').waitFor();
+  await button(owner, 'Gửi lời mời').click();
+  await tab(owner, 'Đã mời (1)').waitFor();
+  await text(owner, 'Thái Linh Chi').waitFor();
+
+  const guest = await signIn('linhchi@ruxacare.vn');
+  await openRoute(guest, 'CircleInvitation');
+  await button(guest, 'Tham gia').click();
+  await opens(guest, 'CircleDetail');
+  await button(guest, 'Rời Circle').click();
+  await confirm(guest).click();
+  await opens(guest, 'CircleInvitation');
+  await text(guest, 'Danh sách trống').waitFor();
+
+  await button(owner, 'Sửa').click();
+  const remove = async (word: string) => {
+    await button(owner, 'Xóa Circle').click();
+    await owner.getByLabel(/^Nhập "Yes"/).fill(word);
+    await owner.getByRole('alertdialog').getByRole('button', { name: 'Xoá' }).click();
+  };
+  await remove('có');
+  await button(owner, 'Lưu').waitFor();
+  await remove('Yes');
+  await button(owner, /^Nội tiết thực hành/).waitFor();
+  assert.equal(await button(owner, /^Da liễu nội tiết/).count(), 0);
+  await openRoute(guest, 'CircleDetail', { circle_id: id, isMember: true });
+  await text(guest, /^Không tìm thấy thông tin Circle/).waitFor();
+});

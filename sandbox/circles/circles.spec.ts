@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Circle, CircleMember, CircleStatistic } from '../../src/api/records/circles.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn, send } = testServer();
+
+const doctorOf = async (user: string) => {
+  const { token, get, post } = await signIn(user);
+  const body = async (reply: ReturnType<typeof get>) => (await reply).body;
+  return {
+    post,
+    get,
+    members: (circle: number, status: number): Promise<{ data?: CircleMember[]; error?: string }> =>
+      body(
+        get(`api/go/circle/doctor/listmember?circle_id=${circle}&status=${status}&page_size=99`),
+      ),
+    statistic: (circle: number): Promise<CircleStatistic> =>
+      body(get(`api/go/circle/doctor/statistic/${circle}`)),
+    circles: async (status: string) =>
+      (await get(`api/go/circle/doctor/list?status=${status}&page_size=99`)).body.data.map(
+        ({ id }: Circle) => id,
+      ),
+    reject: (member: number) => send('DELETE', `api/go/circle/doctor/reject/${member}`, {}, token),
+  };
+};
+
+test('a doctor finds a circle by its code, asks, and is in once the owner lets him', async () => {
+  const [owner, guest] = await Promise.all([doctorOf('doctor'), doctorOf('hospital')]);
+  const circle: Circle = (
+    await owner.post('api/go/circle/doctor/create', { name: 'Tuyến yên', description: '', type: 1 })
+  ).body.data;
+  assert.equal((await owner.circles('accepted')).includes(circle.id), true);
+
+  const found = await guest.get(`api/doctor/circles?code=${circle.code}`);
+  assert.deepEqual(
+    found.body.data.data.map(({ name }: Circle) => name),
+    ['Tuyến yên'],
+  );
+  const ask = () => guest.post(`api/doctor/circles/${circle.id}/join`);
+  const { id, status } = (await ask()).body.data;
+  assert.equal(status, 0);
+  assert.equal((await ask()).body.data.id, id);
+  assert.deepEqual(await guest.circles('waiting'), [circle.id]);
+  assert.ok((await guest.members(circle.id, 2)).error);
+
+  const admit = (doctor: typeof owner) => doctor.post(`api/go/circle/doctor/accept/${id}`);
+  assert.equal((await admit(guest)).status, 500);
+  assert.equal((await admit(owner)).body.status, 2);
+  assert.equal((await guest.members(circle.id, 2)).data?.length, 2);
+  assert.equal((await ask()).body.data.status, 2);
+  assert.equal((await guest.reject(id)).status, 200);
+  assert.equal((await owner.statistic(circle.id)).member_count, 1);
+});
+
+test('only those who may decide about members, and nobody removes the owner', async () => {
+  const [owner, member, stranger] = await Promise.all(
+    ['doctor', 'duc.tran', 'hospital'].map(doctorOf),
+  );
+  assert.ok(owner && member && stranger);
+  const [closed, open] = [8501, 8502];
+  const [asked] = (await owner.members(closed, 0)).data ?? [];
+  const [first] = (await owner.members(closed, 2)).data ?? [];
+  const [patient] = (await owner.members(open, 1)).data ?? [];
+  assert.ok(asked && first && patient);
+
+  assert.ok((await member.members(closed, 0)).error);
+  assert.equal((await member.reject(asked.id)).status, 500);
+  assert.equal((await stranger.reject(patient.id)).status, 500);
+  assert.equal((await member.reject(patient.id)).status, 200);
+  assert.equal((await member.reject(first.id)).status, 500);
+  assert.equal((await owner.reject(first.id)).status, 500);
+  assert.equal((await owner.reject(patient.id)).status, 500, 'already gone');
+
+  const change = { name: 'Của tôi', description: '' };
+  assert.equal((await member.post(`api/doctor/circles/${open}/update`, change)).status, 403);
+  assert.equal((await member.post(`api/doctor/circles/${open}/delete`)).status, 403);
+  const members = [{ email: 'hospital@zeva.test' }, { email: 'hospital@zeva.test' }];
+  assert.equal(
+    (await member.post(`api/doctor/circles/${closed}/members`, { members })).status,
+    403,
+  );
+  const before = await owner.statistic(closed);
+  await owner.post(`api/doctor/circles/${closed}/members`, { members });
+  assert.equal((await owner.statistic(closed)).invited_count, before.invited_count + 1);
+  await stranger.post(`api/go/circle/doctor/acceptJoin/${closed}`);
+  assert.ok((await stranger.circles('accepted')).includes(closed));
+});

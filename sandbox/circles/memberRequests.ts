@@ -1,0 +1,191 @@
+import { accountByEmail } from '../doctors/accounts.ts';
+import { addNotice, type NoticeName } from '../notices/notices.ts';
+import { patientsOfDoctor } from '../patients/persons.ts';
+import {
+  type Call,
+  envelope,
+  matches,
+  pageOf,
+  paginator,
+  type Requests,
+  refusal,
+} from '../router.ts';
+import {
+  type CircleMembership,
+  circleMemberships,
+  circles,
+  joinedMembers,
+  membershipOf,
+  membershipsIn,
+  roles,
+  statuses,
+} from './circles.ts';
+import { circleFor, rightsIn } from './rights.ts';
+import { viewOfMember } from './views.ts';
+
+/** Shown to the doctor as it is. */
+const denied = (message: string) => refusal(500, { message });
+const gone = () => denied('Thành viên này không còn trong danh sách.');
+
+const tell = (
+  { circle_id, userId }: CircleMembership,
+  name: NoticeName,
+  titleOf: (circleName: string) => string,
+) => {
+  const circle = circles.byId(circle_id);
+  if (circle && userId) addNotice(userId, name, { circle_id, title: titleOf(circle.name) });
+};
+
+const tellOwner = (
+  { account }: Call,
+  member: CircleMembership,
+  name: NoticeName,
+  words: string,
+) => {
+  const userId = circles.byId(member.circle_id)?.created_by;
+  tell({ ...member, userId }, name, (circle) => `${account.name} ${words} ${circle}`);
+};
+
+/** Who is in is for the members; who waits is for those who decide about it. */
+const memberList = ({ account, query }: Call) => {
+  const circleId = Number(query.get('circle_id'));
+  const status = query.has('status') ? Number(query.get('status')) : statuses.joined;
+  const rights = rightsIn(circleId, account.id);
+  if (!rights[status === statuses.joined ? 'isMember' : 'admits'])
+    return { error: 'Not a member of this circle' };
+  const asked = query.get('role')?.split(',').map(Number);
+  const found = membershipsIn(circleId)
+    .filter((member) => member.status === status && (asked?.includes(member.role) ?? true))
+    .map(viewOfMember)
+    .filter(({ user_info }) => matches(query.get('keyword'), user_info.name, user_info.email));
+  return pageOf(found, query);
+};
+
+const olderMemberList = (call: Call) => {
+  const { id } = circleFor(call, call.params.id, 'isMember');
+  const found = joinedMembers(id)
+    .map(viewOfMember)
+    .filter(({ user }) => matches(call.query.get('keyword'), user?.name));
+  return envelope(paginator(found, call.query));
+};
+
+const membershipFor = ({ account, params }: Call) => {
+  const userId = Number(params.userId);
+  const mayAsk = userId === account.id || rightsIn(params.id, account.id).isMember;
+  const member = mayAsk && membershipOf(Number(params.id), userId);
+  return envelope(member ? viewOfMember(member) : null);
+};
+
+const acceptInvitation = (call: Call) => {
+  const member = membershipOf(Number(call.params.id), call.account.id);
+  if (member?.status !== statuses.invited) return {};
+  member.status = statuses.joined;
+  tellOwner(call, member, 'DoctorAcceptJoinToCircleNotify', 'đã tham gia');
+  return viewOfMember(member);
+};
+
+const admit = ({ account, params }: Call) => {
+  const member = circleMemberships.byId(params.id);
+  if (member?.status !== statuses.asked) throw gone();
+  if (!rightsIn(member.circle_id, account.id).admits)
+    throw denied('Bạn không có quyền duyệt thành viên.');
+  member.status = statuses.joined;
+  tell(member, 'CircleAcceptJoinToCircleNotify', (circle) => `Bạn đã là thành viên của ${circle}`);
+  return viewOfMember(member);
+};
+
+const endMembership = ({ account, params }: Call) => {
+  const member = circleMemberships.byId(params.id);
+  if (!member) throw gone();
+  const { circle_id, userId } = member;
+  if (userId === circles.byId(circle_id)?.created_by)
+    throw denied('Người tạo Circle không thể rời khỏi Circle.');
+  if (userId !== account.id && !rightsIn(circle_id, account.id).admits)
+    throw denied('Bạn không có quyền xóa thành viên này.');
+  circleMemberships.remove(member);
+  return {};
+};
+
+const askToJoin = (call: Call) => {
+  const circle = circles.byId(call.params.id);
+  if (!circle) throw refusal(404, { message: 'Circle không còn tồn tại.' });
+  const known = membershipOf(circle.id, call.account.id);
+  const { id, circle_id, status } =
+    known ??
+    circleMemberships.add({
+      ...{ circle_id: circle.id, userId: call.account.id },
+      ...{ role: roles.specialist, status: statuses.asked },
+    });
+  if (!known) {
+    const asked = { id, circle_id, status, role: roles.specialist };
+    tellOwner(call, asked, 'DoctorRequestJoinToCircleNotify', 'muốn tham gia');
+  }
+  return envelope({ id, circle_id, status });
+};
+
+const inviteDoctor = (circleId: number, email: string) => {
+  const userId = accountByEmail(email)?.id;
+  const known = membershipsIn(circleId).find((member) =>
+    userId ? member.userId === userId : member.email === email,
+  );
+  if (known) return known;
+  const invited = circleMemberships.add({
+    ...{ circle_id: circleId, role: roles.specialist, status: statuses.invited },
+    ...(userId ? { userId } : { email }),
+  });
+  tell(invited, 'InviteDoctorToCircleNotify', (circle) => `Lời mời tham gia ${circle}`);
+  return invited;
+};
+
+const inviteDoctors = (call: Call) => {
+  const { id } = circleFor(call, call.params.id, 'isOwner');
+  const emails: string[] = call.body.members.map(({ email }: { email: string }) => email);
+  return envelope(emails.map((email) => viewOfMember(inviteDoctor(id, email))));
+};
+
+/** The doctor's patients with the patients' app who have nothing to do with the circle yet. */
+const patientsOutside = ({ account }: Call, circleId: number) => {
+  const inside = new Set(membershipsIn(circleId).map(({ userId }) => userId));
+  return patientsOfDoctor(account.doctorId).flatMap(({ id, user_id, name, avatar }) =>
+    user_id && !inside.has(user_id) ? [{ id, user: { id: user_id, name, avatar } }] : [],
+  );
+};
+
+const invitablePatients = (call: Call) => {
+  const circleId = Number(call.query.get('circle_id'));
+  if (!rightsIn(circleId, call.account.id).admits) return { error: 'Not yours to invite to' };
+  const found = patientsOutside(call, circleId).filter(({ user }) =>
+    matches(call.query.get('keyword'), user.name),
+  );
+  return pageOf(found, call.query);
+};
+
+const invitePatients = (call: Call) => {
+  const { id: circle_id } = circleFor(call, call.body.circle_id, 'admits');
+  for (const { user } of patientsOutside(call, circle_id))
+    if (call.body.user_ids.includes(user.id))
+      circleMemberships.add({
+        ...{ circle_id, userId: user.id },
+        ...{ role: roles.patient, status: statuses.invited },
+      });
+  return {};
+};
+
+export const memberRequests: Requests = {
+  'GET api/go/circle/doctor/listmember': memberList,
+  'GET api/doctor/circles/:id/members': olderMemberList,
+  'POST api/doctor/circles/:id/member/:userId': membershipFor,
+  'POST api/go/circle/doctor/acceptJoin/:id': acceptInvitation,
+  'POST api/go/circle/doctor/accept/:id': admit,
+  'DELETE api/go/circle/doctor/reject/:id': endMembership,
+  'POST api/doctor/circles/:id/join': askToJoin,
+  'POST api/doctor/circles/:id/members': inviteDoctors,
+  'GET api/go/core/doctor/listPersonNotInCircle': invitablePatients,
+  'POST api/go/circle/doctor/invitepatient': invitePatients,
+  'POST api/doctor/show-user-by-email': ({ body }) => {
+    const account = accountByEmail(String(body.email ?? ''));
+    if (!account) return envelope(null);
+    const { id, name, email, avatar } = account;
+    return envelope({ id, name, email, avatar });
+  },
+};

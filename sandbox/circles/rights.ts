@@ -1,0 +1,38 @@
+import { conferenceRooms } from '../conferences/samples.ts';
+import { type Call, refusal } from '../router.ts';
+import { circles, membershipOf, roles, statuses, types } from './circles.ts';
+
+type GivenId = number | string | null | undefined;
+
+/** A circle, or a conference room, which is one to the requests that both share. */
+export const placeOf = (id: GivenId) =>
+  circles.byId(id) ?? conferenceRooms.find((room) => room.id === Number(id));
+
+/** What a doctor may do in a circle. Conference rooms take every doctor for a member. */
+export const rightsIn = (circleId: GivenId, accountId: number) => {
+  const circle = circles.byId(circleId);
+  const own = circle && membershipOf(circle.id, accountId);
+  const isOwner = placeOf(circleId)?.created_by === accountId;
+  const isMember = circle ? own?.status === statuses.joined : Boolean(placeOf(circleId));
+  return {
+    /** Invites doctors, changes and deletes the circle, plans sessions. */
+    isOwner,
+    /** Reads members, documents, sessions and forum, and adds to them. */
+    isMember,
+    /** Decides on requests, invites patients, takes members and invitations out. */
+    admits: isOwner || (isMember && circle?.type === types.open),
+    /** Sees who wrote an anonymous post. */
+    seesAuthors: isOwner || (isMember && own?.role === roles.admin),
+  };
+};
+
+export type CircleRights = ReturnType<typeof rightsIn>;
+
+/** The circle of a request, for whoever has the right. */
+export const circleFor = ({ account }: Call, id: GivenId, right: keyof CircleRights) => {
+  const place = placeOf(id);
+  if (!place) throw refusal(404, { message: 'Circle không còn tồn tại.' });
+  if (!rightsIn(id, account.id)[right])
+    throw refusal(403, { message: 'Bạn không có quyền làm việc này trong Circle.' });
+  return place;
+};

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { FieldLabel } from '../../../Components/forms/FieldLabel';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { Colors } from '../../../utils/colors';
+import { ChoicePair } from './parts/ChoicePair';
+import { CreateFields } from './parts/CreateFields';
+import { JoinFields } from './parts/JoinFields';
+import { useCreation } from './useCreation';
+import { useJoining } from './useJoining';
+
+/** A new circle, or one that has a code. What was entered for either stays while one looks at the other. */
+export default function AddCircle() {
+  const isGuest = !!useDoctorInfo().is_conf_newuser;
+  const [wantsToJoin, setWantsToJoin] = useState(false);
+  const isJoining = isGuest || wantsToJoin;
+  const creation = useCreation();
+  const joining = useJoining(creation.leave);
+  const isReady = isJoining ? !!joining.found : !!creation.values.name;
+
+  return (
+    <FormScreen
+      tx={isJoining ? 'AddCircle.joinCircle' : 'AddCircle.createCircle'}
+      isSaving={creation.isSaving || joining.isBusy}
+      button={{
+        tx: isJoining ? 'AddCircle.join' : 'AddCircle.add',
+        onPress: isJoining ? joining.join : creation.submit,
+        disabled: !isReady,
+        customStyle: !isReady && { backgroundColor: Colors.gray_400 },
+      }}
+    >
+      {isGuest ? null : (
+        <View>
+          <FieldLabel tx="AddCircle.want" />
+          <ChoicePair
+            options={[
+              { value: false, tx: 'AddCircle.createCircle' },
+              { value: true, tx: 'AddCircle.joinCircle' },
+            ]}
+            chosen={isJoining}
+            onChoose={setWantsToJoin}
+          />
+        </View>
+      )}
+      {isJoining ? <JoinFields joining={joining} /> : <CreateFields form={creation} />}
+    </FormScreen>
+  );
+}

@@ -1,0 +1,43 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { QrScanner } from '../../../Components/qrScanner/QrScanner';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
+import type { CircleParams } from '../routes';
+import { CODE_LENGTH } from './useJoining';
+
+/** Reads a circle's code for the form below. Other codes are passed over. */
+export default function AddCircleQRScan() {
+  const t = useText();
+  const { setCircleCode } = useRoute<RouteProp<CircleParams, 'AddCircleQRScan'>>().params;
+  const answer = usePickerAnswer(setCircleCode);
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('circle.joinCircle')} />
+      <View style={styles.camera}>
+        <QrScanner pause={250} onRead={(text) => text.length === CODE_LENGTH && answer(text)} />
+        <TranslatedText tx="circle.scanToJoin" style={styles.hint} />
+      </View>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  camera: { flex: 1 },
+  hint: {
+    bottom: 48,
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(16),
+    left: 24,
+    position: 'absolute',
+    right: 24,
+    textAlign: 'center',
+  },
+});

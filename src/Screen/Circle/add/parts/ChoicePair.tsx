@@ -1,0 +1,65 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props<Value> = {
+  options: { value: Value; tx: TextKey }[];
+  chosen: Value;
+  onChoose: (value: Value) => void;
+};
+
+/** Two things to choose from, side by side. */
+export const ChoicePair = <Value extends string | number | boolean>({
+  options,
+  chosen,
+  onChoose,
+}: Props<Value>) => (
+  <View role="radiogroup" style={styles.pair}>
+    {options.map(({ value, tx }) => {
+      const isChosen = value === chosen;
+      return (
+        <Pressable
+          key={String(value)}
+          role="radio"
+          aria-checked={isChosen}
+          onPress={() => onChoose(value)}
+          style={[styles.choice, isChosen && styles.chosen]}
+        >
+          <Image
+            source={isChosen ? Images.CHECKED_CIRCLE : Images.UNCHECKED_CIRCLE}
+            style={styles.mark}
+          />
+          <TranslatedText tx={tx} style={[styles.label, isChosen && styles.chosenLabel]} />
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', gap: 12 },
+  choice: {
+    alignItems: 'center',
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    flex: 1,
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 52,
+    padding: 12,
+  },
+  chosen: { backgroundColor: Colors.primary_50, borderColor: Colors.blue_primary },
+  mark: { height: 20, width: 20 },
+  label: {
+    color: Colors.gray_500,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(14),
+  },
+  chosenLabel: { color: Colors.blue_primary },
+});

@@ -1,0 +1,75 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { CircleByCode } from '../../../../api/records/circles';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+/** What the doctor would join. */
+export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
+  const t = useText();
+  const { name, description, logo, seed } = circle;
+  const { chuc_vu = t('AddCircle.noJobTitle'), work = t('AddCircle.noWork') } = seed?.doctor ?? {};
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        {logo ? <Image source={{ uri: logo }} style={styles.logo} /> : null}
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+      </View>
+      {description ? (
+        <Text numberOfLines={2} style={styles.text}>
+          {description}
+        </Text>
+      ) : null}
+      {seed ? (
+        <>
+          <View style={styles.line}>
+            <Image source={Images.SEED_CIRCLE} resizeMode="contain" style={styles.mark} />
+            <TranslatedText tx="AddCircle.seed" style={styles.title} />
+          </View>
+          <View style={styles.line}>
+            <Avatar path={seed.avatar} fallback={Images.DOCTORDEFAULT} size={44} />
+            <View style={styles.founder}>
+              <Text numberOfLines={1} style={styles.title}>
+                {seed.name}
+              </Text>
+              <Text numberOfLines={1} style={styles.text}>
+                {[chuc_vu, work].filter((text) => text.trim()).join(' - ')}
+              </Text>
+            </View>
+          </View>
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1, gap: 12, padding: 16 },
+  line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  logo: { borderRadius: 22, height: 44, width: 44 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(17),
+  },
+  text: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: normalize(20),
+  },
+  mark: { height: 20, width: 20 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+  founder: { flex: 1, gap: 2 },
+});

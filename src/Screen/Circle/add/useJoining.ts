@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import type { CircleJoinResult } from '../../../api/records/circles';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useText } from '../../../i18n/useText';
+import { replace } from '../../../navigation/navigationService';
+import { showToast } from '../../../utils/showToast';
+import { CircleMemberStatus } from '../records';
+import { useChange } from '../useChange';
+
+export const CODE_LENGTH = 8;
+
+/** The circle behind the code in the field, and the request to join it, which closes the form. */
+export const useJoining = (leave: (way: () => void) => void) => {
+  const t = useText();
+  const [code, setCode] = useState('');
+  const { isBusy, change } = useChange();
+  const wanted = code.trim();
+  const isWhole = wanted.length === CODE_LENGTH;
+  const search = useScreenQuery({
+    queryKey: ['circle_by_code', wanted],
+    queryFn: async () => (await backEnd().attendCircle(wanted)).data[0] ?? null,
+    enabled: isWhole,
+  });
+  const found = isWhole ? search.data : null;
+
+  const follow = ({ status, circle_id }: CircleJoinResult) => {
+    const say = (text: string) => showToast(false, 'success', text);
+    if (status === CircleMemberStatus.asked) {
+      say(t('circle.sentRequest'));
+      leave(() => replace('CircleWaiting'));
+    } else if (status === CircleMemberStatus.invited) {
+      say(t('circle.wasInvited'));
+      leave(() => replace('CircleInvitation'));
+    } else {
+      say(t('circle.circleJoined'));
+      leave(() => replace('CircleDetail', { circle_id, isMember: true }));
+    }
+  };
+
+  const join = () => {
+    if (found) void change(async () => follow(await backEnd().joinCircle(found.id)));
+  };
+
+  return { code, setCode, isWhole, search, found, join, isBusy };
+};
+
+export type Joining = ReturnType<typeof useJoining>;

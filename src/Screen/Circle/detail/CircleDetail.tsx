@@ -1,0 +1,24 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { useText } from '../../../i18n/useText';
+import { useCircle } from '../queries';
+import type { CircleParams } from '../routes';
+import { CircleHub } from './CircleHub';
+
+export default function CircleDetail() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<CircleParams, 'CircleDetail'>>();
+  const query = useCircle(params.circle_id ?? '');
+  if (query.data) return <CircleHub circle={query.data} isMember={params.isMember} />;
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('CircleDetail.title')} />
+      <Loaded query={query}>
+        {() => <EmptyList label={t('common.alertContent.alertCircle')} />}
+      </Loaded>
+    </ScreenFrame>
+  );
+}

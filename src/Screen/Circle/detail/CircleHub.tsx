@@ -1,0 +1,98 @@
+import type { Circle } from '../../../api/records/circles';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { useCircleRooms } from '../live/useCircleRooms';
+import { useCircleRefresh } from '../queries';
+import { CircleType } from '../records';
+import { MEMBER_HEIGHT } from '../shared/CircleMemberItem';
+import { CircleMemberConfirmModal } from './parts/CircleMemberConfirmModal';
+import { HubSections } from './parts/HubSections';
+import { MemberEntry } from './parts/MemberEntry';
+import { MembersHead } from './parts/MembersHead';
+import { NoMembers } from './parts/NoMembers';
+import { useCircleChat } from './useCircleChat';
+import { useHubMembers } from './useHubMembers';
+import { useInvitations } from './useInvitations';
+import { useMemberAction } from './useMemberAction';
+
+const INVITED = 4;
+/** The page keeps its length when a short group is chosen. */
+const ROWS_AT_LEAST = 5;
+
+type Props = { circle: Circle; isMember?: boolean };
+
+/** What a circle is, what is going on in it, and who is in it. */
+export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
+  const t = useText();
+  const { own, isOwner, isMember, tab, setTab, members } = useHubMembers(circle, isExpected);
+  const isOpen = circle.type === CircleType.open;
+  const rooms = useCircleRooms(circle);
+  const openChat = useCircleChat(circle);
+  const refresh = useCircleRefresh(circle.id);
+  const invite = useInvitations(circle.id, () => setTab(INVITED));
+  const action = useMemberAction(circle);
+  const missing = Math.max(ROWS_AT_LEAST - (members.rows?.length ?? 0), 0);
+
+  const inviteOthers = () => {
+    if (!isOpen) return invite.doctors();
+    return isOwner && tab === 0 ? invite.specialists() : invite.patients();
+  };
+
+  const headerButtons = isMember ? (
+    <>
+      {isOpen ? null : (
+        <IconButton icon={Images.CHAT_CIRCLE} label={t('CustomTabbar.chat')} onPress={openChat} />
+      )}
+      {isOwner ? (
+        <IconButton
+          icon={Images.EDIT_CIRCLE}
+          label={t('AddCircle.edit')}
+          onPress={() => navigate('EditCircle', { circle_detail: circle })}
+        />
+      ) : (
+        <IconButton
+          icon={Images.OUT_CIRCLE}
+          label={t('CircleDetail.leave')}
+          onPress={action.askToLeave}
+        />
+      )}
+    </>
+  ) : null;
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('CircleDetail.title')} RightComponents={headerButtons} />
+      <PagedList
+        pages={isMember ? members : undefined}
+        header={
+          <HubSections circle={circle} isMember={isMember} isOwner={isOwner} rooms={rooms}>
+            <MembersHead {...{ circle, isOwner, tab, invite }} onTab={setTab} />
+          </HubSections>
+        }
+        renderRow={(member) => (
+          <MemberEntry
+            tab={tab}
+            member={member}
+            isSelf={member.id === own?.id}
+            onAct={action.ask}
+          />
+        )}
+        emptyComponent={<NoMembers onInvite={inviteOthers} />}
+        onRefresh={refresh}
+        contentStyle={{ paddingBottom: 24 + missing * MEMBER_HEIGHT }}
+      />
+      <CircleMemberConfirmModal
+        question={action.question}
+        onClose={action.close}
+        onAccept={action.confirm}
+      />
+      {rooms.isBusy || action.isBusy ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+};

@@ -1,0 +1,91 @@
+import { setStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { Circle } from '../../../../api/records/circles';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Section, TextLink } from '../../../../Components/frame/Section';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+export const CircleName = ({ circle: { name, logo } }: { circle: Circle }) => (
+  <View style={styles.head}>
+    {logo ? <Image source={{ uri: logo }} style={styles.logo} /> : null}
+    <Text role="heading" style={styles.name}>
+      {name}
+    </Text>
+  </View>
+);
+
+const SHORT = 135;
+
+export const CircleDescription = ({ text = '' }: { text?: string }) => {
+  const [isOpen, setOpen] = useState(false);
+  const isLong = text.length > SHORT;
+  return (
+    <Section tx="CircleDetail.description">
+      <Text style={styles.text}>{isLong && !isOpen ? `${text.slice(0, SHORT)}...` : text}</Text>
+      {isLong ? (
+        <TextLink
+          tx={isOpen ? 'CircleDetail.seeLess' : 'CircleDetail.seeMore'}
+          onPress={() => setOpen(!isOpen)}
+        />
+      ) : null}
+    </Section>
+  );
+};
+
+export const CircleCode = ({ code }: { code: string }) => {
+  const t = useText();
+  return (
+    <Section tx="CircleDetail.circleCode">
+      <View style={styles.code}>
+        <Text selectable style={styles.codeText}>
+          {code}
+        </Text>
+        <IconButton
+          icon={Images.COPY}
+          label={t('InvoiceScreen.copy')}
+          onPress={() => void setStringAsync(code)}
+        />
+      </View>
+    </Section>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  logo: { borderRadius: 28, height: 56, width: 56 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(20),
+    lineHeight: normalize(26),
+  },
+  text: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    lineHeight: normalize(22),
+  },
+  code: {
+    alignItems: 'center',
+    backgroundColor: Colors.gray_50,
+    borderColor: Colors.gray_300,
+    borderRadius: 12,
+    borderWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  codeText: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(18),
+    letterSpacing: 2,
+  },
+});

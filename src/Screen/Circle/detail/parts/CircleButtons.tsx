@@ -1,0 +1,102 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import type { Circle } from '../../../../api/records/circles';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { navigate } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import type { useCircleRooms } from '../../live/useCircleRooms';
+import { CircleType } from '../../records';
+
+type Props = { circle: Circle; isOwner: boolean; rooms: ReturnType<typeof useCircleRooms> };
+
+const ON_AIR = 2;
+
+/** The ways into the circle's rooms, documents and forum. */
+export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
+  const { id: circle_id, type, is_live_stream, one_hundred_ms_conf_id } = circle;
+  const isOpen = type === CircleType.open;
+  return (
+    <View style={styles.buttons}>
+      <View style={styles.row}>
+        <CircleButton
+          icon={isOpen ? 'LIVE' : 'u_camera'}
+          tx={isOpen ? 'CircleDetail.viewLiveRoom' : 'CircleDetail.appointmentRoom'}
+          disabled={rooms.isBusy || (isOpen && is_live_stream !== ON_AIR)}
+          onPress={rooms.openLive}
+        />
+        <CircleButton
+          icon="FILE_CIRCLE"
+          tx="CircleDetail.resource"
+          onPress={() => navigate('CircleDocument', { circle_id })}
+        />
+      </View>
+      <View style={styles.row}>
+        <CircleButton
+          icon="u_channel"
+          tx={
+            isOwner && !one_hundred_ms_conf_id
+              ? 'VideoConference.createRoom'
+              : 'VideoConference.conferenceRoom'
+          }
+          disabled={rooms.isBusy || (!isOwner && !one_hundred_ms_conf_id)}
+          onPress={rooms.openConference}
+        />
+        <CircleButton
+          icon="QA_CIRCLE"
+          tx="CircleDetail.qa"
+          onPress={() => navigate('CircleTopicList', { circle_id })}
+        />
+      </View>
+    </View>
+  );
+};
+
+type ButtonProps = {
+  icon: keyof typeof Images;
+  tx: TextKey;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+const CircleButton = ({ icon, tx, disabled, onPress }: ButtonProps) => {
+  const color = disabled ? Colors.gray_400 : Colors.blue_primary;
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Image source={Images[icon]} resizeMode="contain" tintColor={color} style={styles.icon} />
+      <TranslatedText numberOfLines={2} tx={tx} style={[styles.label, { color }]} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { gap: 12 },
+  row: { flexDirection: 'row', gap: 12 },
+  button: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    borderRadius: 12,
+    flex: 1,
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 52,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  disabled: { backgroundColor: Colors.gray_100 },
+  pressed: { opacity: 0.7 },
+  icon: { height: 20, width: 20 },
+  label: { flexShrink: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+});

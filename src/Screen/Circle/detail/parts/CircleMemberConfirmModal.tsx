@@ -1,0 +1,47 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { DialogBox } from '../../../../Components/dialogs/DialogBox';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import type { Question } from '../useMemberAction';
+
+type Props = { question?: Question; onClose: () => void; onAccept: () => void };
+
+export const CircleMemberConfirmModal = ({ question, onClose, onAccept }: Props) => {
+  const { before = '', name, after = '' } = question ?? {};
+  return (
+    <DialogBox visible={!!question} onClose={onClose} role="alertdialog" style={styles.box}>
+      <Text style={styles.question}>
+        {before.trim()}
+        {name ? <Text style={styles.name}>{` ${name} `}</Text> : null}
+        {after.trim()}
+      </Text>
+      <View style={styles.buttons}>
+        <PrimaryButton
+          tx="CircleDetail.goBack"
+          onPress={onClose}
+          customStyle={[styles.button, styles.back]}
+          textStyle={styles.backText}
+        />
+        <PrimaryButton tx="common.ok" onPress={onAccept} customStyle={styles.button} />
+      </View>
+    </DialogBox>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { gap: 20, maxWidth: 400 },
+  question: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(16),
+    lineHeight: normalize(24),
+    textAlign: 'center',
+  },
+  name: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  back: { backgroundColor: Colors.gray_100 },
+  backText: { color: Colors.gray_600 },
+});

@@ -1,0 +1,40 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+const looks = {
+  remove: { backgroundColor: '#FEF3F2', color: Colors.error },
+  accept: { backgroundColor: Colors.primary_50, color: Colors.blue_primary },
+  refuse: { backgroundColor: Colors.gray_100, color: Colors.gray_600 },
+};
+
+type Props = {
+  look: keyof typeof looks;
+  onPress: () => void;
+} & ({ tx: TextKey; text?: undefined } | { tx?: undefined; text: string });
+
+/** Small enough for a member's row, and still easy to hit. */
+export const RowButton = ({ look, onPress, ...words }: Props) => {
+  const { backgroundColor, color } = looks[look];
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
+    >
+      <View style={[styles.button, { backgroundColor }]}>
+        <TranslatedText {...words} style={[styles.label, { color }]} />
+      </View>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  reach: { justifyContent: 'center', minHeight: 44 },
+  pressed: { opacity: 0.6 },
+  button: { borderRadius: 8, paddingHorizontal: 10, paddingVertical: 7 },
+  label: { fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(13) },
+});

@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import type { Circle } from '../../../api/records/circles';
+import { useSession } from '../../../session/useSession';
+import { useCircleMembers, useMembership } from '../queries';
+import { CircleMemberStatus, type CircleMemberTab, rightsIn, tabsFor } from '../records';
+
+/** The circle's members as the doctor may see them, in the tab that he has chosen. */
+export const useHubMembers = (circle: Circle, isExpected: boolean) => {
+  const userId = useSession()?.userID;
+  const { data: own } = useMembership(circle.id);
+  const { isOwner } = rightsIn(circle, userId, own);
+  // Who has been taken out in the meantime sees what everybody may see.
+  const isMember = isExpected && (own === undefined || own?.status === CircleMemberStatus.joined);
+
+  const [chosen, setTab] = useState<CircleMemberTab>();
+  const [first = 2, ...others] = tabsFor(circle, isOwner);
+  const tab = others.find((one) => one === chosen) ?? first;
+  const members = useCircleMembers(circle.id, isMember ? tab : undefined);
+
+  return { own, isOwner, isMember, tab, setTab, members };
+};

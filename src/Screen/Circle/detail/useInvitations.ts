@@ -1,0 +1,24 @@
+import type { Id } from '../../../api/records/values';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+
+/** The ways to invite somebody. `onOpen` has the invitations in sight when the doctor is back. */
+export const useInvitations = (circle_id: Id, onOpen: () => void) => {
+  const t = useText();
+  return {
+    doctors: () => {
+      onOpen();
+      navigate('AddMemberToCircle', { circle_id });
+    },
+    specialists: () => {
+      onOpen();
+      navigate('AddMemberToCircle', { circle_id, title: t('circle.addExpert') });
+    },
+    patients: () => {
+      onOpen();
+      navigate('AddPatientToCircle', { circle_id });
+    },
+  };
+};
+
+export type Invitations = ReturnType<typeof useInvitations>;

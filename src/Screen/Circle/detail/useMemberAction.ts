@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import type { Circle, CircleMember } from '../../../api/records/circles';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { showToast } from '../../../utils/showToast';
+import { useCircleRefresh, useLeaving } from '../queries';
+import { memberTexts } from '../shared/memberTexts';
+import { useChange } from '../useChange';
+
+export type MemberAction = 'accept' | 'reject' | 'revoke' | 'delete';
+
+/** What stands before and after the member's name */
+const questions: Record<MemberAction, [before: TextKey, after: TextKey]> = {
+  accept: ['CircleDetail.acceptMember', 'CircleDetail.joinCircle'],
+  reject: ['CircleDetail.rejectMember', 'CircleDetail.joinCircle'],
+  revoke: ['CircleDetail.notInviteMember', 'CircleDetail.joinCircle2'],
+  delete: ['CircleDetail.removeMember', 'CircleDetail.fromCircle'],
+};
+
+export type Question = { before: string; name?: string; after?: string };
+
+type Asked = { question: Question; run: () => Promise<unknown> };
+
+/** Asks before a member is let in or taken out, or before the doctor leaves. */
+export const useMemberAction = ({ id, name }: Circle) => {
+  const t = useText();
+  const refresh = useCircleRefresh(id);
+  const navigation = useNavigation();
+  const giveUp = useLeaving();
+  const { isBusy, change } = useChange();
+  const [asked, setAsked] = useState<Asked>();
+  const circle = `"${name}"`;
+
+  const ask = (action: MemberAction, member: CircleMember) => {
+    const [before, after] = questions[action];
+    setAsked({
+      question: { before: t(before), name: memberTexts(member).name, after: t(after) },
+      run: () =>
+        action === 'accept'
+          ? backEnd().acceptMemberToCirclePublic(member.id)
+          : backEnd().rejectMemberToCircle(member.id),
+    });
+  };
+
+  const leave = async () => {
+    await giveUp(id);
+    showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
+    // The doctor may have gone back himself meanwhile.
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  return {
+    isBusy,
+    question: asked?.question,
+    ask,
+    askToLeave: () =>
+      setAsked({
+        question: { before: `${t('CircleDetail.leaveCircle')} ${circle}?` },
+        run: leave,
+      }),
+    close: () => setAsked(undefined),
+    confirm: () => {
+      setAsked(undefined);
+      // Whoever was refused sees what has become of the member meanwhile.
+      if (asked) void change(() => asked.run().finally(() => void refresh()));
+    },
+  };
+};

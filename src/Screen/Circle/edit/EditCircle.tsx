@@ -1,0 +1,80 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
+import { MenuEntry } from '../../../Components/buttons/MenuEntry';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { useForm } from '../../../Components/forms/useForm';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { showToast } from '../../../utils/showToast';
+import type { CircleParams } from '../routes';
+import { CircleFields } from '../shared/CircleFields';
+import { useChange } from '../useChange';
+import { DeleteCircleModal } from './DeleteCircleModal';
+
+export default function EditCircle() {
+  const t = useText();
+  const {
+    id,
+    name,
+    description = '',
+  } = useRoute<RouteProp<CircleParams, 'EditCircle'>>().params.circle_detail;
+  const [isDeleting, setDeleting] = useState(false);
+  const { isBusy, change } = useChange();
+
+  const say = (done: TextKey) =>
+    showToast(
+      false,
+      'success',
+      `${t(done).trim()} "${form.values.name}" ${t('EditCircle.successfully')}`,
+    );
+
+  const form = useForm({
+    initial: { name, description },
+    save: (values) => backEnd().updateCircle(id, { ...values, is_private: 0 }),
+    onSaved: (_, leave) => {
+      say('EditCircle.editedCircle');
+      leave();
+    },
+  });
+
+  const remove = () =>
+    change(async () => {
+      await backEnd().deleteCircle(id);
+      say('EditCircle.deletedCircle');
+      form.leave(() => navigate('CircleStack'));
+    });
+
+  return (
+    <FormScreen
+      tx="EditCircle.title"
+      button={{ tx: 'EditCircle.save', onPress: form.submit }}
+      isSaving={form.isSaving || isBusy}
+    >
+      <CircleFields values={form.values} onChange={form.change} />
+      <View style={styles.entry}>
+        <MenuEntry
+          icon={Images.OUT_CIRCLE}
+          tx="EditCircle.deleteCircle"
+          color={Colors.error}
+          onPress={() => setDeleting(true)}
+        />
+      </View>
+      <DeleteCircleModal
+        visible={isDeleting}
+        onClose={() => setDeleting(false)}
+        onConfirm={() => {
+          setDeleting(false);
+          void remove();
+        }}
+      />
+    </FormScreen>
+  );
+}
+
+/** Its icon stands below the fields. */
+const styles = StyleSheet.create({ entry: { marginHorizontal: -16 } });

@@ -1,0 +1,98 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FormScroll } from '../../../Components/forms/FormScroll';
+import { InputField } from '../../../Components/forms/InputField';
+import { useForm } from '../../../Components/forms/useForm';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { showAlert } from '../../../utils/showAlert';
+import { showToast } from '../../../utils/showToast';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import type { CircleParams } from '../routes';
+import { type Invited, isEmail, withEntry } from './emails';
+import { InvitedAddress } from './parts/InvitedAddress';
+
+const findUser = (email: string) =>
+  backEnd()
+    .showUserByEmail(email)
+    .catch(() => null);
+
+/** Invites doctors by their addresses; whoever has no account yet gets a mail. */
+export default function AddMemberToCircle() {
+  const t = useText();
+  const { circle_id, title } = useRoute<RouteProp<CircleParams, 'AddMemberToCircle'>>().params;
+  const [entries, setEntries] = useState<Invited[]>([]);
+  const { values, change, submit, isSaving } = useForm({
+    initial: { email: '' },
+    hasMore: entries.length > 0,
+    // An address that is still in the field is meant, too.
+    check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
+    save: ({ email }) => {
+      const all = email ? withEntry(entries, { email }) : entries;
+      const members = all.toReversed().map((entry) => ({ email: entry.email }));
+      return backEnd().sendInviteCircle(circle_id, { members });
+    },
+    onSaved: (_, leave) => {
+      showToast(false, 'success', t('AddMemberToCircle.alertSend'));
+      leave();
+    },
+  });
+
+  const add = useOneAtATime(async () => {
+    const { email } = values;
+    Keyboard.dismiss();
+    if (!isEmail(email)) return showAlert('AddMemberToCircle.alertEmail');
+    const user = await findUser(email);
+    setEntries((former) => withEntry(former, user ?? { email }));
+    change({ email: '' });
+  });
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={title ?? t('AddMemberToCircle.addMember')} />
+      <FormScroll contentStyle={styles.fields}>
+        <View>
+          <InputField
+            tx="AddMemberToCircle.email"
+            placeholder={t('AddMemberToCircle.email')}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            value={values.email}
+            onChangeText={(email) => change({ email })}
+            onSubmitEditing={add}
+          >
+            <IconButton icon={Images.PLUS_CIRCLE_GRAY} label={t('common.add')} onPress={add} />
+          </InputField>
+        </View>
+        {entries.map((entry) => (
+          <InvitedAddress
+            key={entry.index}
+            entry={entry}
+            onRemove={() => setEntries(entries.filter(({ index }) => index !== entry.index))}
+          />
+        ))}
+      </FormScroll>
+      <BottomBar>
+        <PrimaryButton
+          tx="AddMemberToCircle.sendInvitation"
+          disabled={!entries.length || isSaving}
+          onPress={submit}
+          customStyle={!entries.length && { backgroundColor: Colors.gray_400 }}
+        />
+      </BottomBar>
+      {isSaving ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { gap: 8, padding: 16 } });

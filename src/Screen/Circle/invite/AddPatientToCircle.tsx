@@ -1,0 +1,91 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
+import type { CirclePatient } from '../../../api/records/circles';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { useForm } from '../../../Components/forms/useForm';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
+import { usePatientsOutside } from '../queries';
+import type { CircleParams } from '../routes';
+import { ChoiceRow } from './parts/ChoiceRow';
+
+/** The doctor's patients who can still be asked into an open circle. */
+export default function AddPatientToCircle() {
+  const { circle_id } = useRoute<RouteProp<CircleParams, 'AddPatientToCircle'>>().params;
+  const [keyword, setKeyword] = useState('');
+  const [isAll, setAll] = useState(false);
+  /** In the order of ticking; who was ticked stays so while others are searched for. */
+  const [chosen, setChosen] = useState<CirclePatient[]>([]);
+  const patients = usePatientsOutside(circle_id, keyword);
+  const { submit, isSaving } = useForm({
+    initial: {},
+    hasMore: chosen.length > 0,
+    save: () => {
+      const user_ids = chosen.map(({ user }) => user.id);
+      return backEnd().postInvitePatientIntoCircle({ circle_id, user_ids });
+    },
+  });
+
+  const search = useCallback((text: string) => {
+    setAll(false);
+    setKeyword(text);
+  }, []);
+
+  const chosenIds = new Set(chosen.map(({ id }) => id));
+  const toggle = (patient: CirclePatient) => {
+    setAll(false);
+    setChosen(
+      chosenIds.has(patient.id)
+        ? chosen.filter(({ id }) => id !== patient.id)
+        : [...chosen, patient],
+    );
+  };
+  const toggleAll = () => {
+    setAll(!isAll);
+    setChosen(isAll ? [] : (patients.rows ?? []));
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack showSearch title="Thêm thành viên" onTextChange={search} />
+      <View style={styles.list}>
+        <PagedList
+          pages={patients}
+          header={
+            patients.rows?.length && !keyword ? (
+              <ChoiceRow text="Chọn tất cả" isChosen={isAll} onPress={toggleAll} />
+            ) : undefined
+          }
+          renderRow={(patient) => (
+            <ChoiceRow
+              text={patient.user.name}
+              isChosen={chosenIds.has(patient.id)}
+              onPress={() => toggle(patient)}
+            >
+              <Avatar path={patient.user.avatar} fallback={Images.DEFAULT_USER} size={40} />
+            </ChoiceRow>
+          )}
+        />
+      </View>
+      <BottomBar>
+        <PrimaryButton
+          text="Gửi lời mời"
+          disabled={!chosen.length || isSaving}
+          onPress={submit}
+          customStyle={!chosen.length && { backgroundColor: Colors.gray_400 }}
+        />
+      </BottomBar>
+      {isSaving ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { text: string; isChosen: boolean; onPress: () => void; children?: ReactNode };
+
+/** A row to tick; a picture may stand before its text. */
+export const ChoiceRow = ({ text, isChosen, onPress, children }: Props) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isChosen}
+    aria-label={text}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Image source={isChosen ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK} style={styles.box} />
+    {children}
+    <Text numberOfLines={1} style={styles.text}>
+      {text}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 60,
+    paddingHorizontal: 16,
+  },
+  pressed: { backgroundColor: Colors.primary_50 },
+  box: { height: 24, width: 24 },
+  text: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(15),
+  },
+});

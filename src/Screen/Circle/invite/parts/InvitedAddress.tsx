@@ -1,0 +1,63 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors, getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import type { Invited } from '../emails';
+
+type Props = { entry: Invited; onRemove: () => void };
+
+export const InvitedAddress = ({ entry: { id, name, email, avatar }, onRemove }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.row}>
+      {id ? (
+        <Avatar path={avatar} fallback={Images.DOCTORDEFAULT} size={SIZE} />
+      ) : (
+        <View style={styles.mail}>
+          <Image source={Images.MAIL_CIRCLE} resizeMode="contain" style={styles.icon} />
+        </View>
+      )}
+      <View style={styles.texts}>
+        {name ? (
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+        ) : null}
+        <Text numberOfLines={1} style={styles.email}>
+          {email}
+        </Text>
+      </View>
+      <IconButton
+        icon={Images.CLOSE_CIRCLE}
+        label={`${t('common.delete')}: ${email}`}
+        onPress={onRemove}
+      />
+    </View>
+  );
+};
+
+const SIZE = 44;
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 60 },
+  mail: {
+    alignItems: 'center',
+    backgroundColor: Colors.gray_100,
+    borderRadius: SIZE / 2,
+    height: SIZE,
+    justifyContent: 'center',
+    width: SIZE,
+  },
+  icon: { height: 22, width: 22 },
+  texts: { flex: 1, gap: 2 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+  },
+  email: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
+});

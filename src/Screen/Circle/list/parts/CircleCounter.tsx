@@ -1,0 +1,43 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { padNumber } from '../../../../utils/padNumber';
+
+type Props = { icon: keyof typeof Images; tx: TextKey; count?: number; onPress: () => void };
+
+/** How many circles wait for an answer, in the header. */
+export const CircleCounter = ({ icon, tx, count = 0, onPress }: Props) => {
+  const t = useText();
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${t(tx)} (${count})`}
+      onPress={onPress}
+      style={({ pressed }) => [styles.counter, pressed && styles.pressed]}
+    >
+      <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
+      <Text style={[styles.count, count > 0 && styles.waiting]}>
+        {`(${count ? padNumber(count, 2) : 0})`}
+      </Text>
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  counter: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 4,
+    justifyContent: 'center',
+    minHeight: 44,
+    minWidth: 52,
+  },
+  pressed: { opacity: 0.6 },
+  icon: { height: 22, width: 22 },
+  count: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  waiting: { color: '#EA4335' },
+});

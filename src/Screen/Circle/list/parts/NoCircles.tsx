@@ -1,0 +1,45 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { navigate } from '../../../../navigation/navigationService';
+import { useDoctorInfo } from '../../../../session/useDoctorInfo';
+import { getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+const add = () => navigate('AddCircle');
+
+export const NoCircles = ({ isSearching }: { isSearching: boolean }) => {
+  const canCreate = !useDoctorInfo().is_conf_newuser;
+  return (
+    <View style={styles.panel}>
+      <Image source={Images.EMPTY_CHAT} resizeMode="contain" style={styles.picture} />
+      <TranslatedText
+        tx={isSearching ? 'CircleScreen.alertNoCircle' : 'CircleScreen.alertCircle'}
+        style={styles.text}
+      />
+      {canCreate && !isSearching ? (
+        <View style={styles.buttons}>
+          <OutlinedButton tx="CircleScreen.joinCircle" onPress={add} customStyle={styles.button} />
+          <PrimaryButton tx="CircleScreen.createCircle" onPress={add} customStyle={styles.button} />
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', gap: 16, padding: 24 },
+  picture: { height: 160, width: 240 },
+  text: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    lineHeight: normalize(22),
+    textAlign: 'center',
+  },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

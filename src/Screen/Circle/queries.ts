@@ -1,0 +1,137 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
+import type { CircleMember } from '../../api/records/circles';
+import type { GivenId, Id } from '../../api/records/values';
+import { useScreenQuery } from '../../api/useScreenQuery';
+import { useSession } from '../../session/useSession';
+import { type CircleMemberTab, memberTabs, rightsIn } from './records';
+
+/** Ids of pushes and links are text. */
+const keyOf = (name: string, circleId: GivenId | undefined) => [name, Number(circleId)];
+
+export const circleKeys = {
+  list: ['list_circle'],
+  detail: (id: GivenId) => keyOf('circle_detail', id),
+  statistic: (id: GivenId) => keyOf('circle_statistic', id),
+  members: (id: GivenId) => keyOf('list_circle_member', id),
+  membership: (id: GivenId) => keyOf('circle_membership', id),
+  sessions: (id: GivenId) => keyOf('getCircleSchedule', id),
+  newestPost: (id: GivenId) => keyOf('what-is-new-qa', id),
+};
+
+type MyStatus = 'accepted' | 'pending' | 'waiting';
+
+/** The circles that the doctor is in, that invited him, or that he asked to join. */
+export const useMyCircles = (status: MyStatus, keyword = '') =>
+  usePages({
+    queryKey: [...circleKeys.list, status, keyword],
+    load: (page_num) => {
+      const page = { status, page_num, page_size: 20 };
+      if (status !== 'accepted') return backEnd().getMyCircles(page);
+      return backEnd().getMyCircles({ ...page, sort: 'created_at', sort_by: 'desc', keyword });
+    },
+  });
+
+export const useCircleCount = (status: MyStatus) =>
+  useScreenQuery({
+    queryKey: [...circleKeys.list, 'count', status],
+    queryFn: async () => (await backEnd().getMyCircles({ status })).page?.total ?? 0,
+  }).data;
+
+/** Null for a circle that is gone. All screens of a circle share it. */
+export const useCircle = (circleId: GivenId) =>
+  useScreenQuery({
+    queryKey: circleKeys.detail(circleId),
+    queryFn: async () => {
+      const circle = await backEnd().getCircleDetail(circleId);
+      return circle?.id ? circle : null;
+    },
+  });
+
+/** The doctor's own membership, whatever its status. */
+export const useMembership = (circleId: GivenId) => {
+  const userId = useSession()?.userID;
+  return useScreenQuery({
+    queryKey: circleKeys.membership(circleId),
+    queryFn: (): Promise<CircleMember | null> =>
+      userId ? backEnd().getMemberCircle(circleId, userId) : Promise.resolve(null),
+  });
+};
+
+/** Leaves a circle, refuses its invitation or withdraws the request to it. */
+export const useLeaving = () => {
+  const userId = useSession()?.userID;
+  return async (circleId: Id) => {
+    const own = userId && (await backEnd().getMemberCircle(circleId, userId));
+    if (own) await backEnd().rejectMemberToCircle(own.id);
+  };
+};
+
+/** None until the circle is read. */
+export const useCircleRights = (circleId: GivenId) => {
+  const userId = useSession()?.userID;
+  const { data: circle } = useCircle(circleId);
+  const { data: own } = useMembership(circleId);
+  return circle ? rightsIn(circle, userId, own) : undefined;
+};
+
+export const useCircleStatistic = (circleId: GivenId) =>
+  useScreenQuery({
+    queryKey: circleKeys.statistic(circleId),
+    queryFn: () => backEnd().getCircleStatistic(circleId),
+  });
+
+const PAGE_SIZE = 50;
+
+export const useCircleMembers = (circleId: GivenId, tab: CircleMemberTab | undefined) =>
+  usePages({
+    queryKey: [...circleKeys.members(circleId), tab],
+    load: (page_num) =>
+      backEnd().getCircleMembersList({
+        ...{ circle_id: circleId, page_num, page_size: PAGE_SIZE },
+        ...(tab !== undefined && memberTabs[tab].filter),
+      }),
+    enabled: tab !== undefined,
+  });
+
+/** All at once, so that all of them can be chosen. */
+export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
+  usePages({
+    queryKey: ['list_circle_add_patient', Number(circle_id), keyword],
+    load: (page_num) =>
+      backEnd().getAddPatientForCircle({ circle_id, keyword, page_num, page_size: 10_000 }),
+  });
+
+/** Those that still run don't count: their start lies before now. */
+export const useComingSessions = (circleId: GivenId) =>
+  useScreenQuery({
+    queryKey: circleKeys.sessions(circleId),
+    queryFn: async () => {
+      const page = { page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
+      const range = { circle_id: circleId, from_date: Date.now(), to_date: 0 };
+      return (await backEnd().getListCircleSchedule({ ...range, ...page })).data ?? [];
+    },
+  });
+
+export const useNewestPost = (circleId: GivenId, isMember: boolean) =>
+  useScreenQuery({
+    enabled: isMember,
+    queryKey: circleKeys.newestPost(circleId),
+    queryFn: async () => {
+      const newest = { page_size: 1, page_num: 1, sort_by: 'created_at' };
+      const posts = await backEnd().getCircleTopicList({ circle_id: circleId, ...newest });
+      return posts.data?.[0] ?? null;
+    },
+  });
+
+/** For after a change: reads anew whatever of the circle is on a screen. */
+export const useCircleRefresh = (circleId: GivenId) => {
+  const cache = useQueryClient();
+  return () =>
+    Promise.all(
+      Object.values(circleKeys).map((key) =>
+        cache.invalidateQueries({ queryKey: typeof key === 'function' ? key(circleId) : key }),
+      ),
+    );
+};

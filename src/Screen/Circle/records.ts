@@ -1,0 +1,69 @@
+import type { Circle, CircleMember, CircleStatistic } from '../../api/records/circles';
+import type { CircleSchedule } from '../../api/records/liveStreams';
+import type { Id } from '../../api/records/values';
+import type { TextKey } from '../../i18n/textKey';
+
+export const CircleType = { closed: 1, open: 2 } as const;
+export const CircleMemberRole = { admin: 1, specialist: 2, patient: 3 } as const;
+export const CircleMemberStatus = { asked: 0, invited: 1, joined: 2 } as const;
+
+/** What a doctor who is in the circle may do there; the back end decides again. */
+export const rightsIn = (
+  { created_by, type }: Pick<Circle, 'created_by' | 'type'>,
+  userId: Id | undefined,
+  own?: Pick<CircleMember, 'role'> | null,
+) => {
+  const isOwner = created_by === userId;
+  return {
+    /** Invites doctors, changes and deletes the circle, plans sessions. */
+    isOwner,
+    /** Decides on requests, invites patients, takes members and invitations out. */
+    admits: isOwner || type === CircleType.open,
+    /** Sees who wrote an anonymous post. Appointed admins do; `own` tells whether he is one. */
+    seesAuthors: isOwner || own?.role === CircleMemberRole.admin,
+  };
+};
+
+export type CircleRights = ReturnType<typeof rightsIn>;
+
+export type CircleMemberTab = 0 | 1 | 2 | 3 | 4 | 5;
+
+type MemberTab = {
+  title: TextKey;
+  count: keyof CircleStatistic;
+  filter: { status: CircleMember['status']; role?: CircleMember['role'] };
+};
+
+const { asked, invited, joined } = CircleMemberStatus;
+const { admin, specialist, patient } = CircleMemberRole;
+
+export const memberTabs: Record<CircleMemberTab, MemberTab> = {
+  0: {
+    title: 'circle.specialist',
+    count: 'specialist_count',
+    filter: { status: joined, role: specialist },
+  },
+  1: { title: 'circle.member', count: 'patient_count', filter: { status: joined, role: patient } },
+  2: { title: 'circle.member', count: 'member_count', filter: { status: joined } },
+  3: { title: 'circle.admin', count: 'admin_count', filter: { status: joined, role: admin } },
+  4: { title: 'circle.invited', count: 'invited_count', filter: { status: invited } },
+  5: { title: 'circle.pending', count: 'pending_count', filter: { status: asked } },
+};
+
+/** The first one is open when the doctor comes. Whoever sees the members only has no choice. */
+export const tabsFor = ({ type }: Pick<Circle, 'type'>, isOwner: boolean): CircleMemberTab[] => {
+  if (type === CircleType.open) return [0, 1, 4, 5];
+  return isOwner ? [2, 3, 4, 5] : [2];
+};
+
+const MINUTE = 60_000;
+
+export const endOf = ({
+  schedule_date,
+  duration = 0,
+}: Pick<CircleSchedule, 'schedule_date' | 'duration'>) => schedule_date + duration * MINUTE;
+
+const SHOWN = 3;
+
+export const nextSessions = (sessions: CircleSchedule[], now = Date.now()) =>
+  sessions.filter((session) => endOf(session) > now).slice(0, SHOWN);

@@ -1,0 +1,108 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { CircleSchedule } from '../../../api/records/liveStreams';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors, getColor } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { nomralizeString } from '../../../utils/text';
+import { translated } from '../../../utils/translated';
+import { endOf } from '../records';
+
+type Session = Pick<
+  CircleSchedule,
+  'schedule_date' | 'duration' | 'title' | 'circle_schedule_language' | 'circle_schedule_speakers'
+>;
+
+/** A live session: its day, what it is about, and who speaks. */
+export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => void }) => {
+  const t = useText();
+  const start = moment(item.schedule_date);
+  const month = start.locale('en').format('MMMM') as 'January';
+  const speakers = item.circle_schedule_speakers ?? [];
+  const end = moment(endOf(item)).format('HH:mm');
+  return (
+    <PressableCard onPress={onPress} style={styles.card}>
+      <View style={styles.date}>
+        <Text style={styles.month}>{t(`calendar.monthNamesShort.${month}`)}</Text>
+        <Text style={styles.day}>{start.format('DD')}</Text>
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={3} style={styles.title}>
+          {translated(item.circle_schedule_language, 'title', item.title)}
+        </Text>
+        {speakers.length ? (
+          <Text numberOfLines={3} style={styles.text}>
+            {speakers
+              .map(({ user_speaker: { speaker_multi_language, name } }) =>
+                translated(speaker_multi_language, 'name', name),
+              )
+              .join(' - ')}
+          </Text>
+        ) : null}
+        <Text numberOfLines={2} style={styles.text}>
+          {nomralizeString(`${start.format('dddd - HH:mm')} ${t('common.to')} ${end}`)}
+        </Text>
+      </View>
+      <SpeakerPictures speakers={speakers} />
+    </PressableCard>
+  );
+};
+
+/** The first one, and the second with the number of all others. */
+const SpeakerPictures = ({ speakers }: { speakers: Session['circle_schedule_speakers'] }) => {
+  const [first, second] = speakers;
+  const more = speakers.length - 2;
+  return (
+    <View style={styles.pictures}>
+      <Avatar path={first?.user_speaker.avatar} fallback={Images.AVATAR} size={PICTURE} />
+      {second ? (
+        <View style={styles.second}>
+          <Avatar path={second.user_speaker.avatar} fallback={Images.AVATAR} size={PICTURE} />
+          {more > 0 ? (
+            <View style={styles.more}>
+              <Text style={styles.count}>{`+${more}`}</Text>
+            </View>
+          ) : null}
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const PICTURE = 36;
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 12 },
+  date: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    borderRadius: 10,
+    justifyContent: 'center',
+    minHeight: 56,
+    width: 52,
+  },
+  month: { color: Colors.blue_primary, fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  day: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: normalize(20) },
+  texts: { flex: 1, gap: 3 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: normalize(15),
+    lineHeight: normalize(20),
+  },
+  text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  pictures: { flexDirection: 'row' },
+  second: { marginLeft: -10 },
+  more: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: Colors.backdrop,
+    borderRadius: PICTURE / 2,
+    justifyContent: 'center',
+  },
+  count: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+});

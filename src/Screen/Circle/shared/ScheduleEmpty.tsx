@@ -1,0 +1,25 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors, getColor } from '../../../utils/colors';
+
+/** No live session; with its picture where it has the screen to itself. */
+export const ScheduleEmpty = ({ iImg = false }: { iImg?: boolean }) => (
+  <View style={[styles.panel, !iImg && styles.frame]}>
+    {iImg ? <Image source={Images.schedule_empty} style={styles.picture} /> : null}
+    <TranslatedText tx="circle.noLiveSchedule" style={styles.text} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', gap: 16, padding: 20 },
+  frame: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
+  picture: { height: 250, width: 250 },
+  text: {
+    color: getColor('gray-text'),
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    textAlign: 'center',
+  },
+});
