@@ -1,12 +1,11 @@
 import type { HomeStatistic } from '../../src/api/records/workspaces.ts';
-import { appointments, upcomingOf, viewOfUpcoming } from '../appointments/appointments.ts';
+import { upcomingOf, viewOfUpcoming } from '../appointments/appointments.ts';
 import { joinedPlansOf } from '../carePlans/plans.ts';
 import { now } from '../clock.ts';
 import { upcomingMeetingsOf } from '../meetings/upcoming.ts';
 import { patientsOfDoctor } from '../patients/persons.ts';
 import { type Call, envelope, type Requests, refusal } from '../router.ts';
 import { topicsOf, unreadTopicsOf } from '../topics/topics.ts';
-import { ownClinic } from '../workspaces/workspaces.ts';
 
 const PREVIEWED = 5;
 const MEETINGS = 3;
@@ -42,14 +41,4 @@ const statistic = ({ account, params, query }: Call) => {
 
 export const homeRequests: Requests = {
   'GET api/go/core/doctor/statistic/:doctorId': statistic,
-  /** How many patients have been seen at the clinic. */
-  'GET api/go/health_records': (call) => {
-    if (call.query.get('returntype') !== 'countrecord')
-      throw refusal(501, { message: 'Only counted yet' });
-    const clinicId = ownClinic(call, call.query.get('clinic_id'));
-    const seen = appointments.rows.filter(
-      (one) => one.clinicId === clinicId && one.visitStatus === 5,
-    );
-    return { total: new Set(seen.map(({ personId }) => personId)).size };
-  },
 };

@@ -27,6 +27,7 @@ import './sheetSamples.ts';
 import './orderSamples.ts';
 import './treatmentSamples.ts';
 import { treatmentDaysOf, treatments, viewOfTreatment } from './treatments.ts';
+import { visitRequests } from './visits/requests.ts';
 
 /** Every doctor of the workspace may read its patients' records. */
 const readable = (call: Call, id?: string | number | null) => {
@@ -176,4 +177,5 @@ export const medicalRecordRequests: Requests = {
   ...recordRequests,
   ...orderRequests,
   ...treatmentRequests,
+  ...visitRequests,
 };

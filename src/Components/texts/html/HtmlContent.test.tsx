@@ -53,6 +53,12 @@ it('opens web pages only, and leaves other links to the screen that asks for the
   expect(open).toHaveBeenCalledTimes(1);
 });
 
+const cells = () =>
+  screen
+    .UNSAFE_getAllByProps({ role: 'cell' })
+    .filter(({ type }) => type === View)
+    .map(({ props }) => StyleSheet.flatten(props.style));
+
 it('keeps cells below their headings', () => {
   render(
     <HtmlContent
@@ -61,17 +67,22 @@ it('keeps cells below their headings', () => {
         <tr><td rowspan="2">1</td><td colspan="2">2</td></tr><tr><td>3</td><td>4</td></tr></table>`}
     />,
   );
-  const widths = screen
-    .UNSAFE_getAllByProps({ role: 'cell' })
-    .filter(({ type }) => type === View)
-    .map(({ props }) => StyleSheet.flatten(props.style))
-    .map(({ marginLeft, width }) => [marginLeft, width]);
-  expect(widths).toEqual([
+  expect(cells().map(({ marginLeft, width }) => [marginLeft, width])).toEqual([
     [0, 100],
     [0, 200],
     [100, 100],
     [0, 100],
   ]);
+});
+
+it('breaks lines rather than hide the last column', () => {
+  const row = ['Suy tim', 'Ức chế men chuyển, chẹn beta', 'Verapamil, diltiazem'];
+  const html = `<table><tr>${row.map((text) => `<td>${text}</td>`).join('')}</tr></table>`;
+  render(<HtmlContent width={342} html={html} />);
+  const widths = cells().map(({ width }) => Number(width));
+  expect(widths.reduce((sum, width) => sum + width)).toBeLessThanOrEqual(340);
+  // The longest word still stands in one piece.
+  expect(widths[2]).toBeGreaterThan(90);
 });
 
 it('draws a long page bit by bit', async () => {

@@ -7,9 +7,7 @@ import {
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../utils/colors';
-import { columnWidths, gridOf, rowsOf } from './tableGrid';
-
-const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
+import { columnWidths, gridOf, rowsOf, sum } from './tableGrid';
 
 /** Columns stand below their headings; a wide table scrolls by itself. */
 export const HtmlTable = ({ tnode }: CustomRendererProps<TBlock>) => {

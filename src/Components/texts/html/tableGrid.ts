@@ -36,20 +36,32 @@ export const gridOf = (rows: TNode[]): Cell[][] => {
   });
 };
 
-const lettersOf = (node: TNode): number =>
-  node.type === 'text'
-    ? node.data.length
-    : node.children.reduce((sum, child) => sum + lettersOf(child), 0);
+const textOf = (node: TNode): string =>
+  node.type === 'text' ? node.data : node.children.map(textOf).join(' ');
 
-/** As wide as their texts ask for within reason, and together at least as wide as there is room. */
+const widthOf = (letters: number) => Math.min(Math.max(letters * LETTER + PADDING, MIN), MAX);
+
+const longestWordIn = (text: string) => Math.max(...text.split(/\s+/).map(({ length }) => length));
+
+export const sum = (widths: number[]) => widths.reduce((total, width) => total + width, 0);
+
+/** As wide as their texts ask for within reason; narrower where that lets the whole table be seen. */
 export const columnWidths = (grid: Cell[][], room: number) => {
-  const widths: number[] = [];
-  for (const { node, column, span } of grid.flat())
+  const wanted: number[] = [];
+  const least: number[] = [];
+  for (const { node, column, span } of grid.flat()) {
+    const text = span > 1 ? '' : textOf(node);
     for (let at = column; at < column + span; at++) {
-      const wanted = span > 1 ? MIN : lettersOf(node) * LETTER + PADDING;
-      widths[at] = Math.max(widths[at] ?? MIN, Math.min(wanted, MAX));
+      wanted[at] = Math.max(wanted[at] ?? MIN, widthOf(text.length));
+      least[at] = Math.max(least[at] ?? MIN, widthOf(longestWordIn(text)));
     }
-  const total = widths.reduce((sum, width) => sum + width, 0);
-  const stretch = Math.max(1, room / total);
-  return widths.map((width) => Math.floor(width * stretch));
+  }
+  const [most, fewest] = [sum(wanted), sum(least)];
+  if (most <= room) return wanted.map((width) => Math.floor((width * room) / most));
+  if (fewest > room) return wanted;
+  const share = (room - fewest) / (most - fewest);
+  return wanted.map((width, at) => {
+    const narrow = least[at] ?? MIN;
+    return Math.floor(narrow + (width - narrow) * share);
+  });
 };

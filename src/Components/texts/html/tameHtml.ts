@@ -1,7 +1,7 @@
 import type { Element, Node, Text } from '@native-html/render';
 import { isDomElement, isDomText } from '@native-html/render';
 import { isWebAddress } from '../../../utils/isWebAddress';
-import { readableScript } from './readableScripts';
+import { readableScript } from '../../../utils/readableScript';
 
 /** Of these neither the element nor what stands in it is shown. */
 export const ignoredTags = [

@@ -1,5 +1,5 @@
 import { decodeMaster } from './admission/decodeMaster';
-import { flagOf, ordersByDay, rangeOf, unitOf } from './orders/records';
+import { flagOf, ordersByDay, rangeOf, wordsOf } from './orders/records';
 import { dayOf, statusOf, writtenTime } from './records';
 
 it('reads times as the hospital wrote them, and nothing out of nothing', () => {
@@ -18,7 +18,7 @@ it('takes codes that come as text', () => {
 it('shows values with flag, range and unit', () => {
   const row = { id: 1, name: '', value: '11,2', lower: '4,0', upper: '10,0', note: '' };
   const value = { ...row, unit: '10<sup>9</sup>/L' };
-  expect([flagOf(value).mark, rangeOf(value), unitOf(value)]).toEqual([
+  expect([flagOf(value).mark, rangeOf(value), wordsOf(value.unit)]).toEqual([
     ' (H)',
     '4,0 - 10,0',
     '10⁹/L',

@@ -4,11 +4,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
-import { Loaded } from '../../../../Components/lists/Loaded';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import type { MedicalRecordParams } from '../../routes';
+import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
 import { Section, useSections } from '../parts/Section';
 import { textStyles } from '../parts/textStyles';
@@ -65,9 +65,7 @@ const DayOfTests = ({ orders, onChoose }: DayProps) => {
   const values = useDayValues(idsOf(orders));
   return (
     <>
-      <Loaded isPart query={values}>
-        {() => null}
-      </Loaded>
+      <FromHospital query={values}>{() => null}</FromHospital>
       <View role="table">
         <ResultHead />
         {orders.map((order) => (

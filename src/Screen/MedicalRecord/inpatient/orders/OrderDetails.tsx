@@ -1,9 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { Images } from '../../../../Image/Images';
 import { getFileName } from '../../../../utils/files/fileTypes';
+import { FromHospital } from '../parts/FromHospital';
 import { IconRow } from '../parts/IconRow';
 import { LabelledRow } from '../parts/LabelledRow';
 import { textStyles } from '../parts/textStyles';
@@ -12,14 +13,19 @@ import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { openPaper } from './openPaper';
 import { useOrder, useOrderDocuments, useOrderValues } from './queries';
 import { ResultHead, ResultRows } from './ResultRows';
-import { type OrderKind, orderStatus } from './records';
+import { hasResult, isWaiting, type OrderKind, orderStatus } from './records';
 
 type Props = { order: EmrIndication; kind: OrderKind };
 
 /** An order and what came of it: first as the list has it, then as the hospital has it now. */
 export const OrderDetails = ({ order: listed, kind }: Props) => {
   const read = useOrder(listed.id);
-  const order = read.data ?? listed;
+  const isCurrent = !!read.data && !read.isFetching && !read.error;
+  // One that was read earlier may know less than the list.
+  const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
+  const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching);
+  const hasNoValues =
+    kind === 'imaging' || (values.data?.length === 0 && !values.isFetching && !values.error);
   return (
     <>
       <Text selectable style={textStyles.heading}>
@@ -32,11 +38,14 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
       {order.pdf_url ? <OrderForm url={order.pdf_url} /> : null}
-      <Loaded isPart query={read}>
-        {() => null}
-      </Loaded>
-      <OrderResult order={order} kind={kind} isCurrent={!!read.data} />
-      {kind === 'laboratory' ? <OrderValues order={order} isReady={!read.isFetching} /> : null}
+      <FromHospital query={read}>{() => null}</FromHospital>
+      {hasResult(order) ? <OrderResult order={order} kind={kind} /> : null}
+      {values.data || (kind === 'laboratory' && !read.isFetching) ? (
+        <Loaded isPart query={values}>
+          {(rows) => (rows.length > 0 ? <OrderValues rows={rows} /> : null)}
+        </Loaded>
+      ) : null}
+      {isCurrent && !hasResult(order) && hasNoValues ? <NoResult order={order} /> : null}
     </>
   );
 };
@@ -53,20 +62,11 @@ const OrderForm = ({ url }: { url: string }) => (
   </View>
 );
 
-/** That there is no result is said only of an order as it is now. */
-const OrderResult = ({ order, kind, isCurrent }: Props & { isCurrent: boolean }) => {
-  const { result } = order;
+const OrderResult = ({ order, kind }: Props) => {
   const documents = useOrderDocuments(order);
-  if (!result || Object.keys(result).length === 0)
-    return isCurrent ? (
-      <View style={styles.empty}>
-        <Image source={Images.illustration_empty} style={styles.picture} />
-        <Text style={textStyles.value}>Chưa có kết quả</Text>
-      </View>
-    ) : null;
   return (
     <>
-      <LabelledRow isHtml title="Kết luận" value={result.conclusion} />
+      <LabelledRow isHtml title="Kết luận" value={order.result?.conclusion} />
       <Loaded isPart query={documents}>
         {(files) => <OrderDocuments documents={files} kind={kind} />}
       </Loaded>
@@ -74,22 +74,22 @@ const OrderResult = ({ order, kind, isCurrent }: Props & { isCurrent: boolean })
   );
 };
 
-const OrderValues = ({ order, isReady }: { order: EmrIndication; isReady: boolean }) => {
-  const values = useOrderValues(order.id, isReady);
-  if (!order.result) return null;
-  return (
-    <Loaded isPart query={values}>
-      {(rows) =>
-        rows.length > 0 ? (
-          <View role="table">
-            <ResultHead />
-            <ResultRows values={rows} />
-          </View>
-        ) : null
-      }
-    </Loaded>
-  );
-};
+const OrderValues = ({ rows }: { rows: ExaminationResultValue[] }) => (
+  <View role="table">
+    <ResultHead />
+    <ResultRows values={rows} />
+  </View>
+);
+
+/** Said only when everybody who may know has answered. */
+const NoResult = ({ order }: { order: EmrIndication }) => (
+  <View style={styles.empty}>
+    <Image source={Images.illustration_empty} style={styles.picture} />
+    <Text style={textStyles.value}>
+      {isWaiting(order) ? 'Chưa có kết quả' : 'Chưa nhận được kết quả từ bệnh viện'}
+    </Text>
+  </View>
+);
 
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', gap: 8, padding: 16 },

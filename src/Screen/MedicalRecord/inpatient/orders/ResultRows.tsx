@@ -2,11 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ExaminationResultValue } from '../../../../api/records/medicalRecords';
 import { Colors } from '../../../../utils/colors';
 import { textStyles } from '../parts/textStyles';
-import { flagOf, rangeOf, unitOf } from './records';
+import { flagOf, rangeOf, wordsOf } from './records';
 
-export const ResultHead = () => (
-  <View role="row" style={[styles.row, styles.head]}>
-    {['Xét nghiệm', 'Kết quả', 'Bình thường'].map((title, column) => (
+const TITLES = ['Xét nghiệm', 'Kết quả', 'Bình thường'];
+
+export const ResultHead = ({ titles = TITLES }: { titles?: string[] }) => (
+  <View role="row" style={[styles.entry, styles.row, styles.head]}>
+    {titles.map((title, column) => (
       <Text
         key={title}
         role="columnheader"
@@ -18,35 +20,52 @@ export const ResultHead = () => (
   </View>
 );
 
-export const ResultRows = ({ values }: { values: ExaminationResultValue[] }) =>
-  values.map((value, index) => {
-    const { mark, color } = flagOf(value);
-    return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat and leave out ids
-      <View key={index} role="row" style={styles.row}>
-        <Text role="cell" style={[textStyles.value, styles.cell, styles.name]}>
-          {value.name}
+type Props = {
+  values: ExaminationResultValue[];
+  /** Notes are shown only when they have a name. */
+  noteLabel?: string;
+};
+
+export const ResultRows = ({ values, noteLabel }: Props) =>
+  values.map((value, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat and leave out ids
+    <View key={index} style={styles.entry}>
+      <ResultRow value={value} />
+      {noteLabel && value.note ? (
+        <Text selectable style={textStyles.small}>
+          {noteLabel}: {wordsOf(value.note)}
         </Text>
-        <Text role="cell" style={[textStyles.value, styles.cell, { color }, mark && styles.marked]}>
-          {value.value}
-          {mark}
-        </Text>
-        <View role="cell" style={styles.cell}>
-          <Text style={textStyles.value}>{rangeOf(value)}</Text>
-          {value.unit ? <Text style={textStyles.small}>{unitOf(value)}</Text> : null}
-        </View>
+      ) : null}
+    </View>
+  ));
+
+const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
+  const { mark, color } = flagOf(value);
+  return (
+    <View role="row" style={styles.row}>
+      <Text role="cell" style={[textStyles.value, styles.cell, styles.name]}>
+        {value.name}
+      </Text>
+      <Text role="cell" style={[textStyles.value, styles.cell, { color }, mark && styles.marked]}>
+        {wordsOf(value.value)}
+        {mark}
+      </Text>
+      <View role="cell" style={styles.cell}>
+        <Text style={textStyles.value}>{rangeOf(value)}</Text>
+        {value.unit ? <Text style={textStyles.small}>{wordsOf(value.unit)}</Text> : null}
       </View>
-    );
-  });
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  row: {
+  entry: {
     borderBottomColor: Colors.gray_300,
     borderBottomWidth: 1,
-    flexDirection: 'row',
     gap: 8,
     paddingVertical: 8,
   },
+  row: { flexDirection: 'row', gap: 8 },
   head: { borderBottomColor: Colors.gray_350 },
   // Without a least width, a long word can't move its column.
   cell: { flex: 3, minWidth: 0 },

@@ -1,4 +1,5 @@
 import type { GivenId } from '../../../../api/records/values';
+import { Loaded } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
 import { push } from '../../../../navigation/navigationService';
 import { IconRow } from '../parts/IconRow';
@@ -8,21 +9,27 @@ import type { OrderKind } from './records';
 
 const TITLE = 'Phiếu kết quả';
 
-/** Above a record's orders, when there are any. */
+/** Above a record's orders, unless it surely has none. */
 export const ResultSheets = ({ recordId, kind }: { recordId: GivenId; kind: OrderKind }) => {
-  const { data: sheets } = useResultSheets(recordId, kind);
+  const query = useResultSheets(recordId, kind);
+  const { data: sheets, errorUpdateCount } = query;
   const sections = useSections({ isFirstOpen: true });
-  return sheets?.length ? (
+  const isShown = sheets ? sheets.length > 0 : errorUpdateCount > 0;
+  return isShown ? (
     <Section title={TITLE} {...sections(TITLE, 0)}>
-      {sheets.map(({ name, url }) => (
-        <IconRow
-          key={url}
-          isLink
-          icon={Images.PDF_ICON}
-          title={name}
-          onPress={() => push('PDFViewer', { url, title: name })}
-        />
-      ))}
+      <Loaded isPart query={query}>
+        {(shown) =>
+          shown.map(({ name, url }) => (
+            <IconRow
+              key={url}
+              isLink
+              icon={Images.PDF_ICON}
+              title={name}
+              onPress={() => push('PDFViewer', { url, title: name })}
+            />
+          ))
+        }
+      </Loaded>
     </Section>
   ) : null;
 };

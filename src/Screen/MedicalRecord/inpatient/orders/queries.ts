@@ -9,7 +9,7 @@ import type {
 import type { GivenId, Id } from '../../../../api/records/values';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { newestDaysFirst, pageOfPlainList, useIsLinked } from '../queries';
+import { newestDaysFirst, pageOfPlainList, useHospitalQuery, useIsLinked } from '../queries';
 import { type OrderKind, orderKinds } from './records';
 
 const isLate = ({ status, result }: EmrIndication) => Number(status) === 1 && !result;
@@ -55,35 +55,26 @@ const valuesOf = ({ Data }: Pick<LisIndicationResult, 'Data'>): ExaminationResul
   ) as ExaminationResultValue[];
 
 /** The laboratory's values by order. */
-export const useDayValues = (orderIds: Id[]) => {
-  const isLinked = useIsLinked();
-  return useScreenQuery({
+export const useDayValues = (orderIds: Id[]) =>
+  useHospitalQuery({
     queryKey: ['medical_day_values', orderIds],
-    queryFn: async () => {
-      if (isLinked)
-        await attempt('Laboratory results', () =>
-          backEnd().syncCoreIndicationListIds({ emr_indication_ids: orderIds }),
-        );
+    fetchAnew: () => backEnd().syncCoreIndicationListIds({ emr_indication_ids: orderIds }),
+    read: async () => {
       const { data } = await backEnd().getListIndicationIds({ ids: orderIds.join(',') });
       return new Map((data ?? []).map((result) => [Number(result.id), valuesOf(result)]));
     },
   });
-};
 
 const documentsOf = async ({ result }: EmrIndication): Promise<IndicationDocument[]> =>
   result?.id ? ((await backEnd().getIndicationsDocuments(result.id)).documents ?? []) : [];
 
 /** Reading an order marks it as read; it comes as it is by now. */
-export const useOrder = (id: Id) => {
-  const isLinked = useIsLinked();
-  return useScreenQuery({
+export const useOrder = (id: Id) =>
+  useHospitalQuery({
     queryKey: ['medical_order', id],
-    queryFn: async () => {
-      if (isLinked) await attempt('Order', () => backEnd().syncCoreIndication(id));
-      return backEnd().putReadIndication(id);
-    },
+    fetchAnew: () => backEnd().syncCoreIndication(id),
+    read: () => backEnd().putReadIndication(id),
   });
-};
 
 export const useOrderDocuments = (order: EmrIndication) =>
   useScreenQuery({

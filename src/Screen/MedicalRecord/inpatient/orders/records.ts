@@ -12,10 +12,14 @@ export const orderKinds = {
 
 export type OrderKind = keyof typeof orderKinds;
 
-export const orderStatus = ({ status }: EmrIndication) =>
-  Number(status) === 0
+export const isWaiting = ({ status }: EmrIndication) => Number(status) === 0;
+
+export const orderStatus = (order: EmrIndication) =>
+  isWaiting(order)
     ? { label: 'Đang chờ KQ', color: Colors.warning_50 }
     : { label: 'Đã có KQ', color: Colors.success_50 };
+
+export const hasResult = ({ result }: EmrIndication) => !!result && Object.keys(result).length > 0;
 
 /** Groups and their orders stay as the list has them. */
 const ordersBy = (titleOf: (date: string) => string) => (orders: EmrIndication[]) => {
@@ -39,7 +43,10 @@ const flags = {
 };
 
 export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
-  flags[outsideRange(value, lower, upper) ?? 'none'];
+  flags[outsideRange(typeof value === 'number' ? value : wordsOf(value), lower, upper) ?? 'none'];
+
+/** A value, a unit or a remark in the hospital's markup */
+export const wordsOf = (html?: string | number | null) => stringToHTML(String(html ?? ''));
 
 const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
 
@@ -48,13 +55,3 @@ export const rangeOf = ({ lower, upper }: ExaminationResultValue) => {
   if (isGiven(lower)) return `≥ ${lower}`;
   return isGiven(upper) ? `≤ ${upper}` : '-';
 };
-
-const RAISED = '⁰¹²³⁴⁵⁶⁷⁸⁹';
-
-/** 10<sup>9</sup>/L → 10⁹/L */
-export const unitOf = ({ unit }: ExaminationResultValue) =>
-  stringToHTML(
-    unit?.replace(/<sup>\s*([\d\s]+)<\/sup>/gi, (_, digits: string) =>
-      digits.replace(/\d/g, (digit) => RAISED[Number(digit)] ?? digit),
-    ),
-  );

@@ -1,21 +1,35 @@
-import { type ReactNode, useState } from 'react';
+import { Children, type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { textStyles } from './textStyles';
 
-type Props = { title: string; isOpen: boolean; onToggle: () => void; children: ReactNode };
+type Props = {
+  title: string;
+  isOpen: boolean;
+  onToggle: () => void;
+  children: ReactNode;
+  /** A button left of the title */
+  before?: ReactNode;
+  isAccented?: boolean;
+};
 
 /** Its content is there only while it is open. */
-export const Section = ({ title, isOpen, onToggle, children }: Props) => (
+export const Section = ({ title, isOpen, onToggle, children, before, isAccented }: Props) => (
   <View style={[styles.section, isOpen && styles.open]}>
-    <Pressable role="button" aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
-      <Text numberOfLines={isOpen ? undefined : 1} style={[textStyles.heading, styles.title]}>
-        {title}
-      </Text>
-      <Image source={Images.DOWN} style={[styles.arrow, isOpen && styles.turned]} />
-    </Pressable>
-    {isOpen ? <View style={styles.content}>{children}</View> : null}
+    <View style={styles.top}>
+      {before}
+      <Pressable role="button" aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
+        <Text
+          numberOfLines={isOpen ? undefined : 1}
+          style={[textStyles.heading, styles.title, isAccented && styles.accented]}
+        >
+          {title}
+        </Text>
+        <Image source={Images.DOWN} style={[styles.arrow, isOpen && styles.turned]} />
+      </Pressable>
+    </View>
+    {isOpen && Children.count(children) > 0 ? <View style={styles.content}>{children}</View> : null}
   </View>
 );
 
@@ -41,8 +55,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   open: { backgroundColor: '#EBEFFA' },
+  top: { alignItems: 'center', flexDirection: 'row' },
   head: {
     alignItems: 'center',
+    flex: 1,
     flexDirection: 'row',
     gap: 8,
     minHeight: 52,
@@ -50,6 +66,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   title: { flex: 1 },
+  accented: { color: Colors.blue_primary },
   arrow: { height: 16, resizeMode: 'contain', width: 16 },
   turned: { transform: [{ rotate: '180deg' }] },
   content: { backgroundColor: Colors.white, gap: 12, padding: 16 },

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
@@ -9,21 +8,25 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../../Components/lists/Loaded';
 import { goBack } from '../../../../navigation/navigationService';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
+import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
+import { showAlert } from '../../../../utils/showAlert';
 import { showToast } from '../../../../utils/showToast';
 import type { MedicalRecordParams } from '../../routes';
 import { useRecord } from '../queries';
 import { dayOf } from '../records';
-import { saveNote } from './queries';
+import { NoteChanged, useNote, useSaveNote } from './queries';
 import { TreatmentRows } from './TreatmentRows';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
   const { id, data: sheet } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
   const { data: record } = useRecord(id);
-  const [saved, setSaved] = useState(sheet.note ?? '');
+  const note = useNote(sheet.id);
+  const [saved, setSaved] = useState<string>();
 
   return (
     <ScreenFrame>
@@ -34,22 +37,36 @@ export default function TreatmentNoteScreen() {
       />
       <FormScroll contentStyle={styles.content}>
         <TreatmentRows withoutNote sheet={sheet} record={record} />
-        <NoteForm key={saved} sheetId={sheet.id} saved={saved} onSaved={setSaved} />
+        <Loaded isPart query={note}>
+          {(read) => (
+            <NoteForm key={saved} sheetId={sheet.id} saved={saved ?? read} onSaved={setSaved} />
+          )}
+        </Loaded>
       </FormScroll>
     </ScreenFrame>
   );
 }
 
+const askToJoin = (note: string, join: () => void) =>
+  alert(
+    'Ghi chú đã thay đổi',
+    `Trong lúc bạn viết, ghi chú trên phiếu đã được đổi thành: “${note}”.`,
+    [
+      { text: 'Huỷ', style: 'cancel' },
+      { text: 'Gộp cả hai', onPress: join },
+    ],
+  );
+
 type FormProps = { sheetId: number; saved: string; onSaved: (note: string) => void };
 
 const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
-  const cache = useQueryClient();
+  const saveNote = useSaveNote(sheetId);
   const { values, change, isSaving, submit } = useForm({
     draft: `treatment_note_${sheetId}`,
-    initial: { note: saved },
-    save: async ({ note }) => {
+    initial: { note: saved, seen: saved },
+    save: async ({ note, seen }) => {
       try {
-        await saveNote(sheetId, note);
+        await saveNote(note, seen);
         return note;
       } finally {
         AddEventAmplitude('Save Note', 'EditTreatment');
@@ -57,8 +74,12 @@ const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
     },
     onSaved: (note) => {
       showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
-      void cache.invalidateQueries({ queryKey: ['treatment_sheet', sheetId] });
       onSaved(note);
+    },
+    onRefused: (failure) => {
+      if (!(failure instanceof NoteChanged)) return showAlert('common.unknownErrorMessage');
+      const { note: seen } = failure;
+      askToJoin(seen, () => change({ note: [seen, values.note].filter(Boolean).join('\n'), seen }));
     },
   });
 

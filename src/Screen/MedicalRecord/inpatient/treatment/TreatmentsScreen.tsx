@@ -6,13 +6,13 @@ import type { GivenId, Id } from '../../../../api/records/values';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
-import { Loaded } from '../../../../Components/lists/Loaded';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import type { MedicalRecordParams } from '../../routes';
+import { FromHospital } from '../parts/FromHospital';
 import { IconRow } from '../parts/IconRow';
 import { RecordSheet } from '../parts/RecordSheet';
 import { Section, useSections } from '../parts/Section';
@@ -109,7 +109,7 @@ const FullSheet = ({ recordId, sheetId }: SheetProps) => {
   const { data: record } = useRecord(recordId);
   const query = useTreatment(recordId, sheetId);
   return (
-    <Loaded isPart query={query}>
+    <FromHospital query={query}>
       {(sheet) => (
         <View style={styles.sheet}>
           <View style={styles.head}>
@@ -123,7 +123,7 @@ const FullSheet = ({ recordId, sheetId }: SheetProps) => {
           <TreatmentRows sheet={sheet} record={record} />
         </View>
       )}
-    </Loaded>
+    </FromHospital>
   );
 };
 
@@ -138,14 +138,14 @@ const TreatmentSheet = ({ recordId, sheetId, onClose }: SheetProps & { onClose: 
       onClose={onClose}
       action={{ label: 'Chỉnh sửa', onPress: sheet && (() => edit(recordId, sheet)) }}
     >
-      <Loaded isPart query={query}>
+      <FromHospital query={query}>
         {(shown) => (
           <>
             <Text style={textStyles.heading}>{titleOf(shown)}</Text>
             <TreatmentRows sheet={shown} record={record} />
           </>
         )}
-      </Loaded>
+      </FromHospital>
     </RecordSheet>
   );
 };

@@ -1,11 +1,17 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../../api/backEnd';
 import { usePages } from '../../../../api/pages';
+import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { Refused, request } from '../../../../api/request';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
-import { attempt } from '../../../../session/attempt';
-import { knownRecord, newestDaysFirst, pageOfPlainList, useIsLinked } from '../queries';
+import {
+  type Known,
+  knownRecord,
+  newestDaysFirst,
+  pageOfPlainList,
+  useHospitalQuery,
+} from '../queries';
 
 export const useTreatmentDays = (recordId: GivenId) =>
   usePages({
@@ -17,12 +23,13 @@ export const useTreatmentDays = (recordId: GivenId) =>
       ),
   });
 
+const sheetKey = (sheetId: Id) => ['treatment_sheet', sheetId];
+
 /** A sheet as the hospital has it now. */
 export const useTreatment = (recordId: GivenId, sheetId: Id) => {
   const cache = useQueryClient();
-  const isLinked = useIsLinked();
 
-  const fetchFromHospital = async () => {
+  const fetchAnew = async () => {
     const { ref_id } = await knownRecord(cache, recordId);
     return backEnd().syncCoreTreatmentEmr({
       treatment_id: [sheetId],
@@ -31,18 +38,49 @@ export const useTreatment = (recordId: GivenId, sheetId: Id) => {
     });
   };
 
-  return useScreenQuery({
-    queryKey: ['treatment_sheet', sheetId],
-    queryFn: async () => {
-      if (isLinked) await attempt('Treatment sheet', fetchFromHospital);
-      return backEnd().getTreatmentById(sheetId);
-    },
+  return useHospitalQuery({
+    queryKey: sheetKey(sheetId),
+    fetchAnew,
+    read: () => backEnd().getTreatmentById(sheetId),
   });
 };
 
+const readNote = async (sheetId: Id) => (await backEnd().getTreatmentById(sheetId)).note ?? '';
+
+/** For who is going to change it: never one that was read earlier. */
+export const useNote = (sheetId: Id) =>
+  useScreenQuery({
+    queryKey: ['treatment_note', sheetId],
+    queryFn: () => readNote(sheetId),
+    gcTime: 0,
+  });
+
+/** Somebody else has written on the sheet meanwhile. */
+export class NoteChanged extends Error {
+  constructor(readonly note: string) {
+    super('The note has changed');
+  }
+}
+
 /** Anything but a plain yes is a refusal: a note that isn't kept must not look as if it were. */
-export const saveNote = async (sheetId: Id, note: string) => {
+const sendNote = async (sheetId: Id, note: string) => {
   const { status, data } = await request().postEmrTreatment(sheetId, { note });
   const { err, error } = (data ?? {}) as { err?: unknown; error?: unknown };
   if (status !== 'success' || err || error) throw new Refused({ status: 200, data });
+};
+
+/** Replaces only the note that the doctor has seen. */
+export const useSaveNote = (sheetId: Id) => {
+  const cache = useQueryClient();
+  return async (note: string, seen: string) => {
+    const current = await readNote(sheetId);
+    if (![seen.trim(), note.trim()].includes(current.trim())) throw new NoteChanged(current);
+    await sendNote(sheetId, note);
+    // A slow hospital may still be answering with the former note.
+    await cache.cancelQueries({ queryKey: sheetKey(sheetId) });
+    cache.setQueryData<Known<EmrTreatment>>(
+      sheetKey(sheetId),
+      (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
+    );
+  };
 };

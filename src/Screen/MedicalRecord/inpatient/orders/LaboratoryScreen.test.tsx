@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../../i18n/i18n';
+import { setWorkspaceConfig } from '../../../../store/actions';
+import { store } from '../../../../store/store';
+import { envelope, openScreen, refusal } from '../../../../testing/openScreen';
+import LaboratoryScreen from './LaboratoryScreen';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+
+const order = { id: 5, name: 'Điện giải đồ', date: '2026-12-21 06:50:00', status: 1, result: null };
+const sodium = { id: 1, name: 'Natri', value: '128', lower: '135', upper: '145', unit: 'mmol/L' };
+const Data = (...rows: unknown[]) => [{ examination_result_values: rows }];
+const answer = (data: unknown) => ({ status: 200, data });
+const requests = {
+  getMedicalRecord: async () => envelope({ person: { name: 'Hoa' } }),
+  getIndications: async () => envelope([order]),
+  getListResultCDHA: async () => answer({ data: [] }),
+  getListIndicationIds: async () => answer({ data: [] }),
+  getListResultIndication: jest.fn(),
+  putReadIndication: async () => envelope(order),
+  syncCoreIndicationListIds: jest.fn(),
+  syncCoreIndication: jest.fn(),
+};
+const NONE = /^Chưa.*kết quả/;
+
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(async () => {
+  await changeLanguage('en');
+  store.dispatch(setWorkspaceConfig(true));
+  for (const sync of [requests.syncCoreIndicationListIds, requests.syncCoreIndication])
+    sync.mockReset().mockRejectedValueOnce(refusal(503)).mockResolvedValue(answer({}));
+  requests.getListResultIndication.mockReset().mockResolvedValue(answer({ Data: Data() }));
+});
+afterEach(() => void store.dispatch(setWorkspaceConfig(false)));
+
+it('says that there is no result only after the hospital has answered', async () => {
+  await openScreen(LaboratoryScreen, requests, { id: 11 });
+  expect(screen.getByText(/may be out of date/)).toBeVisible();
+  await press('Reload');
+  expect(screen.queryByText(/may be out of date/)).toBeNull();
+
+  await press('Điện giải đồ');
+  expect(screen.getByText(/may be out of date/)).toBeVisible();
+  expect(screen.queryByText(NONE)).toBeNull();
+  await press('Reload');
+  expect(screen.getByText(NONE)).toBeVisible();
+});
+
+it('shows the values of an order that has no written result, and asks for lost result sheets', async () => {
+  requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(sodium) }));
+  const getListResultCDHA = jest.fn().mockRejectedValueOnce(refusal(500));
+  await openScreen(LaboratoryScreen, { ...requests, getListResultCDHA }, { id: 11 });
+  expect(screen.getByText(/^Something went wrong/)).toBeVisible();
+
+  await press('Điện giải đồ');
+  expect(screen.getByText('128 (L)')).toBeVisible();
+  expect(screen.queryByText(NONE)).toBeNull();
+});

@@ -1,0 +1,59 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { SetWorkspaceAction } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { openScreen } from '../../../testing/openScreen';
+import ResultsScreen from './ResultsScreen';
+
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+
+const answer = (data: unknown) => ({ status: 200, data });
+const rooms = [
+  { id: 1, name: 'Room A' },
+  { id: 2, name: 'Room B' },
+];
+const getHealthRecordList = jest.fn(async () =>
+  answer({ data: [], page: { page_num: 1, total_page: 1 } }),
+);
+const requests = {
+  getHealthRecordList,
+  getListCRFilter: async () => answer({ data: rooms }),
+};
+const asked = () => getHealthRecordList.mock.lastCall as unknown;
+
+const press = (role: 'button' | 'checkbox', name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+  store.dispatch(SetWorkspaceAction(301));
+  // Still yesterday in Greenwich
+  jest.useFakeTimers({ now: new Date('2024-03-04T18:30:00Z'), doNotFake: ['queueMicrotask'] });
+});
+afterEach(() => jest.useRealTimers());
+
+it('asks for the hospital’s today, and for the rooms in the order of choosing', async () => {
+  await openScreen(ResultsScreen, requests);
+  const span = { from: '2024-03-05 00:00:00', to: '2024-03-05 23:59:59' };
+  expect(asked()).toEqual([expect.objectContaining({ ...span, clinic_id: 301, cr_id: '' })]);
+
+  await press('button', 'Lựa chọn phòng khám');
+  await press('checkbox', 'Room B');
+  await press('checkbox', 'Room A');
+  expect(asked()).toEqual([expect.objectContaining({ cr_id: '2,1' })]);
+  expect(await AsyncStorage.getItem('selectedItemsCR')).toBe(JSON.stringify([rooms[1], rooms[0]]));
+  await press('checkbox', 'Room B');
+  // The list is empty, and the way back to all rooms is still there.
+  expect(screen.getByRole('button', { name: 'Room A' })).toBeVisible();
+});
+
+it('starts with the rooms that the phone remembers, and with all when it can’t', async () => {
+  await AsyncStorage.setItem('selectedItemsCR', JSON.stringify([rooms[1]]));
+  await openScreen(ResultsScreen, requests);
+  expect(getHealthRecordList).toHaveBeenCalledTimes(1);
+  expect(asked()).toEqual([expect.objectContaining({ cr_id: '2' })]);
+  await AsyncStorage.setItem('selectedItemsCR', '{broken');
+  await openScreen(ResultsScreen, requests);
+  expect(asked()).toEqual([expect.objectContaining({ cr_id: '' })]);
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { HealthRecord } from '../../../api/records/medicalRecords';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { textStyles } from '../inpatient/parts/textStyles';
+import { useChosenRooms } from './chosenRooms';
+import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
+import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';
+import { useConsultingRooms, useResults } from './queries';
+import { contactOf, daysOf, today } from './records';
+
+/** The clinic's patients of today, or of other days, and what their visits have brought. */
+export default function ResultsScreen() {
+  const [keyword, setKeyword] = useState('');
+  const [span, setSpan] = useState(today);
+  const [open, setOpen] = useState<'rooms' | 'days'>();
+  const results = useResults(keyword, span);
+  const { data: rooms = [], refetch } = useConsultingRooms();
+  const { rooms: chosen = [], toggle } = useChosenRooms();
+  const close = () => setOpen(undefined);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showSearch
+        showFilter
+        title="Kết quả khám bệnh"
+        subTitle={daysOf(span)}
+        fontSizeTitle={20}
+        searchPlaceHolder="Nhập tên bệnh nhân, SĐT"
+        onTextChange={setKeyword}
+        openFilter={() => setOpen('days')}
+      />
+      {/* Also above an empty list, which may be empty because of the rooms. */}
+      {rooms.length > 0 || chosen.length > 0 ? (
+        <RoomBar names={chosen.map(({ name }) => name)} onPress={() => setOpen('rooms')} />
+      ) : null}
+      <View style={styles.body}>
+        <PagedList
+          pages={results}
+          onRefresh={refetch}
+          emptyLabel="Không có dữ liệu sổ khám"
+          renderRow={(record) => <HealthRecordResultItem item={record} />}
+          contentStyle={styles.list}
+        />
+      </View>
+      <ConsultingRoomFilterSheet
+        rooms={rooms.length > 0 ? rooms : chosen}
+        chosen={chosen}
+        isOpen={open === 'rooms'}
+        onToggle={toggle}
+        onClose={close}
+      />
+      <VisitDateFilterSheet
+        span={span}
+        isOpen={open === 'days'}
+        onSave={(changed) => {
+          setSpan(changed);
+          close();
+        }}
+        onClose={close}
+      />
+    </ScreenFrame>
+  );
+}
+
+const RoomBar = ({ names, onPress }: { names: string[]; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={styles.rooms}>
+    <Text style={[textStyles.value, styles.names, names.length > 0 && styles.chosen]}>
+      {names.join(', ') || CHOOSE_ROOMS}
+    </Text>
+    <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
+  </Pressable>
+);
+
+const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
+  const { born, phone } = contactOf(item);
+  return (
+    <PressableCard
+      onPress={() => navigate('DetailHealthRecord', { item: { item }, type: 'all_skb' })}
+      style={styles.item}
+    >
+      <Text numberOfLines={2} style={textStyles.heading}>
+        {item.person.name}
+      </Text>
+      <Text numberOfLines={2} style={textStyles.value}>
+        {[born && `Ngày sinh:  ${born}`, phone].filter(Boolean).join(', ')}
+      </Text>
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  rooms: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  names: { flex: 1 },
+  chosen: { color: Colors.blue_primary, fontWeight: 'bold' },
+  arrow: { height: 16, resizeMode: 'contain', width: 16 },
+  body: { backgroundColor: Colors.gray_100, flex: 1 },
+  list: { padding: 16 },
+  item: { gap: 6, marginBottom: 12, padding: 16 },
+});

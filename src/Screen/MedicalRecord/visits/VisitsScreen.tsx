@@ -1,0 +1,98 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { textStyles } from '../inpatient/parts/textStyles';
+import { writtenTime } from '../inpatient/records';
+import type { MedicalRecordParams } from '../routes';
+import { VisitFindings } from './parts/VisitFindings';
+import { VisitPickerSheet } from './parts/VisitPickerSheet';
+import { useVisit, useVisits } from './queries';
+import { contactOf, sttHealthRecord, type Visit } from './records';
+
+const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
+  const record = item.item;
+  if (type !== 'all_skb') return { title: record.workspace.organization.name };
+  const { born, phone } = contactOf(record);
+  return { title: record.person.name, subTitle: [born, phone].filter(Boolean).join('  ') };
+};
+
+/** A patient's visits to one clinic: one of them in full, the others to choose from. */
+export default function VisitsScreen() {
+  const { params } = useRoute<RouteProp<MedicalRecordParams, 'DetailHealthRecord'>>();
+  const visits = useVisits(params);
+  const [shown, show] = useState<Visit>();
+  const [isPicking, setPicking] = useState(false);
+
+  // What is being read doesn't change by itself when a newer visit comes in.
+  const newest = visits.isFetching ? undefined : visits.rows?.[0];
+  if (!shown && newest) show(newest);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack {...headingOf(params)} />
+      {shown ? (
+        <ShownVisit key={shown.id} visit={shown} onPick={() => setPicking(true)} />
+      ) : (
+        <Loaded query={{ ...visits, data: visits.isFetching ? undefined : visits.rows }}>
+          {() => <EmptyList label="Không có dữ liệu phiên khám" />}
+        </Loaded>
+      )}
+      <VisitPickerSheet
+        visits={visits}
+        chosen={shown}
+        isOpen={isPicking}
+        onPick={show}
+        onClose={() => setPicking(false)}
+      />
+    </ScreenFrame>
+  );
+}
+
+const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => {
+  const t = useText();
+  const read = useVisit(visit.id);
+  const status = sttHealthRecord[read.data?.data.status ?? visit.status];
+  return (
+    <>
+      <Pressable role="button" onPress={onPick} style={styles.bar}>
+        <Image source={Images.CALENDAR_MONTH} style={styles.icon} />
+        <View style={styles.when}>
+          <Text style={textStyles.heading}>
+            {t('health_record.examDate')}
+            {writtenTime(visit.startTime, 'HH:mm - DD/MM/YYYY')}
+          </Text>
+          {status ? <Text style={textStyles.value}>{status}</Text> : null}
+        </View>
+        <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
+      </Pressable>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Loaded isPart query={read}>
+          {(detail) => <VisitFindings detail={detail} />}
+        </Loaded>
+      </ScrollView>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    backgroundColor: Colors.primary_50,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  icon: { height: 24, resizeMode: 'contain', width: 24 },
+  when: { flex: 1, gap: 2 },
+  arrow: { height: 16, resizeMode: 'contain', width: 16 },
+  content: { padding: 16 },
+});

@@ -1,0 +1,57 @@
+import { Text } from 'react-native';
+import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Images } from '../../../../Image/Images';
+import { push } from '../../../../navigation/navigationService';
+import { isWebAddress } from '../../../../utils/isWebAddress';
+import { LabelledRow } from '../../inpatient/parts/LabelledRow';
+import { textStyles } from '../../inpatient/parts/textStyles';
+import { writtenTime } from '../../inpatient/records';
+import { VisitCard } from './VisitCard';
+
+type Consultation = NonNullable<PatientVisitDetail['consultation_list']>[number];
+
+const rows = [
+  ['reason', 'Lý do khám'],
+  ['prehistoric', 'Tiền sử bệnh bản thân'],
+  ['prehistoric_family', 'Tiền sử bệnh gia đình'],
+  ['progression', 'Diễn biến'],
+  ['examine', 'Khám bệnh'],
+  ['examine_parts', 'Khám bộ phận'],
+  ['diagnose', 'Chuẩn đoán'],
+  ['conclusion', 'Kết luận'],
+  ['treatment', 'Phương pháp điều trị'],
+  ['solution', 'Hướng điều trị'],
+  ['handling_direction', 'Hướng xử trí'],
+] as const;
+
+export const ConsultationCard = ({ item }: { item: Consultation }) => {
+  const { document_link: url } = item;
+  const time = writtenTime(item.start_time, 'HH:mm DD/MM/YYYY');
+  const title = `Phiếu khám bệnh ${time}`;
+  return (
+    <VisitCard
+      title={`Phiếu khám ${time}`}
+      before={
+        isWebAddress(url) ? (
+          <IconButton
+            icon={Images.visibility}
+            label={title}
+            onPress={() => push('PDFViewer', { url, title })}
+            style={{ marginLeft: 12, marginRight: -8 }}
+          />
+        ) : null
+      }
+    >
+      {rows.map(([field, label]) =>
+        item[field] ? (
+          <LabelledRow key={field} isHtml title={label} value={item[field]} />
+        ) : (
+          <LabelledRow key={field} title={label}>
+            <Text style={textStyles.small}>(Chưa có dữ liệu)</Text>
+          </LabelledRow>
+        ),
+      )}
+    </VisitCard>
+  );
+};

@@ -1,0 +1,47 @@
+import { Image, Pressable, ScrollView, Text } from 'react-native';
+import type { ConsultingRoom } from '../../../../api/records/appointments';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { textStyles } from '../../inpatient/parts/textStyles';
+import { sheetStyles } from './sheetStyles';
+
+export const CHOOSE_ROOMS = 'Lựa chọn phòng khám';
+
+type Props = {
+  rooms: ConsultingRoom[];
+  chosen: ConsultingRoom[];
+  isOpen: boolean;
+  onToggle: (room: ConsultingRoom) => void;
+  onClose: () => void;
+};
+
+/** Each choice counts at once. */
+export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onClose }: Props) => (
+  <BottomSheet visible={isOpen} onClose={onClose} label={CHOOSE_ROOMS} style={sheetStyles.half}>
+    <Text role="heading" style={sheetStyles.title}>
+      {CHOOSE_ROOMS}
+    </Text>
+    <ScrollView>
+      {rooms.map((room) => {
+        const isChosen = chosen.some(({ id }) => id === room.id);
+        const color = isChosen ? Colors.blue_primary : Colors.black;
+        return (
+          <Pressable
+            key={room.id}
+            role="checkbox"
+            aria-checked={isChosen}
+            onPress={() => onToggle(room)}
+            style={sheetStyles.row}
+          >
+            <Text style={[textStyles.value, { color, flex: 1 }]}>{room.name}</Text>
+            <Image
+              source={isChosen ? Images.radio_button_checked : Images.radio_button_unchecked}
+              style={sheetStyles.mark}
+            />
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  </BottomSheet>
+);

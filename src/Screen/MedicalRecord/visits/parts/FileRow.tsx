@@ -1,0 +1,25 @@
+import { Images } from '../../../../Image/Images';
+import { push } from '../../../../navigation/navigationService';
+import { checkFile, getFileName } from '../../../../utils/files/fileTypes';
+import { isWebAddress } from '../../../../utils/isWebAddress';
+import { IconRow } from '../../inpatient/parts/IconRow';
+
+type Props = {
+  name?: string;
+  address: string;
+  /** Whatever its address ends in */
+  isPdf?: boolean;
+};
+
+export const FileRow = ({ name, address, isPdf = checkFile(address) === 'pdf' }: Props) => {
+  const title = name || getFileName(address);
+  const open = () => push(isPdf ? 'PDFViewer' : 'WebViewScreen', { url: address, title });
+  return (
+    <IconRow
+      isLink
+      icon={Images.attachment}
+      title={title}
+      onPress={isWebAddress(address) ? open : undefined}
+    />
+  );
+};

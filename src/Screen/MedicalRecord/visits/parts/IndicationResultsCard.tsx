@@ -1,0 +1,57 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { VisitIndication } from '../../../../api/records/medicalRecords';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { LabelledRow } from '../../inpatient/parts/LabelledRow';
+import { textStyles } from '../../inpatient/parts/textStyles';
+import { FileRow } from './FileRow';
+import { VisitCard } from './VisitCard';
+
+/** Imaging and whatever else was ordered and isn't told in values */
+export const IndicationResultsCard = ({ listPacs }: { listPacs: VisitIndication[] }) => {
+  const t = useText();
+  return (
+    <VisitCard title={t('health_record.imageAnalysation')}>
+      {listPacs.map((indication, index) => (
+        <View key={indication.id} style={[styles.indication, index > 0 && styles.next]}>
+          <Indication indication={indication} />
+        </View>
+      ))}
+    </VisitCard>
+  );
+};
+
+const Indication = ({ indication }: { indication: VisitIndication }) => {
+  const { name, indication_files: files, examination_result: result } = indication;
+  return (
+    <>
+      <Text selectable style={textStyles.heading}>
+        {name}
+      </Text>
+      <Answer tx="health_record.fileResults" isThere={!!files?.length} />
+      {files?.map((file) => (
+        <FileRow key={file.id} name={file.name} address={file.url || file.file_name} />
+      ))}
+      <Answer tx="health_record.describe" value={result?.description} />
+      <Answer
+        tx="health_record.diagnosticResult"
+        value={result?.examination_result_values?.[0]?.value}
+      />
+      <Answer tx="health_record.result" value={result?.conclusion_result} />
+    </>
+  );
+};
+
+type AnswerProps = { tx: TextKey; value?: string; isThere?: boolean };
+
+const Answer = ({ tx, value, isThere = !!value }: AnswerProps) => {
+  const t = useText();
+  if (!isThere) return <LabelledRow title={t(tx)} value={t('health_record.none')} />;
+  return <LabelledRow isHtml title={t(tx)} value={value} />;
+};
+
+const styles = StyleSheet.create({
+  indication: { gap: 8 },
+  next: { borderTopColor: Colors.gray_300, borderTopWidth: 1, paddingTop: 12 },
+});

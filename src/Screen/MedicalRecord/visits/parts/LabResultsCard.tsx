@@ -1,0 +1,30 @@
+import { Text, View } from 'react-native';
+import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
+import { useText } from '../../../../i18n/useText';
+import { ResultHead, ResultRows } from '../../inpatient/orders/ResultRows';
+import { textStyles } from '../../inpatient/parts/textStyles';
+import { VisitCard } from './VisitCard';
+
+type Props = { listExam: NonNullable<PatientVisitDetail['indication_exam']> };
+
+export const LabResultsCard = ({ listExam }: Props) => {
+  const t = useText();
+  const titles = [t('health_record.exam'), t('health_record.rs'), t('health_record.normal')];
+  return (
+    <VisitCard title={t('health_record.exam')}>
+      {listExam.map(({ name, examination_result: result }, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the tests have no ids
+        <View key={index}>
+          <Text style={textStyles.label}>{name}</Text>
+          <View role="table">
+            <ResultHead titles={titles} />
+            <ResultRows
+              values={result?.examination_result_values ?? []}
+              noteLabel={t('health_record.note')}
+            />
+          </View>
+        </View>
+      ))}
+    </VisitCard>
+  );
+};

@@ -1,0 +1,10 @@
+import { type ReactNode, useState } from 'react';
+import { Section } from '../../inpatient/parts/Section';
+
+type Props = { title: string; before?: ReactNode; children: ReactNode };
+
+/** A part of a visit's findings, open until it is closed */
+export const VisitCard = (props: Props) => {
+  const [isOpen, setOpen] = useState(true);
+  return <Section {...props} isAccented isOpen={isOpen} onToggle={() => setOpen(!isOpen)} />;
+};

@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
+import { alert } from '../../../../utils/alert';
+import { Colors } from '../../../../utils/colors';
+import { fromWheel, toWheel } from '../../../../utils/hospitalClock';
+import { textStyles } from '../../inpatient/parts/textStyles';
+import type { Span } from '../records';
+import { sheetStyles } from './sheetStyles';
+
+const TITLE = 'Bộ lọc';
+
+const edges = [
+  ['from', 'Từ ngày'],
+  ['to', 'Đến ngày'],
+] as const;
+
+type Props = {
+  span: Span;
+  isOpen: boolean;
+  onSave: (span: Span) => void;
+  onClose: () => void;
+};
+
+/** What was chosen but not saved is there again when the sheet is opened the next time. */
+export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) => {
+  const [chosen, choose] = useState(span);
+  const [picked, pick] = useState<keyof Span>();
+
+  const save = () => {
+    if (chosen.from.isAfter(chosen.to))
+      alert('Thông báo', 'Ngày bắt đầu cần nhỏ hơn ngày kết thúc');
+    else onSave(chosen);
+  };
+
+  return (
+    <BottomSheet visible={isOpen} onClose={onClose} label={TITLE}>
+      <Text role="heading" style={sheetStyles.title}>
+        {TITLE}
+      </Text>
+      <View style={styles.body}>
+        <Text style={textStyles.heading}>Ngày khám</Text>
+        <View style={styles.edges}>
+          {edges.map(([edge, label]) => (
+            <Pressable key={edge} role="button" onPress={() => pick(edge)} style={styles.edge}>
+              <Text style={textStyles.small}>{label}</Text>
+              <Text style={textStyles.value}>{chosen[edge].format('HH:mm DD/MM/YYYY')}</Text>
+            </Pressable>
+          ))}
+        </View>
+        <PrimaryButton text="Lưu" onPress={save} />
+      </View>
+      {picked ? (
+        <DateTimeDialog
+          title="Chọn thời gian"
+          mode="datetime"
+          value={toWheel(chosen[picked])}
+          onConfirm={(time) => {
+            choose({ ...chosen, [picked]: fromWheel(time) });
+            pick(undefined);
+          }}
+          onClose={() => pick(undefined)}
+        />
+      ) : null}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { gap: 16, padding: 16 },
+  edges: { flexDirection: 'row', gap: 12 },
+  edge: {
+    borderColor: Colors.gray_350,
+    borderRadius: 10,
+    borderWidth: 1,
+    flex: 1,
+    gap: 4,
+    padding: 12,
+  },
+});

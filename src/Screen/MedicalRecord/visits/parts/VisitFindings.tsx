@@ -1,0 +1,59 @@
+import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
+import { useText } from '../../../../i18n/useText';
+import { LabelledRow } from '../../inpatient/parts/LabelledRow';
+import { dayOf } from '../../inpatient/records';
+import { ConsultationCard } from './ConsultationCard';
+import { FileRow } from './FileRow';
+import { IndicationResultsCard } from './IndicationResultsCard';
+import { LabResultsCard } from './LabResultsCard';
+import { PrescriptionCard } from './PrescriptionCard';
+import { VisitCard } from './VisitCard';
+
+/** All that a clinic has recorded of a visit; what it hasn't sent isn't there, what is empty is. */
+export const VisitFindings = ({ detail }: { detail: PatientVisitDetail }) => {
+  const { data, consultation_list, presciption, indication_exam, file_list } = detail;
+  const { indication_pacs, indication_other, indication_service_local } = detail;
+  return (
+    <>
+      {data.person ? <VisitPatientCard data={data} /> : null}
+      {consultation_list?.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the sheets have no ids
+        <ConsultationCard key={index} item={item} />
+      ))}
+      {presciption?.map((item, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the prescriptions have no ids
+        <PrescriptionCard key={index} item={item} />
+      ))}
+      {indication_exam ? <LabResultsCard listExam={indication_exam} /> : null}
+      {indication_pacs ? <IndicationResultsCard listPacs={indication_pacs} /> : null}
+      {indication_other ? <IndicationResultsCard listPacs={indication_other} /> : null}
+      {indication_service_local ? (
+        <IndicationResultsCard listPacs={indication_service_local} />
+      ) : null}
+      {file_list ? <VisitDocumentsCard listFile={file_list} /> : null}
+    </>
+  );
+};
+
+const VisitPatientCard = ({ data }: Pick<PatientVisitDetail, 'data'>) => (
+  <VisitCard title="Thông tin bệnh nhân">
+    <LabelledRow title="Tên bệnh nhân" value={data.person.name || '(Chưa có dữ liệu)'} />
+    {data.person.phone ? <LabelledRow title="Điện thoại" value={data.person.phone} /> : null}
+    {data.start_time ? (
+      <LabelledRow title="Thời gian bắt đầu" value={dayOf(data.start_time)} />
+    ) : null}
+  </VisitCard>
+);
+
+type DocumentsProps = { listFile: NonNullable<PatientVisitDetail['file_list']> };
+
+const VisitDocumentsCard = ({ listFile }: DocumentsProps) => {
+  const t = useText();
+  return (
+    <VisitCard title={t('health_record.document')}>
+      {listFile.map(({ name, url }) => (
+        <FileRow key={url} name={name} address={url} isPdf />
+      ))}
+    </VisitCard>
+  );
+};

@@ -1,0 +1,80 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Pages } from '../../../../api/pages';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { textStyles } from '../../inpatient/parts/textStyles';
+import { writtenTime } from '../../inpatient/records';
+import { sttHealthRecord, type Visit } from '../records';
+import { sheetStyles } from './sheetStyles';
+
+type Props = {
+  visits: Pages<Visit>;
+  chosen?: Visit;
+  isOpen: boolean;
+  onPick: (visit: Visit) => void;
+  onClose: () => void;
+};
+
+export const VisitPickerSheet = ({ visits, chosen, isOpen, onPick, onClose }: Props) => {
+  const t = useText();
+  const title = t('health_record.visit');
+  return (
+    <BottomSheet visible={isOpen} onClose={onClose} label={title} style={sheetStyles.half}>
+      <Text role="heading" style={sheetStyles.title}>
+        {title}
+      </Text>
+      <View role="radiogroup" style={styles.list}>
+        <PagedList
+          pages={visits}
+          renderRow={(visit) => (
+            <VisitRow
+              visit={visit}
+              isChosen={visit.id === chosen?.id}
+              onPress={() => onPick(visit)}
+            />
+          )}
+        />
+      </View>
+    </BottomSheet>
+  );
+};
+
+type RowProps = { visit: Visit; isChosen: boolean; onPress: () => void };
+
+const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
+  const t = useText();
+  const { startTime, doctorName, reason, status } = visit;
+  const details = [
+    doctorName && `${t('health_record.doctor').replace(/:?\s*$/, ':')} ${doctorName}`,
+    reason,
+    sttHealthRecord[status],
+  ].filter(Boolean);
+  const color = isChosen ? Colors.blue_primary : Colors.black;
+  return (
+    <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={sheetStyles.row}>
+      <View style={styles.texts}>
+        <Text style={[textStyles.label, { color }]}>
+          {t('health_record.examDate')}
+          {writtenTime(startTime, 'HH:mm DD/MM/YYYY')}
+        </Text>
+        {details.map((detail) => (
+          <Text key={detail} style={[textStyles.value, { color }]}>
+            {detail}
+          </Text>
+        ))}
+      </View>
+      <Image
+        source={isChosen ? Images.radio_button_checked : Images.radio_button_unchecked}
+        style={sheetStyles.mark}
+      />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  texts: { flex: 1, gap: 2 },
+});

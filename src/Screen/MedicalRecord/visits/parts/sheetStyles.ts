@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { Colors } from '../../../../utils/colors';
+import { windowHeight } from '../../../../utils/window';
+import { textStyles } from '../../inpatient/parts/textStyles';
+
+export const sheetStyles = StyleSheet.create({
+  half: { height: windowHeight / 2 },
+  title: {
+    ...textStyles.heading,
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    paddingBottom: 12,
+    textAlign: 'center',
+  },
+  row: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  mark: { height: 24, width: 24 },
+});

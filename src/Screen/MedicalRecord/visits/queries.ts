@@ -1,0 +1,81 @@
+import { backEnd } from '../../../api/backEnd';
+import { usePages } from '../../../api/pages';
+import type { PatientVisitOfRecord, PatientVisitRow } from '../../../api/records/medicalRecords';
+import type { Id } from '../../../api/records/values';
+import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useWorkspaceId } from '../../../session/useWorkspaceId';
+import { useHospitalQuery } from '../inpatient/queries';
+import type { MedicalRecordParams } from '../routes';
+import { useChosenRooms } from './chosenRooms';
+import { type Span, visitOf } from './records';
+
+/** A patient's records, one from each clinic that knows him */
+export const useHealthRecords = ({
+  carePlan,
+  person_diseases_id = carePlan?.id,
+  person_id = carePlan?.person_id,
+}: MedicalRecordParams['HealthRecords']) =>
+  usePages({
+    queryKey: ['health_records', String(person_diseases_id), String(person_id)],
+    load: async () => {
+      // A quick tap opens the screen before the plan has told whose it is.
+      const patient =
+        person_id ?? (await backEnd().getCarePlanDetail(person_diseases_id ?? '')).person_id;
+      return (await backEnd().getHealthRecords({ person_id: patient, person_diseases_id })).data;
+    },
+  });
+
+/** The newest first */
+export const useVisits = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
+  const { item: record, person_diseases_id, person_id = record.person_id } = item;
+  const { ids: cr_id } = useChosenRooms();
+  const isOfClinic = type === 'all_skb';
+  return usePages({
+    queryKey: ['health_record_visits', record.id, isOfClinic ? { cr_id } : { person_id }],
+    load: async (page_num) => {
+      const query = { page_num, page_size: 10, health_record_id: record.id };
+      const { data, page } = isOfClinic
+        ? await backEnd().getListPatientVisits({ ...query, cr_id })
+        : await backEnd().getListVisitRecord({ ...query, person_id, person_diseases_id });
+      const listed: (PatientVisitOfRecord | PatientVisitRow)[] = data ?? [];
+      return { data: listed.map(visitOf), page };
+    },
+    enabled: !isOfClinic || cr_id !== undefined,
+  });
+};
+
+/** As the hospital has it now; what it had before isn't kept. */
+export const useVisit = (id: Id) =>
+  useHospitalQuery({
+    queryKey: ['health_record_visit', id],
+    fetchAnew: () => backEnd().postSyncDataHealthRecord(id),
+    read: () => backEnd().getDetailHealthRecord(id),
+    isAlwaysLinked: true,
+    gcTime: 0,
+  });
+
+export const useConsultingRooms = () => {
+  const ws_id = useWorkspaceId();
+  return useScreenQuery({
+    queryKey: ['consulting_rooms', ws_id],
+    queryFn: async () => (await backEnd().getListCRFilter({ ws_id, limit: 10_000 })).data ?? [],
+  });
+};
+
+const TIME = 'YYYY-MM-DD HH:mm:ss';
+
+/** The records of the clinic's patients who were there in this span. */
+export const useResults = (keyword: string, { from, to }: Span) => {
+  const clinic_id = useWorkspaceId();
+  const { ids: cr_id } = useChosenRooms();
+  const filter = { keyword, clinic_id, cr_id, from: from.format(TIME), to: to.format(TIME) };
+  return usePages({
+    queryKey: ['health_record_results', filter],
+    load: (page_num) =>
+      backEnd().getHealthRecordList({
+        ...{ page_num, page_size: 15, sort_by: 'created_at', order: 'desc' },
+        ...filter,
+      }),
+    enabled: cr_id !== undefined,
+  });
+};

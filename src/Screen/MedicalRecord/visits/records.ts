@@ -1,0 +1,67 @@
+import type { Dayjs } from 'dayjs';
+import type {
+  HealthRecord,
+  PatientVisitOfRecord,
+  PatientVisitRow,
+  VisitStatus,
+} from '../../../api/records/medicalRecords';
+import type { Id } from '../../../api/records/values';
+import { hospitalNow } from '../../../utils/hospitalClock';
+import { dayOf } from '../inpatient/records';
+
+/** What a visit's state is called; while it has none there is nothing to say. */
+export const sttHealthRecord: Partial<Record<VisitStatus, string>> = {
+  1: 'Chờ khám',
+  2: 'Đang khám',
+  3: 'Chờ kết quả',
+  4: 'Đang đọc kết quả',
+  5: 'Đã khám xong',
+  6: 'Bỏ khám',
+  7: 'Lượt tiếp theo',
+  8: 'Bỏ lỡ lượt khám',
+};
+
+export type Visit = {
+  id: Id;
+  startTime: string;
+  status: VisitStatus;
+  reason: string | null;
+  doctorName?: string | null;
+};
+
+/** One visit, from either of its two lists */
+export const visitOf = (listed: PatientVisitOfRecord | PatientVisitRow): Visit => {
+  const { status, visit_reason: reason } = listed;
+  if (!('patient_visit_id' in listed)) {
+    const { id, start_time, doctor, doctor_ref_name } = listed;
+    return {
+      ...{ id, startTime: start_time, status, reason },
+      doctorName: doctor?.User.name || doctor_ref_name,
+    };
+  }
+  const { start_time, doctor, doctor_ref_name } = listed.patient_visit;
+  return {
+    ...{ id: listed.patient_visit_id, startTime: start_time, status, reason },
+    doctorName: doctor_ref_name || doctor?.user.name,
+  };
+};
+
+export const contactOf = ({ person: { birthday, phone } }: HealthRecord) => ({
+  born: dayOf(birthday),
+  phone: phone && `SĐT: ${phone}`,
+});
+
+/** By the hospital's clocks */
+export type Span = { from: Dayjs; to: Dayjs };
+
+export const today = (): Span => {
+  const now = hospitalNow();
+  return { from: now.startOf('day'), to: now.endOf('day') };
+};
+
+/** 20/12 – 23/12/2026 */
+export const daysOf = ({ from, to }: Span) => {
+  const last = to.format('DD/MM/YYYY');
+  if (from.isSame(to, 'day')) return last;
+  return `${from.format(from.isSame(to, 'year') ? 'DD/MM' : 'DD/MM/YYYY')} – ${last}`;
+};
