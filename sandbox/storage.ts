@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { extname } from 'node:path';
 import { drawPicture } from './papers/portraits.ts';
-import { open, Reply, type Requests, refusal } from './router.ts';
+import { addressOf, open, Reply, type Requests, refusal } from './router.ts';
 import { typeOf } from './staticFiles.ts';
 
 /** The bytes of a file, or what makes them when somebody first asks for it. */
@@ -23,6 +23,10 @@ export const storeFile = async (file: File, folder = 'uploads') => {
 };
 
 export const storageRequests: Requests = {
+  /** A link to a file by its key, which is its stored path. */
+  'POST api/core/v1/uploads/s3-get-rc-presigned': ({ body, request }) => ({
+    data: addressOf(request, `storage/${body.fileName}`),
+  }),
   'GET storage/*path': open(async ({ params: { path = '' } }) => {
     const file = files.get(path) ?? { content: drawPicture(path), type: 'image/png' };
     if (typeof file.content === 'function') file.content = await file.content();

@@ -1,7 +1,10 @@
-import type { Conference } from '../../src/api/records/conferences.ts';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Conference, ConferenceGroup } from '../../src/api/records/conferences.ts';
 import { at, now } from '../clock.ts';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
+import { addFile } from '../storage.ts';
 import type { ConferenceRoom } from './conferences.ts';
 
 const day = (days: number, time?: string) => at(days, time).getTime();
@@ -37,6 +40,24 @@ export const conferences: Conference[] = [
   },
 ];
 
+const group = (conference_id: number, id: number, vi: string, en: string, fr?: string) => ({
+  ...{ conference_id, id, title: vi },
+  multilang: [{ lang: 2 as const, title: en }, ...(fr ? [{ lang: 3 as const, title: fr }] : [])],
+});
+
+/** One of them has no rooms yet. */
+export const conferenceGroups: (ConferenceGroup & { conference_id: number })[] = [
+  group(31, 1, 'Chuyên đề lâm sàng', 'Clinical topics', 'Thèmes cliniques'),
+  group(31, 2, 'Biến chứng', 'Complications', 'Complications'),
+  group(31, 3, 'Công nghệ và trao đổi', 'Technology and exchange'),
+  group(31, 4, 'Báo cáo nghiên cứu trẻ', 'Young researchers'),
+  group(33, 5, 'Y học gia đình', 'Family medicine', 'Médecine de famille'),
+  group(32, 6, 'Suy tim', 'Heart failure', 'Insuffisance cardiaque'),
+];
+
+/** Doctors who check the attendees in, by conference */
+export const checkinStaff = new Map([[31, [doctors.anh.id]]]);
+
 const idsOf = (...some: Doctor[]) => some.map(({ id }) => id);
 
 const FIRST_ROOM = 8601;
@@ -53,7 +74,15 @@ const names = (vi: string, en: string, fr?: string) => ({
   ],
 });
 
-type Row = Omit<ConferenceRoom, 'id' | 'conf_order' | 'created_by' | 'location'>;
+type Row = Omit<ConferenceRoom, 'id' | 'conf_order' | 'created_by'> & {
+  owner?: Doctor;
+  /** Its owner has made the video room already. */
+  hasVideo?: true;
+};
+
+const recording = addFile('conferences/telehealth.webm', () =>
+  readFile(join(import.meta.dirname, '../papers/echo.webm')),
+);
 
 const rows: Row[] = [
   {
@@ -65,6 +94,10 @@ const rows: Row[] = [
     ...{ conference_id: 31, conference_group_id: 1 },
     chairIds: idsOf(doctors.van, doctors.lan),
     speakerIds: idsOf(doctors.anh, doctors.bao, doctors.giang),
+    staffIds: idsOf(doctors.kien),
+    location: 'Hội trường A',
+    logo: 'storage/logos/minh-tam.png',
+    hasVideo: true,
   },
   {
     ...names('Dinh dưỡng và vận động', 'Nutrition and exercise', 'Nutrition et activité physique'),
@@ -83,6 +116,8 @@ const rows: Row[] = [
     ...{ conference_id: 31, conference_group_id: 2 },
     chairIds: idsOf(doctors.thuy),
     speakerIds: idsOf(doctors.bao, doctors.hung),
+    location: 'Phòng 204',
+    owner: doctors.thuy,
   },
   {
     ...names('Công nghệ theo dõi đường huyết liên tục', 'Continuous glucose monitoring'),
@@ -92,12 +127,16 @@ const rows: Row[] = [
     ...{ conference_id: 31, conference_group_id: 3 },
     chairIds: idsOf(doctors.nghia),
     speakerIds: [],
+    owner: doctors.nghia,
+    hasVideo: true,
   },
   {
     ...names('Góc trao đổi với chuyên gia', 'Meet the experts', 'Rencontre avec les experts'),
     bg_color: '93370D, B54708',
     ...{ conference_id: 31, conference_group_id: 3 },
     ...{ chairIds: [], speakerIds: [] },
+    owner: doctors.lan,
+    hasVideo: true,
   },
   {
     ...names('Khám từ xa trong y học gia đình', 'Telehealth in family medicine'),
@@ -107,12 +146,19 @@ const rows: Row[] = [
     ...{ conference_id: 33, conference_group_id: 5 },
     chairIds: idsOf(doctors.anh),
     speakerIds: [],
+    live_room_recording_url: JSON.stringify({ data: [{ src: `storage/${recording}` }] }),
   },
 ];
 
-export const conferenceRooms: ConferenceRoom[] = rows.map((row, index) => ({
-  ...row,
-  id: FIRST_ROOM + index,
-  conf_order: index + 1,
-  created_by: accountOf(doctors.anh).id,
-}));
+export const conferenceRooms: ConferenceRoom[] = rows.map(
+  ({ owner = doctors.anh, hasVideo, ...row }, index) => {
+    const id = FIRST_ROOM + index;
+    return {
+      ...row,
+      id,
+      conf_order: index + 1,
+      created_by: accountOf(owner).id,
+      ...(hasVideo && { one_hundred_ms_conf_id: `conference-${id}` }),
+    };
+  },
+);

@@ -1,7 +1,9 @@
+import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
 
 export type ConferenceParams = {
-  oneHundredMs: OpenParams;
+  /** The video room; `readRoom` of `shared/openRoom` tells which. */
+  oneHundredMs: undefined;
   BeforeMeetRoom: {
     item: { id: number };
     /** What its name was when the opener saw it */
@@ -9,26 +11,30 @@ export type ConferenceParams = {
     selectDate?: string | Date;
     is_meeting: true;
   };
-  ConferenceScheduleDetail: OpenParams;
-  ConferenceList: OpenParams;
-  ConferenceDetail: OpenParams;
-  ConferenceMembers: OpenParams;
+  ConferenceScheduleDetail: { schedule_id: GivenId };
+  ConferenceList: { conferenceId: GivenId };
+  /** `isMember` offers the way into the video room and to the documents. */
+  ConferenceDetail: { circle_id: GivenId; isMember?: boolean; conferenceID?: GivenId };
+  ConferenceMembers: { conferenceId: GivenId };
   CircleVideoConference: OpenParams;
-  ScanQRConference: OpenParams;
-  VideoFullScreen: OpenParams;
+  ScanQRConference: { conferenceID: GivenId };
+  VideoFullScreen: { media: { uri: string } };
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
   oneHundredMs: { options: { gestureEnabled: false } },
   BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom') },
-  ConferenceScheduleDetail: {},
-  ConferenceList: {},
-  ConferenceDetail: {},
-  ConferenceMembers: {},
+  ConferenceScheduleDetail: {
+    load: () => import('./ConferenceScheduleDetail'),
+    recordId: 'schedule_id',
+  },
+  ConferenceList: { load: () => import('./ConferenceList'), recordId: 'conferenceId' },
+  ConferenceDetail: { load: () => import('./ConferenceDetail'), recordId: 'circle_id' },
+  ConferenceMembers: { load: () => import('./ConferenceMembers') },
   CircleVideoConference: {},
-  ScanQRConference: {},
-  VideoFullScreen: {},
+  ScanQRConference: { load: () => import('./checkin/ScanQRConference') },
+  VideoFullScreen: { load: () => import('./VideoFullScreen') },
 };
 
 /** The tab's own screen. */
-export const conferenceTab: RouteEntry = {};
+export const conferenceTab: RouteEntry = { load: () => import('./ConferenceTab') };

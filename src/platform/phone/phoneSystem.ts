@@ -1,6 +1,6 @@
 import { addEventListener } from '@react-native-community/netinfo';
 import { focusManager, onlineManager } from '@tanstack/react-query';
-import { lockAsync, OrientationLock } from 'expo-screen-orientation';
+import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { AppRegistry, AppState, LogBox } from 'react-native';
 
 /** What only a phone has to be told. */
@@ -20,6 +20,7 @@ export const phoneSystem = {
     });
   },
   lockPortrait: () => void lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {}),
+  allowTurning: () => void unlockAsync().catch(() => {}),
   /** Development warnings stay in the console, off the screens. */
   hideWarnings: () => LogBox.ignoreAllLogs(),
 };

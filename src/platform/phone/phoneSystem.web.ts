@@ -6,5 +6,6 @@ export const phoneSystem = {
   registerCallTask() {},
   refreshOnReturn() {},
   lockPortrait() {},
+  allowTurning() {},
   hideWarnings() {},
 };

@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -10,10 +10,9 @@ import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { translate } from '../../../i18n/i18n';
-import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { RoundButton } from '../../../meeting/RoundButton';
+import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
+import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { TrackView } from '../../../platform/videoRooms/TrackView';
 import { updateDataMeet } from '../../../store/actions';
@@ -21,7 +20,6 @@ import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import type { ConferenceParams } from '../routes';
-import { PREVIEW, useCameraPreview } from './useCameraPreview';
 
 /** The doctor looks at himself once more before he joins a meeting. */
 export default function BeforeMeetRoom() {
@@ -127,25 +125,6 @@ export default function BeforeMeetRoom() {
     </ScreenFrame>
   );
 }
-
-type SwitchProps = {
-  tx: TextKey;
-  /** On and off */
-  pictures: [ImageSourcePropType, ImageSourcePropType];
-  isOn: boolean;
-  onChange: (isOn: boolean) => void;
-};
-
-const DeviceSwitch = ({ tx, pictures, isOn, onChange }: SwitchProps) => (
-  <RoundButton
-    label={translate(tx)}
-    color={isOn ? '#EAECF0' : '#EA4335'}
-    tint={isOn ? Colors.black : Colors.white}
-    picture={pictures[isOn ? 0 : 1]}
-    isOn={isOn}
-    onPress={() => onChange(!isOn)}
-  />
-);
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', flex: 1, gap: 20, padding: 20 },

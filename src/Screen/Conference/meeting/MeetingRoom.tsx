@@ -1,6 +1,6 @@
 import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -9,16 +9,18 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { MeetingTile } from '../../../meeting/MeetingTile';
 import { RoomControls } from '../../../meeting/RoomControls';
 import { Notice, RoomNotice } from '../../../meeting/RoomNotice';
+import { Stage } from '../../../meeting/Stage';
+import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
+import { stagePages } from '../../../meeting/stagePages';
 import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
+import { navigate } from '../../../navigation/navigationService';
+import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
-import { MeetingTile } from './parts/MeetingTile';
 import { MembersSheet } from './parts/MembersSheet';
-import { Stage } from './parts/Stage';
-import { Strip } from './parts/Strip';
-import { stagePages } from './stagePages';
 import { useMeeting } from './useMeeting';
 
 type Props = { isFullScreen: boolean; onShrink: () => void };
@@ -33,11 +35,18 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
   const [isLeaving, setLeaving] = useState(false);
   const [showsMembers, setShowsMembers] = useState(false);
   const isOnPhone = useIsOnPhone();
+  const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
   const media = hmsInstanceRef.current?.media;
   const pages = stagePages(peerTrackNodes, followedId);
 
   if (!isFullScreen)
     return pages[0] ? <MeetingTile node={pages.at(-1) ?? pages[0]} media={media} isSmall /> : null;
+
+  const openRoom = () => {
+    if (!room) return;
+    onShrink();
+    navigate('DisciplinaryRoomDetail', { item: room, selectDate, is_meeting: true });
+  };
 
   const isComing = !token.error && !trouble && !localPeer;
 
@@ -50,9 +59,11 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
           iconStyle={styles.icon}
           onPress={onShrink}
         />
-        <Text role="heading" numberOfLines={1} style={styles.title}>
-          {room?.name}
-        </Text>
+        <Pressable role="button" onPress={openRoom} style={styles.room}>
+          <Text numberOfLines={1} style={styles.title}>
+            {room?.name}
+          </Text>
+        </Pressable>
         <IconButton
           icon={Images.USERS_TWO}
           label={t('common.participant')}
@@ -65,8 +76,8 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
           <PrimaryButton tx="common.reload" onPress={() => void token.refetch()} />
         </Notice>
       ) : null}
-      {trouble ? <RoomNotice trouble={trouble} onJoin={meeting.joinRoom} /> : null}
-      {isOnPhone ? <Notice tx="VideoVisit.onPhone" /> : null}
+      {trouble ? <RoomNotice isMeeting trouble={trouble} onJoin={meeting.joinRoom} /> : null}
+      {isOnPhone ? <Notice tx="Meeting.onPhone" /> : null}
       <View style={styles.stage}>
         {isComing ? <LoadingOverlay /> : <Stage pages={pages} media={media} />}
       </View>
@@ -105,11 +116,11 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
   title: {
     color: Colors.white,
-    flex: 1,
     fontFamily: FontPicker.bold,
     fontSize: 16,
     textAlign: 'center',
   },
+  room: { flex: 1, justifyContent: 'center', minHeight: 44 },
   icon: { tintColor: Colors.white },
   stage: { flex: 1 },
 });

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { showCode } from './camera.ts';
+
+const { signIn, control, address } = journeys();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words).filter({ visible: true });
+const back = (page: Page) => button(page, 'Quay lại').first().click();
+
+const openConference = async (name = /Hội nghị Nội tiết/, email?: string) => {
+  const page = await signIn(email, { permissions: ['camera', 'microphone'] });
+  await page.getByRole('tab', { name: /Conference/ }).click();
+  await button(page, name).click();
+  return page;
+};
+
+/** What the phone keeps of the room that the doctor is in */
+const keptRoom = (page: Page) =>
+  page.evaluate(() => localStorage.getItem('VIDEO_CONFERENCE_ROOM') ?? '');
+
+test('a doctor enters the video room of his session, and its token goes with him', async () => {
+  const page = await openConference();
+  await button(page, /Phiên toàn thể/).click();
+  await text(page, 'Kiều Khánh Vân').first().waitFor();
+
+  const enter = button(page, 'Phòng hội thảo');
+  await control('next-answer', { path: 'livestream/token', status: 500 });
+  await enter.click();
+  await text(page, 'Tham gia phòng hội thảo đa ngữ thất bại').waitFor();
+  assert.equal(await keptRoom(page), '');
+
+  await enter.click();
+  await text(page, 'Đã ghi nhận check-in').waitFor();
+  const kept = await keptRoom(page);
+  assert.ok(kept && !kept.includes('room_token'), 'the token lies readable');
+  await page.goBack();
+  await enter.waitFor();
+  await page.waitForFunction(() => !localStorage.getItem('VIDEO_CONFERENCE_ROOM'));
+});
+
+test('the owner makes a video room, which others then can enter', async () => {
+  const [owner, guest] = await Promise.all([
+    openConference(),
+    openConference(undefined, 'conference@zeva.test'),
+  ]);
+  for (const page of [owner, guest]) {
+    await button(page, /^Chuyên đề lâm sàng/).click();
+    await button(page, /Dinh dưỡng và vận động/).click();
+  }
+  const enter = button(guest, 'Phòng hội thảo');
+  assert.ok(await enter.isDisabled());
+  await button(owner, 'Tạo phòng hội thảo').click();
+  await button(owner, 'Phòng hội thảo').waitFor();
+
+  await back(guest);
+  await button(guest, /Dinh dưỡng và vận động/).click();
+  await enter.and(guest.locator(':enabled')).click();
+  await text(guest, 'Đã ghi nhận check-in').waitFor();
+});
+
+test('a doctor finds a talk, takes it into his calendar and listens in', async () => {
+  const page = await openConference();
+  await button(page, 'Tìm kiếm').click();
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('hba1c');
+  const talk = button(page, /^Đang diễn ra.*Mục tiêu HbA1c/);
+  await button(page, /^Thêm vào lịch: Mục tiêu HbA1c/).click();
+  const download = page.waitForEvent('download');
+  await button(page, 'Đồng ý').click();
+  assert.match((await download).suggestedFilename(), /^Hội thảo. Mục tiêu HbA1c.*\.ics$/);
+
+  await talk.click();
+  await button(page, 'Muc tieu HbA1c.pdf').waitFor();
+  await button(page, 'Xem trực tiếp').click();
+  await page.waitForFunction(() => localStorage.getItem('VIDEO_CONFERENCE_ROOM'));
+});
+
+test('the staff check attendees in and out by their codes', async () => {
+  const page = await openConference();
+  await showCode(page, address(), 'doctor');
+  await button(page, 'Quét mã QR').click();
+  const result = (title: string) => page.getByRole('dialog', { name: title });
+  await result('Check-In thành công').getByText('Trần Anh Đức - ZV0508').waitFor();
+  await button(page, 'Xác nhận').click();
+
+  await button(page, 'Check Out').click();
+  await result('Checkout thành công').getByText('Tổng thời gian tham dự').waitFor();
+  await button(page, 'Xác nhận').click();
+
+  await button(page, 'Check In').click();
+  await showCode(page, address(), 'unknown-doctor');
+  await result('Mã QR không hợp lệ').waitFor();
+});
+
+test('a doctor looks through those who take part', async () => {
+  const page = await openConference();
+  await button(page, 'Danh sách tham gia').click();
+  await button(page, /^Tô Trọng Nghĩa/).waitFor();
+  await button(page, 'Tìm kiếm').click();
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('giang');
+  await button(page, /^Tô Trọng Nghĩa/).waitFor({ state: 'detached' });
+  await button(page, /^La Hương Giang/).click();
+  await text(page, 'Tiến sĩ, Trưởng bộ môn').first().waitFor();
+});

@@ -1,0 +1,92 @@
+import type { ConferenceTicket, TicketCheckin } from '../../src/api/records/conferences.ts';
+import { at, now } from '../clock.ts';
+import type { Doctor } from '../doctors/accounts.ts';
+import { doctors } from '../doctors/samples.ts';
+import { type Call, envelope, type Requests, refusal } from '../router.ts';
+import { checkinStaff, conferenceRooms } from './samples.ts';
+
+const PAID = 2;
+const UNPAID = 1;
+const IN = 1;
+const FIRST_ENTRY = 88_601;
+
+type Entry = { id: number; payment_status: number; times: TicketCheckin };
+
+/** By the attendee's code, which is his doctor code */
+const tickets = new Map<string, { doctor: Doctor; conferenceId: number; entries: Entry[] }>();
+let nextEntry = FIRST_ENTRY;
+
+const sell = (doctor: Doctor, payments: number[], times: TicketCheckin = {}) =>
+  tickets.set(doctor.code, {
+    ...{ doctor, conferenceId: 31 },
+    entries: payments.map((payment_status) => ({ id: nextEntry++, payment_status, times })),
+  });
+
+sell(doctors.lan, [PAID]);
+sell(doctors.duc, [PAID, PAID]);
+sell(doctors.thao, [PAID, UNPAID]);
+/** It was for yesterday only. */
+const yesterday = at(-1, '08:10').getTime();
+sell(doctors.hung, [PAID], { checkin_time: yesterday, checkout_time: at(-1, '17:05').getTime() });
+
+const mayCheckIn = ({ account }: Call, conferenceId: number) =>
+  !!checkinStaff.get(conferenceId)?.includes(account.doctorId);
+
+const ticketOf = (call: Call) => {
+  const ticket = tickets.get(call.params.code ?? '');
+  if (!ticket || ticket.conferenceId !== Number(call.query.get('conference_id')))
+    throw refusal(404, { Error: 'Something wrong when get doctor info by code' });
+  if (!mayCheckIn(call, ticket.conferenceId)) throw refusal(403, { message: 'Not the staff' });
+  const { doctor, entries } = ticket;
+  return envelope({
+    code: doctor.code,
+    User: { name: doctor.name },
+    org_service_trans: entries.map(({ id, payment_status }) => ({
+      id: String(id),
+      payment_status,
+    })),
+  } satisfies ConferenceTicket);
+};
+
+const isToday = (time?: number | string) =>
+  new Date(Number(time)).toDateString() === now().toDateString();
+
+/** The first arrival of a day and the last departure count. */
+const record = (entry: Entry, type: number) => {
+  const { checkin_time, checkout_time } = entry.times;
+  // The ticket for yesterday doesn't open today.
+  if (checkout_time && !isToday(checkout_time)) return entry.times;
+  const time = now().getTime();
+  if (type !== IN) entry.times = { checkin_time, checkout_time: time };
+  else if (!isToday(checkin_time)) entry.times = { checkin_time: time };
+  return entry.times;
+};
+
+const checkIn = (call: Call) => {
+  const { org_service_trans_ids: ids, type } = call.body;
+  const found = [...tickets.values()].flatMap(({ conferenceId, entries }) =>
+    mayCheckIn(call, conferenceId) ? entries.filter(({ id }) => ids.includes(id)) : [],
+  );
+  if (!found.length) throw refusal(403, { message: 'Not the staff, or no such ticket' });
+  return envelope(found.map((entry) => record(entry, type)));
+};
+
+/** Who entered which video room, and when; who he is tells the session. */
+const attendances: { accountId: number; conferenceId: number; time: Date }[] = [];
+
+const checkInOnline = ({ account, query }: Call) => {
+  const room = conferenceRooms.find(
+    ({ one_hundred_ms_conf_id }) => one_hundred_ms_conf_id === query.get('room_id'),
+  );
+  if (!room) throw refusal(404, { message: 'No such conference room' });
+  attendances.push({ accountId: account.id, conferenceId: room.conference_id, time: now() });
+  return {};
+};
+
+export const checkinRequests: Requests = {
+  'GET api/go/conference/conference_registrants/valid-checkin-role/:id': (call) =>
+    mayCheckIn(call, Number(call.query.get('conference_id'))),
+  'GET api/go/core/doctor/qrcode/:code': ticketOf,
+  'POST api/go/core/doctor/checkin': checkIn,
+  'POST second/api/go/online-checkin': checkInOnline,
+};

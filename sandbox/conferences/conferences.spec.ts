@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { testServer } from '../testServer.ts';
+
+const { signIn } = testServer();
+const CONFERENCE = 31;
+const OWN_ROOM = 8602;
+const TOKEN = 'api/go/livestream/token/generate';
+
+test('a conference is open to those who are registered for it', async () => {
+  const [doctor, stranger] = [await signIn(), await signIn('new')];
+  for (const path of [
+    `api/go/conference/${CONFERENCE}`,
+    `api/go/conference/conference_groups?conference_id=${CONFERENCE}`,
+    `api/go/conference/conference_session?conference_id=${CONFERENCE}`,
+    `api/go/conference/conference_registrants?conference_id=${CONFERENCE}&registration_type=2`,
+    `api/go/conference/conference_circle/${OWN_ROOM}`,
+  ]) {
+    assert.equal((await doctor.get(path)).status, 200, path);
+    assert.equal((await stranger.get(path)).status, 403, path);
+  }
+});
+
+test('staff check an attendee in once a day, with a ticket for today', async () => {
+  const [staff, attendee] = [await signIn(), await signIn('conference')];
+  const ticket = (code: string) => `api/go/core/doctor/qrcode/${code}?conference_id=${CONFERENCE}`;
+  assert.equal((await attendee.get(ticket('ZV0507'))).status, 403);
+  assert.equal((await staff.get(ticket('ZV9999'))).status, 404);
+
+  const idsOf = async (code: string) =>
+    (await staff.get(ticket(code))).body.data.org_service_trans.map(({ id }: { id: string }) =>
+      Number(id),
+    );
+  const check = async (ids: number[], type: number) =>
+    (await staff.post('api/go/core/doctor/checkin', { org_service_trans_ids: ids, type })).body;
+  const ids = await idsOf('ZV0507');
+  const [{ checkin_time }] = (await check(ids, 1)).data;
+  assert.equal((await check(ids, 1)).data[0].checkin_time, checkin_time);
+  const [left] = (await check(ids, 2)).data;
+  assert.ok(left.checkout_time >= checkin_time);
+
+  const [old] = (await check(await idsOf('ZV0510'), 1)).data;
+  assert.ok(Date.now() - old.checkin_time > 3_600_000);
+});
+
+test('a member enters a video room in the role that the organisers gave him', async () => {
+  const [owner, guest] = [await signIn(), await signIn('conference')];
+  const make = `api/go/circle/doctor/create/roomConference/${OWN_ROOM}`;
+  assert.equal((await guest.post(make)).status, 403);
+  assert.equal((await owner.post(make)).status, 200);
+
+  const room = await guest.get(`api/go/conference/conference_circle/${OWN_ROOM}`);
+  const room_id = room.body.one_hundred_ms_conf_id;
+  assert.equal((await guest.post(TOKEN, { room_id, role: 'guest' })).status, 200);
+  assert.equal((await guest.post(TOKEN, { room_id, role: 'presenter' })).status, 403);
+  const stranger = await signIn('new');
+  assert.equal((await stranger.post(TOKEN, { room_id, role: 'guest' })).status, 403);
+
+  const seat = await owner.post('api/go/circle/doctor/role/conference', { circle_id: 8604 });
+  assert.equal(JSON.parse(seat.body.one_hundred_ms_role).conference, 'e-v');
+  const cabin = { room_id: 'conference-8604', role: 'e-v' };
+  assert.equal((await owner.post(TOKEN, cabin)).status, 200);
+});

@@ -1,0 +1,73 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { Loaded } from '../../Components/lists/Loaded';
+import { Avatar } from '../../Components/pictures/Avatar';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+import { translated } from '../../utils/translated';
+import { Description } from './parts/Description';
+import { RoomButtons } from './parts/RoomButtons';
+import { ComingSessions, RoomPeople } from './parts/RoomProgramme';
+import { VideoComponent } from './parts/VideoComponent';
+import { useConferenceRoom, useRoomReload } from './queries';
+import { recordingOf } from './records';
+import type { ConferenceParams } from './routes';
+
+/** One room of a conference, and the way into it. */
+export default function ConferenceDetail() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceDetail'>>();
+  const { circle_id, isMember, conferenceID } = params;
+  const reload = useRoomReload(circle_id);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack title={t('Conference.roomInformation')} />
+      <Loaded query={useConferenceRoom(circle_id)}>
+        {(room) => {
+          const { circle_language: texts, logo } = room;
+          const description = translated(texts, 'description', room.description);
+          const recording = recordingOf(room);
+          return (
+            <ScrollView
+              refreshControl={<RefreshControl refreshing={false} onRefresh={() => void reload()} />}
+              contentContainerStyle={styles.page}
+            >
+              <View style={styles.head}>
+                {logo ? <Avatar path={logo} fallback={Images.AVATAR} size={50} /> : null}
+                <TranslatedText
+                  role="heading"
+                  text={translated(texts, 'name', room.name)}
+                  style={styles.name}
+                />
+              </View>
+              {description ? <Description text={description} /> : null}
+              {isMember ? <RoomButtons room={room} conferenceID={conferenceID} /> : null}
+              {recording ? <VideoComponent media={{ uri: recording }} /> : null}
+              <ComingSessions room={room} />
+              <RoomPeople room={room} />
+            </ScrollView>
+          );
+        }}
+      </Loaded>
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16, paddingBottom: 40 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(20),
+    lineHeight: normalize(27),
+  },
+});

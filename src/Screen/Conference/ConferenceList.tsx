@@ -1,0 +1,134 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import type { Conference } from '../../api/records/conferences';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { Loaded } from '../../Components/lists/Loaded';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { langStr } from '../../i18n/language';
+import { useText } from '../../i18n/useText';
+import { navigate } from '../../navigation/navigationService';
+import { Colors } from '../../utils/colors';
+import { moment } from '../../utils/dates';
+import { normalize } from '../../utils/normalize';
+import { translated } from '../../utils/translated';
+import { EmptyConference } from './parts/EmptyConference';
+import { ItemGroup } from './parts/ItemGroup';
+import { SessionSearch } from './parts/SessionSearch';
+import { useConference, useMayCheckIn } from './queries';
+import type { ConferenceParams } from './routes';
+import { IconLine } from './shared/IconLine';
+
+/** The doctor's own rooms are of every kind. */
+const OWN_ROOMS = -1;
+
+/** One conference: the doctor's own part in it, and all its rooms. */
+export default function ConferenceList() {
+  const t = useText();
+  const { conferenceId } = useRoute<RouteProp<ConferenceParams, 'ConferenceList'>>().params;
+  const query = useConference(conferenceId);
+  const mayCheckIn = useMayCheckIn(conferenceId);
+  const [isSearching, setSearching] = useState(false);
+
+  const buttons = (
+    <>
+      {mayCheckIn ? (
+        <IconButton
+          icon={Images.QR_CODE}
+          label={t('common.scanqr')}
+          onPress={() => navigate('ScanQRConference', { conferenceID: conferenceId })}
+        />
+      ) : null}
+      <IconButton
+        icon={Images.GRAY_SEARCH}
+        label={t('common.search')}
+        onPress={() => setSearching(true)}
+      />
+      <IconButton
+        icon={Images.USERS_TWO}
+        label={t('Conference.participationList')}
+        onPress={() => navigate('ConferenceMembers', { conferenceId })}
+      />
+    </>
+  );
+
+  return (
+    <ScreenFrame>
+      {isSearching ? (
+        <SessionSearch conferenceId={conferenceId} onClose={() => setSearching(false)} />
+      ) : null}
+      {/* It stays as the doctor left it while he searches. */}
+      <View style={isSearching ? styles.hidden : styles.conference}>
+        <HeaderCustom
+          showBack
+          title={t('CustomTabbar.conference')}
+          RightComponents={<View style={styles.buttons}>{query.data ? buttons : null}</View>}
+        />
+        <Loaded query={query}>
+          {({ conference, ownRooms, groups }) => (
+            <ScrollView
+              refreshControl={
+                <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
+              }
+              contentContainerStyle={styles.page}
+            >
+              <Head conference={conference} />
+              {ownRooms.length ? (
+                <ItemGroup
+                  isOpenAtFirst
+                  title={t('Conference.yourSchedule')}
+                  rooms={ownRooms}
+                  groupId={OWN_ROOMS}
+                />
+              ) : null}
+              {groups.map(({ id, title, multilang, rooms }, index) => (
+                <ItemGroup
+                  key={id}
+                  isOpenAtFirst={index === 0 && !ownRooms.length}
+                  title={translated(multilang, 'title', title)}
+                  rooms={rooms}
+                  groupId={id}
+                  conferenceID={conferenceId}
+                />
+              ))}
+              {groups.length ? null : <EmptyConference tx="Conference.noRooms" />}
+            </ScrollView>
+          )}
+        </Loaded>
+      </View>
+    </ScreenFrame>
+  );
+}
+
+const Head = ({ conference }: { conference: Conference }) => {
+  const { name, start_date, location } = conference;
+  return (
+    <View style={styles.head}>
+      <TranslatedText
+        role="heading"
+        text={conference[`topic_${langStr()}`] || conference.topic_vi || name}
+        style={styles.topic}
+      />
+      <IconLine icon="CALENDAR_5" text={moment(start_date).format('DD/MM/YYYY')} />
+      {location ? <IconLine icon="location_point" text={location} /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  conference: { flex: 1 },
+  hidden: { display: 'none' },
+  buttons: { flexDirection: 'row', gap: 12 },
+  page: { padding: 16, paddingBottom: 40 },
+  head: { gap: 8, paddingBottom: 12 },
+  topic: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(20),
+    lineHeight: normalize(27),
+  },
+});

@@ -1,0 +1,128 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { ConferenceSession } from '../../api/records/conferences';
+import { BottomBar } from '../../Components/buttons/BottomBar';
+import { IconButton } from '../../Components/buttons/IconButton';
+import { IconTextButton } from '../../Components/buttons/IconTextButton';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
+import { Loaded } from '../../Components/lists/Loaded';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+import { moment } from '../../utils/dates';
+import { normalize } from '../../utils/normalize';
+import { translated } from '../../utils/translated';
+import { offerSession } from './parts/offerSession';
+import { SessionFiles } from './parts/SessionFiles';
+import { useConferenceSession } from './queries';
+import { sessionState } from './records';
+import type { ConferenceParams } from './routes';
+import { IconLine } from './shared/IconLine';
+import { SessionSpeakers } from './shared/SessionSpeakers';
+import { SpeakerPictures } from './shared/SpeakerPictures';
+import { StateChip } from './shared/StateChip';
+import { useRoomEntry } from './shared/useRoomEntry';
+
+/** A talk in a conference room. */
+export default function ConferenceScheduleDetail() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceScheduleDetail'>>();
+  const query = useConferenceSession(params.schedule_id);
+  const session = query.data;
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showBorder={false}
+        title={session ? titleOf(session) : t('VideoConference.Conference')}
+        RightComponents={
+          session ? (
+            <IconButton
+              icon={Images.calendar_text}
+              label={t('DisciplinaryDetailScreen.addToCalendar')}
+              onPress={() => void offerSession(session)}
+            />
+          ) : null
+        }
+      />
+      <Loaded query={query} empty={<EmptyList />}>
+        {(loaded) =>
+          loaded && (
+            <>
+              <ScrollView
+                refreshControl={
+                  <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
+                }
+                contentContainerStyle={styles.page}
+              >
+                <SessionContent session={loaded} />
+              </ScrollView>
+              {sessionState(loaded) === 'running' ? <JoinBar room={loaded.circle_info} /> : null}
+            </>
+          )
+        }
+      </Loaded>
+    </ScreenFrame>
+  );
+}
+
+const titleOf = ({ pape_multilanguage, title }: ConferenceSession) =>
+  translated(pape_multilanguage, 'title', title);
+
+const SessionContent = ({ session }: { session: ConferenceSession }) => {
+  const t = useText();
+  const { schedule_date, duration = 0, file_schedule: files, pape_multilanguage: texts } = session;
+  const speakers = session.circle_schedule_speakers ?? [];
+  const abstract = translated(texts, 'abstract', session.abstract);
+  return (
+    <>
+      <SpeakerPictures speakers={speakers} />
+      <TranslatedText role="heading" text={titleOf(session)} style={styles.title} />
+      <View style={styles.facts}>
+        <StateChip state={sessionState(session)} />
+        <IconLine icon="CALENDAR_5" text={moment(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+        {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
+      </View>
+      {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}
+      {files?.length ? <SessionFiles files={files} /> : null}
+      {abstract ? <Text style={styles.abstract}>{abstract}</Text> : null}
+    </>
+  );
+};
+
+/** Into the room as a listener */
+const JoinBar = ({ room }: { room: ConferenceSession['circle_info'] }) => {
+  const { enter } = useRoomEntry();
+  const name = translated(room.circle_language, 'name', room.name);
+  return (
+    <BottomBar>
+      <IconTextButton
+        icon={Images.rss_alt}
+        tx="circle.joinLive"
+        onPress={() => void enter({ ...room, name }, 'guest')}
+      />
+    </BottomBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16, paddingBottom: 32 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(21),
+    lineHeight: normalize(29),
+  },
+  facts: { alignItems: 'center', columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+  abstract: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    lineHeight: normalize(23),
+  },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet } from 'react-native';
+import type { Conference } from '../../api/records/conferences';
+import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { PagedList } from '../../Components/lists/PagedList';
+import { PressableCard } from '../../Components/lists/PressableCard';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
+import { navigate } from '../../navigation/navigationService';
+import { Colors } from '../../utils/colors';
+import { moment } from '../../utils/dates';
+import { normalize } from '../../utils/normalize';
+import { EmptyConference } from './parts/EmptyConference';
+import { useConferences } from './queries';
+import { type TimeState, timeStateOf } from './records';
+import { IconLine } from './shared/IconLine';
+import { StateChip } from './shared/StateChip';
+
+/** The conferences of the doctor. */
+export default function ConferenceTab() {
+  const t = useText();
+  return (
+    <ScreenFrame>
+      <HeaderCustom title={t('CustomTabbar.conference')} />
+      <PagedList
+        pages={useConferences()}
+        emptyComponent={<EmptyConference />}
+        renderRow={(conference) => <ConferenceRow conference={conference} />}
+        contentStyle={styles.list}
+      />
+    </ScreenFrame>
+  );
+}
+
+const states: Record<TimeState, TextKey> = {
+  running: 'Conference.online',
+  coming: 'Conference.incoming',
+  over: 'Conference.ended',
+};
+
+const dayOf = (time: number) => moment(time).format('DD/MM/YYYY');
+
+const ConferenceRow = ({ conference }: { conference: Conference }) => {
+  const { id, name, location, start_date, end_date } = conference;
+  const state = timeStateOf(start_date, end_date);
+  return (
+    <PressableCard
+      onPress={() => navigate('ConferenceList', { conferenceId: id })}
+      style={styles.card}
+    >
+      <StateChip state={state} tx={states[state]} />
+      <TranslatedText text={name} style={styles.name} />
+      <IconLine
+        icon="APPT_CALENDAR"
+        text={[...new Set([start_date, end_date].map(dayOf))].join(' - ')}
+      />
+      {location ? <IconLine icon="location_point" text={location} /> : null}
+    </PressableCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  card: { gap: 8, marginBottom: 12, padding: 16 },
+  name: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+    lineHeight: normalize(22),
+  },
+});

@@ -1,0 +1,147 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { CHECK_IN, type Finding, type Mode } from './findings';
+
+const HELP = 'Mời đại biểu ra quầy hỗ trợ';
+
+const titleOf = ({ state }: Finding, mode: Mode) => {
+  if (state === 'arrived') return 'Check-In thành công';
+  if (state === 'left') return 'Checkout thành công';
+  if (state === 'serverError') return 'Lỗi hệ thống';
+  if (mode !== CHECK_IN) return 'Check-out thất bại';
+  return state === 'invalid' ? 'Mã QR không hợp lệ' : 'Check-In thất bại';
+};
+
+const looks = {
+  success: { icon: Images.successIcon, button: 'Xác nhận' },
+  serverError: { icon: Images.warningIcon, button: 'Thử lại' },
+  failure: { icon: Images.cancelIcon, button: 'Đóng' },
+};
+
+const lookOf = ({ state }: Finding) => {
+  if (state === 'arrived' || state === 'left') return looks.success;
+  return state === 'serverError' ? looks.serverError : looks.failure;
+};
+
+type Props = { finding: Finding; mode: Mode; onClose: () => void };
+
+/** What has become of a scanned code. The header above stays in reach. */
+export const CheckInResultModal = ({ finding, mode, onClose }: Props) => {
+  const t = useText();
+  const title = titleOf(finding, mode);
+  const look = lookOf(finding);
+  return (
+    <View style={styles.layer}>
+      <Pressable
+        role="button"
+        aria-label={t('common.close')}
+        onPress={onClose}
+        style={styles.backdrop}
+      />
+      <View role="dialog" aria-label={title} style={styles.box}>
+        <View style={styles.head}>
+          <Image source={look.icon} resizeMode="contain" style={styles.icon} />
+          <Text style={[styles.title, look === looks.success && styles.green]}>{title}</Text>
+        </View>
+        <Details finding={finding} mode={mode} />
+        <PrimaryButton text={look.button} onPress={onClose} customStyle={styles.button} />
+      </View>
+    </View>
+  );
+};
+
+const Details = ({ finding, mode }: Omit<Props, 'onClose'>) => {
+  switch (finding.state) {
+    case 'arrived':
+      return (
+        <Text style={styles.text}>
+          {`Đã ghi nhận check-in\n${finding.who}\nThời gian check-in: `}
+          <Text style={[styles.strong, styles.green]}>{finding.time}</Text>
+        </Text>
+      );
+    case 'left':
+      return (
+        <>
+          <Text style={styles.text}>
+            {'Xác nhận checkout thành công cho\n'}
+            <Text style={[styles.strong, styles.green]}>{finding.who}</Text>
+          </Text>
+          <Times {...finding} />
+        </>
+      );
+    case 'serverError':
+      return (
+        <Text style={styles.text}>
+          Vui lòng chọn <Text style={styles.strong}>“Thử lại”</Text> và quét lại mã QR
+        </Text>
+      );
+    case 'refused':
+      return (
+        <Text style={styles.text}>
+          {[mode === CHECK_IN && 'Không thể check-in', finding.who, HELP]
+            .filter(Boolean)
+            .join('\n')}
+        </Text>
+      );
+    default:
+      return <Text style={styles.text}>{HELP}</Text>;
+  }
+};
+
+const Times = ({ start, end, total }: { start?: string; end: string; total?: string }) => (
+  <View>
+    <Text style={[styles.text, styles.strong]}>{`Ngày ${moment().format('DD/MM/YYYY')}`}</Text>
+    <Text style={styles.text}>
+      {'Thời gian check-in: '}
+      <Text style={start ? styles.strong : styles.red}>{start ?? 'Không có dữ liệu'}</Text>
+    </Text>
+    <Text style={styles.text}>
+      {'Thời gian check-out: '}
+      <Text style={styles.strong}>{end}</Text>
+    </Text>
+    {total ? (
+      <Text style={styles.text}>
+        {'Tổng thời gian tham dự: '}
+        <Text style={styles.strong}>{total}</Text>
+      </Text>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+  },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
+  box: {
+    backgroundColor: Colors.white,
+    borderRadius: 14,
+    gap: 12,
+    maxWidth: 400,
+    padding: 20,
+    width: '100%',
+  },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'center' },
+  icon: { height: 30, width: 30 },
+  title: { color: '#B73737', fontFamily: FontPicker.bold, fontSize: normalize(19) },
+  green: { color: '#1E8550' },
+  red: { color: '#B73737' },
+  text: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    lineHeight: normalize(23),
+    textAlign: 'center',
+  },
+  strong: { fontFamily: FontPicker.bold },
+  button: { marginTop: 8 },
+});

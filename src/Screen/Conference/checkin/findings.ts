@@ -1,0 +1,57 @@
+import { backEnd } from '../../../api/backEnd';
+import type { ConferenceTicket } from '../../../api/records/conferences';
+import type { RequestFailure } from '../../../api/records/reply';
+import type { GivenId } from '../../../api/records/values';
+import { arrivalOf, departureOf, paidEntriesOf } from '../records';
+
+export const CHECK_IN = 1;
+export const CHECK_OUT = 2;
+export type Mode = typeof CHECK_IN | typeof CHECK_OUT;
+
+/** What has become of a scanned code. `who` is the attendee. */
+export type Finding =
+  | { state: 'arrived'; who: string; time: string }
+  | { state: 'left'; who: string; start?: string; end: string; total?: string }
+  | { state: 'refused'; who?: string }
+  | { state: 'invalid' }
+  | { state: 'serverError' };
+
+const UNKNOWN_CODE = 'Something wrong when get doctor info by code';
+
+const ticketOf = async (text: string, conferenceId: GivenId) => {
+  try {
+    return await backEnd().getTicketInfor(text.replace(/[\r\n]+/g, ''), conferenceId);
+  } catch (failure) {
+    const { response } = failure as RequestFailure;
+    const { Error: reason } = (response?.data ?? {}) as { Error?: string };
+    if (reason === UNKNOWN_CODE) return undefined;
+    throw failure;
+  }
+};
+
+const nameOf = ({ code, User }: ConferenceTicket) => [User?.name, code].filter(Boolean).join(' - ');
+
+const record = async (ticket: ConferenceTicket, ids: number[], type: Mode): Promise<Finding> => {
+  const who = nameOf(ticket);
+  if (!ticket.code) return { state: 'refused' };
+  const entries = await backEnd()
+    .checkInWithTicket({ org_service_trans_ids: ids, type })
+    .catch(() => undefined);
+  if (type === CHECK_IN) {
+    const time = arrivalOf(entries ?? []);
+    return time ? { state: 'arrived', who, time } : { state: 'refused', who };
+  }
+  const times = departureOf(entries ?? []);
+  return times ? { state: 'left', who, ...times } : { state: 'refused', who };
+};
+
+/** Looks a code up, and records that its owner comes or goes when all of his ticket is paid. */
+export const follow = async (text: string, conferenceId: GivenId, mode: Mode): Promise<Finding> => {
+  try {
+    const ticket = await ticketOf(text, conferenceId);
+    const ids = ticket && paidEntriesOf(ticket);
+    return ids ? await record(ticket, ids, mode) : { state: 'invalid' };
+  } catch {
+    return { state: 'serverError' };
+  }
+};

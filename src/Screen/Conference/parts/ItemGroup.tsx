@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import type { ConferenceCircle } from '../../../api/records/conferences';
+import type { GivenId } from '../../../api/records/values';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { ConferenceCircleCard } from '../shared/ConferenceCircleCard';
+
+type Props = {
+  title: string;
+  rooms: ConferenceCircle[];
+  /** Chooses the picture of the cards */
+  groupId: number;
+  conferenceID?: GivenId;
+  isOpenAtFirst: boolean;
+};
+
+/** Rooms of a conference below a title that opens and closes them. */
+export const ItemGroup = ({ title, rooms, groupId, conferenceID, isOpenAtFirst }: Props) => {
+  const [isOpen, setOpen] = useState(isOpenAtFirst);
+  return (
+    <View>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+      >
+        <TranslatedText text={`${title} (${rooms.length})`} style={styles.title} />
+        <Image
+          source={Images.triangle_black}
+          resizeMode="contain"
+          style={[styles.triangle, !isOpen && styles.closed]}
+        />
+      </Pressable>
+      {isOpen ? (
+        <View style={styles.rooms}>
+          {rooms.map((room) => (
+            <ConferenceCircleCard
+              key={room.id}
+              item={room}
+              groupId={groupId}
+              onPress={() =>
+                navigate('ConferenceDetail', { circle_id: room.id, isMember: true, conferenceID })
+              }
+            />
+          ))}
+        </View>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    justifyContent: 'space-between',
+    minHeight: 48,
+  },
+  pressed: { opacity: 0.6 },
+  title: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+  },
+  triangle: { height: 12, marginRight: 4, width: 12 },
+  closed: { transform: [{ rotate: '270deg' }] },
+  rooms: { gap: 16, paddingBottom: 12, paddingTop: 8 },
+});

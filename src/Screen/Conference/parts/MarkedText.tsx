@@ -1,0 +1,24 @@
+import { Text, type TextProps } from 'react-native';
+
+type Props = TextProps & { text: string; keyword: string };
+
+const asPattern = (keyword: string) => keyword.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/** A text in which the words that were looked for stand out. */
+export const MarkedText = ({ text, keyword, ...rest }: Props) => {
+  const pieces = keyword ? text.split(new RegExp(`(${asPattern(keyword)})`, 'gi')) : [text];
+  return (
+    <Text {...rest}>
+      {pieces.map((piece, index) =>
+        index % 2 ? (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place in the text
+          <Text key={index} style={{ backgroundColor: '#FFE58A' }}>
+            {piece}
+          </Text>
+        ) : (
+          piece
+        ),
+      )}
+    </Text>
+  );
+};

@@ -1,0 +1,57 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { ConferenceSession } from '../../../api/records/conferences';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
+import { getExtention } from '../../../utils/files/fileTypes';
+import { normalize } from '../../../utils/normalize';
+
+export type SessionFile = NonNullable<ConferenceSession['file_schedule']>[number];
+
+type Props = { file: SessionFile; onPress: () => void };
+
+const kindOf = ({ url, name }: SessionFile) =>
+  getExtention(url || name)?.[0]
+    .slice(0, 4)
+    .toUpperCase() || '*';
+
+export const RenderItemFileAttached = ({ file, onPress }: Props) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <View>
+      <Image source={Images.filetype} resizeMode="contain" style={styles.icon} />
+      <Text style={styles.kind}>{kindOf(file)}</Text>
+    </View>
+    <Text numberOfLines={2} style={styles.name}>
+      {file.name}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52 },
+  pressed: { opacity: 0.6 },
+  icon: { height: 32, width: 32 },
+  kind: {
+    backgroundColor: Colors.error,
+    borderRadius: 3,
+    bottom: 2,
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: 9,
+    left: 10,
+    lineHeight: 13,
+    overflow: 'hidden',
+    paddingHorizontal: 3,
+    position: 'absolute',
+  },
+  name: {
+    color: Colors.blue_primary,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(14),
+  },
+});

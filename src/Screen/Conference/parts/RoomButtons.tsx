@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { checkInOnline } from '../../../api/checkInOnline';
+import type { ConferenceCircle, OnlineCheckin } from '../../../api/records/conferences';
+import type { GivenId } from '../../../api/records/values';
+import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { navigate } from '../../../navigation/navigationService';
+import { phoneSystem } from '../../../platform/phone/phoneSystem';
+import { getToken, isDevelopment } from '../../../session/currentSession';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { Colors } from '../../../utils/colors';
+import { translated } from '../../../utils/translated';
+import { useRoomReload } from '../queries';
+import { useRoomEntry } from '../shared/useRoomEntry';
+
+type Props = { room: ConferenceCircle; conferenceID?: GivenId };
+
+/** Into the video room, which its owner makes first, and to the documents. */
+export const RoomButtons = ({ room, conferenceID }: Props) => {
+  const { isBusy, isOwner, enter, create } = useRoomEntry();
+  const reload = useRoomReload(room.id);
+  const doctor = useDoctorInfo();
+  const { one_hundred_ms_conf_id: room_id } = room;
+  const isMissing = !room_id && isOwner(room);
+  const isClosed = isBusy || (!room_id && !isMissing);
+
+  /** Tells of its outcome by itself. */
+  const recordAttendance = () => {
+    const attendance: Partial<OnlineCheckin> = {
+      user_id: doctor.user_id,
+      doctor_id: doctor.id,
+      doctor_code: doctor.code,
+      doctor_name: doctor.name,
+      ...(conferenceID && { conference_id: Number(conferenceID) }),
+      ...{ check_in_time: Date.now(), room_id },
+    };
+    void checkInOnline(attendance, getToken(), isDevelopment());
+  };
+
+  const enterRoom = () =>
+    enter({ ...room, name: translated(room.circle_language, 'name', room.name) }, undefined, () => {
+      recordAttendance();
+      phoneSystem.allowTurning();
+    });
+
+  const createRoom = async () => {
+    await create(room);
+    await reload();
+  };
+
+  return (
+    <View style={styles.row}>
+      <PrimaryButton
+        tx={isMissing ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
+        disabled={isClosed}
+        onPress={isMissing ? createRoom : enterRoom}
+        customStyle={[styles.button, isClosed && styles.closed]}
+      />
+      <OutlinedButton
+        tx="CircleDetail.resource"
+        onPress={() => navigate('CircleDocument', { circle_id: room.id, isConference: true })}
+        customStyle={styles.button}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  closed: { backgroundColor: Colors.gray_400 },
+});

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import type { CircleMember } from '../../../api/records/circles';
+import type { ConferenceCircle } from '../../../api/records/conferences';
+import { Loaded } from '../../../Components/lists/Loaded';
+import type { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { navigate } from '../../../navigation/navigationService';
+import { translated } from '../../../utils/translated';
+import { DoctorRow } from '../../Workspace/shared/DoctorRow';
+import { useComingSessions, useRoomPeople } from '../queries';
+import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
+import { Section } from './Section';
+
+const SHOWN_SESSIONS = 3;
+
+/** The next sessions of a room */
+export const ComingSessions = ({ room }: { room: ConferenceCircle }) => {
+  const { id: circle_id } = room;
+  const openSchedule = (fromDate?: number) =>
+    navigate('LiveStreamSchedule', { circle_id, isConference: true, fromDate });
+  return (
+    <Loaded isPart query={useComingSessions(circle_id)}>
+      {(sessions) =>
+        sessions.length ? (
+          <Section
+            icon="CALENDAR_5"
+            tx="Conference.schedule"
+            onMore={() => openSchedule(sessions[0]?.schedule_date)}
+          >
+            <View>
+              {sessions.slice(0, SHOWN_SESSIONS).map((session) => (
+                <ConferenceSessionItem key={session.id} session={session} />
+              ))}
+            </View>
+          </Section>
+        ) : null
+      }
+    </Loaded>
+  );
+};
+
+export const RoomPeople = ({ room }: { room: ConferenceCircle }) => (
+  <Loaded isPart query={useRoomPeople(room.id)}>
+    {({ chairs, speakers, staff }) => (
+      <>
+        <People icon="SEED_CIRCLE" tx="Conference.presenter" members={chairs} />
+        <People icon="MEMBERS_CIRCLE" tx="Conference.faculty" members={speakers} />
+        <People icon="modem" tx="Conference.technicalStaff" members={staff} />
+      </>
+    )}
+  </Loaded>
+);
+
+type PeopleProps = { icon: keyof typeof Images; tx: TextKey; members: CircleMember[] };
+
+const People = ({ members, ...title }: PeopleProps) =>
+  members.length ? (
+    <Section {...title}>
+      {/* The rows have a margin of their own. */}
+      <View style={{ marginHorizontal: -16 }}>
+        {members.map(({ id, name, avatar, doctor, user_info }) => {
+          const { multilang, doctor_infor } = user_info;
+          const work = doctor ?? doctor_infor;
+          return (
+            <DoctorRow
+              key={id}
+              doctorId={work?.id}
+              avatar={user_info.avatar ?? avatar}
+              name={translated(multilang, 'name', user_info.name ?? name)}
+              details={[
+                translated(multilang, 'job_title', work?.chuc_vu),
+                translated(multilang, 'workplace', work?.work),
+              ]}
+            />
+          );
+        })}
+      </View>
+    </Section>
+  ) : null;

@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
+import { pageSpinner } from '../../../Components/lists/PageEnd';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+import { showAlert } from '../../../utils/showAlert';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { openFile } from '../../Viewers/shared/openFile';
+import { RenderItemFileAttached, type SessionFile } from './RenderItemFileAttached';
+
+const linkTo = async (fileName: string) => {
+  const { data } = await backEnd().getLinkDownloadAwsRc({ fileName });
+  if (!data) throw new Error('No link to the file');
+  return data;
+};
+
+export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
+  const [isLoading, setLoading] = useState(false);
+  const open = useOneAtATime(({ name, file_name }: SessionFile) =>
+    linkTo(file_name).then(
+      (url) => openFile({ url, title: name }, setLoading),
+      () => showAlert('CircleDetail.CircleDocument.alertFile'),
+    ),
+  );
+  return (
+    <View>
+      <TranslatedText tx="VideoConference.attachFiles" style={styles.label} />
+      {files.map((file) => (
+        <RenderItemFileAttached key={file.name} file={file} onPress={() => void open(file)} />
+      ))}
+      {isLoading ? pageSpinner : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+});

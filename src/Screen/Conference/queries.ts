@@ -1,0 +1,146 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
+import type { ConferenceCircle, ConferenceGroup } from '../../api/records/conferences';
+import type { GivenId } from '../../api/records/values';
+import { useScreenQuery } from '../../api/useScreenQuery';
+import { useSession } from '../../session/useSession';
+import { useAppSelector } from '../../store/store';
+
+const WHOLE_LIST = { page_num: 1, page_size: 1000, order: 'asc' } as const;
+/** The members of a room come in one piece. */
+const ALL = 10_000_000;
+
+/** Those for which the doctor is registered, the latest first. */
+export const useConferences = () => {
+  const ids = useAppSelector((state) => state.authStackReducer.conferenceListId) ?? [];
+  return usePages({
+    queryKey: ['conferences', ids],
+    load: async (page_num) => {
+      const latest = { ...WHOLE_LIST, page_num, order: 'desc', sort_by: 'start_date' } as const;
+      return ids.length ? backEnd().getConferenceList({ ...latest, conference_ids: `${ids}` }) : [];
+    },
+  });
+};
+
+const loadRooms = async (which: { is_faculty: 1 } | { conference_group_id: number }) => {
+  const query = { ...which, ...WHOLE_LIST, sort_by: 'conf_order' };
+  return (await backEnd().getConferenceCircleList(query)).data ?? [];
+};
+
+export type RoomGroup = ConferenceGroup & { rooms: ConferenceCircle[] };
+
+/** A group without rooms isn't settled yet. */
+const loadGroups = async (conference_id: GivenId): Promise<RoomGroup[]> => {
+  const query = { conference_id, ...WHOLE_LIST, sort_by: 'id' };
+  const groups = (await backEnd().getConferenceCircleGroupsList(query)).data ?? [];
+  const filled = groups.map(async (group) => ({
+    ...group,
+    rooms: await loadRooms({ conference_group_id: group.id }),
+  }));
+  return (await Promise.all(filled)).filter(({ rooms }) => rooms.length > 0);
+};
+
+/** A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. */
+export const useConference = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['conference', String(id)],
+    queryFn: async () => {
+      const [conference, ownRooms, groups] = await Promise.all([
+        backEnd().getConferenceInfo(id),
+        loadRooms({ is_faculty: 1 }),
+        loadGroups(id),
+      ]);
+      return { conference, ownRooms, groups };
+    },
+  });
+
+export const useMayCheckIn = (conferenceId: GivenId) => {
+  const userId = useSession()?.userID ?? 0;
+  const { data } = useScreenQuery({
+    queryKey: ['conference_checkin_role', String(conferenceId), userId],
+    queryFn: () => backEnd().checkConferenceRole(userId, conferenceId),
+  });
+  return data === true;
+};
+
+export const useConferenceSessions = (conference_id: GivenId, keyword: string) =>
+  usePages({
+    queryKey: ['conference_sessions', String(conference_id), keyword],
+    load: (page_num) => {
+      const page = { page_num, page_size: 10, order: 'asc', sort_by: 'title' } as const;
+      return backEnd().getConferenceSessionList({ conference_id, keyword, ...page });
+    },
+  });
+
+export const GUESTS = 1;
+export const PRESENTERS = 2;
+
+export const useRegistrants = (
+  conference_id: GivenId,
+  registration_type: typeof GUESTS | typeof PRESENTERS,
+  keyword: string,
+) =>
+  usePages({
+    queryKey: ['conference_registrants', String(conference_id), registration_type, keyword],
+    load: (page_num) =>
+      backEnd().getConferenceMemberList({
+        ...{ conference_id, registration_type, keyword, status: 2 },
+        ...{ page_num, page_size: 10, order: 'asc', sort_by: 'highline_order' },
+      }),
+  });
+
+const roomKey = (id: GivenId) => ['conference_room', String(id)];
+
+/** Reads a room anew, with all that belongs to it. */
+export const useRoomReload = (id: GivenId) => {
+  const cache = useQueryClient();
+  return () => cache.invalidateQueries({ queryKey: roomKey(id) });
+};
+
+/** A room of a conference */
+export const useConferenceRoom = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: roomKey(id),
+    queryFn: () => backEnd().getConferenceCircleDetails(id),
+  });
+
+/** What is still to come in a room */
+export const useComingSessions = (circle_id: GivenId) =>
+  useScreenQuery({
+    queryKey: [...roomKey(circle_id), 'sessions'],
+    queryFn: async () => {
+      const coming = { circle_id, from_date: Date.now(), to_date: 0 };
+      const query = { ...coming, ...WHOLE_LIST, sort_by: 'schedule_date' };
+      return (await backEnd().getListCircleSchedule(query)).data ?? [];
+    },
+  });
+
+const roles = { chairs: 4, speakers: 5, staff: 1 } as const;
+
+/** Who chairs a room, who speaks there, and who looks after the technology */
+export const useRoomPeople = (circleId: GivenId) =>
+  useScreenQuery({
+    queryKey: [...roomKey(circleId), 'people'],
+    queryFn: async () => {
+      const load = async (part: keyof typeof roles) => {
+        const query = { page_num: 1, page_size: ALL, role: roles[part] };
+        return (await backEnd().getCircleConferenceMembersList(circleId, query)).data ?? [];
+      };
+      const [chairs, speakers, staff] = await Promise.all([
+        load('chairs'),
+        load('speakers'),
+        load('staff'),
+      ]);
+      return { chairs, speakers, staff };
+    },
+  });
+
+export const useConferenceSession = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['conference_session', String(id)],
+    queryFn: async () => {
+      const { circle_session_data } = await backEnd().getConferenceSchedulesDetails(id);
+      return circle_session_data?.id ? circle_session_data : null;
+    },
+  });

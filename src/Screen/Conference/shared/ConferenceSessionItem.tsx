@@ -1,0 +1,113 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { ConferenceSession } from '../../../api/records/conferences';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { translated } from '../../../utils/translated';
+import { MarkedText } from '../parts/MarkedText';
+import { offerSession } from '../parts/offerSession';
+import { sessionState } from '../records';
+import { IconLine } from './IconLine';
+import { StateChip } from './StateChip';
+
+type Props = {
+  /** A room's own list leaves the room out. */
+  session: Omit<ConferenceSession, 'circle_info'> & Partial<Pick<ConferenceSession, 'circle_info'>>;
+  keyword?: string;
+  /** Where the room isn't named above */
+  showsRoom?: boolean;
+};
+
+const SHOWN_SPEAKERS = 3;
+
+/** A session of a conference, with a way into the doctor's calendar. */
+export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Props) => {
+  const t = useText();
+  const { id, title, duration, schedule_date, circle_schedule_language } = session;
+  const room = showsRoom ? session.circle_info : undefined;
+  const place = translated(room?.circle_language, 'location', room?.location);
+  return (
+    <View style={styles.item}>
+      <PressableCard
+        onPress={() => navigate('ConferenceScheduleDetail', { schedule_id: id })}
+        style={styles.card}
+      >
+        <StateChip state={sessionState(session)} />
+        <MarkedText
+          numberOfLines={2}
+          keyword={keyword}
+          text={keyword ? title : translated(circle_schedule_language, 'title', title)}
+          style={styles.title}
+        />
+        {room ? (
+          <Text numberOfLines={1} style={styles.room}>
+            {translated(room.circle_language, 'name', room.name)}
+          </Text>
+        ) : null}
+        <Speakers speakers={session.circle_schedule_speakers ?? []} />
+        <View style={styles.facts}>
+          <IconLine icon="CALENDAR_5" text={moment(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+          {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
+          {place ? <IconLine icon="location_point" text={place} /> : null}
+        </View>
+      </PressableCard>
+      <IconButton
+        icon={Images.calendar_text}
+        label={`${t('DisciplinaryDetailScreen.addToCalendar')}: ${title}`}
+        onPress={() => void offerSession(session)}
+        style={styles.calendar}
+      />
+    </View>
+  );
+};
+
+type SpeakersProps = { speakers: ConferenceSession['circle_schedule_speakers'] };
+
+/** The first ones; the session itself names them all. */
+const Speakers = ({ speakers }: SpeakersProps) => {
+  if (!speakers.length) return null;
+  const more = speakers.length - SHOWN_SPEAKERS;
+  return (
+    <View style={styles.speakers}>
+      {speakers.slice(0, SHOWN_SPEAKERS).map(({ doctor_id, user_speaker }) => (
+        <View key={doctor_id} style={styles.speaker}>
+          <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={20} />
+          <Text style={styles.name}>
+            {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
+          </Text>
+        </View>
+      ))}
+      {more > 0 ? <Text style={styles.name}>{`+${more}`}</Text> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  item: { marginBottom: 12 },
+  card: { gap: 8, padding: 16 },
+  calendar: { position: 'absolute', right: 12, top: 10 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(15),
+    lineHeight: normalize(21),
+  },
+  room: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  speakers: {
+    alignItems: 'center',
+    columnGap: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 4,
+  },
+  speaker: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  name: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+});

@@ -1,0 +1,27 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
+
+type Props = { icon: keyof typeof Images; text: string };
+
+/** When or where something is. */
+export const IconLine = ({ icon, text }: Props) => (
+  <View style={styles.line}>
+    <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
+  icon: { height: 16, width: 16 },
+  text: {
+    color: Colors.neutral_60,
+    flexShrink: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(18),
+  },
+});

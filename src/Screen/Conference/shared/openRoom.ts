@@ -1,0 +1,42 @@
+import type { Id } from '../../../api/records/values';
+import { navigate, navigationRef } from '../../../navigation/navigationService';
+import { phoneSystem } from '../../../platform/phone/phoneSystem';
+import { secretStorage } from '../../../platform/secrets/secretStorage';
+import { Constant } from '../../../utils/Constant';
+import { JsonString } from '../../../utils/text';
+
+/** A video room and the token that lets the doctor in. */
+export type VideoConferenceRoom = {
+  room_token: string;
+  room_id: string;
+  circleId: Id;
+  circleName: string;
+  /** A full address */
+  logo?: string;
+};
+
+const KEY = Constant.VIDEO_CONFERENCE_ROOM;
+const ROUTE = 'oneHundredMs';
+
+type Routes = { routes: { name: string; state?: unknown }[] };
+
+const isIn = (state: unknown): boolean =>
+  !!(state as Routes | undefined)?.routes.some(
+    (route) => route.name === ROUTE || isIn(route.state),
+  );
+
+/** The room that the doctor is entering, for the screen that shows it. */
+export const readRoom = async () =>
+  JsonString<VideoConferenceRoom>(await secretStorage.getItem(KEY));
+
+/** Opens the video room. Once the doctor has left it, however he did, the token is gone. */
+export const openRoom = async (room: VideoConferenceRoom) => {
+  await secretStorage.setItem(KEY, JSON.stringify(room));
+  navigate(ROUTE);
+  const stop = navigationRef.addListener('state', () => {
+    if (isIn(navigationRef.getRootState())) return;
+    stop();
+    phoneSystem.lockPortrait();
+    void secretStorage.removeItem(KEY);
+  });
+};

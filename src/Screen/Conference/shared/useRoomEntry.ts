@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import type { ConferenceCircle } from '../../../api/records/conferences';
+import type { Id } from '../../../api/records/values';
+import { translate } from '../../../i18n/i18n';
+import { callAccess } from '../../../platform/permissions/callAccess';
+import { videoAccess } from '../../../platform/permissions/videoAccess';
+import { attempt } from '../../../session/attempt';
+import { useSession } from '../../../session/useSession';
+import { showToast } from '../../../utils/showToast';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { openRoom } from './openRoom';
+
+/** What a video room belongs to: a circle, or a room of a conference. */
+export type Place = Pick<
+  ConferenceCircle,
+  'id' | 'name' | 'logo' | 'created_by' | 'one_hundred_ms_conf_id'
+>;
+
+const conferenceRole = (text: string): string | null => JSON.parse(text).conference;
+
+/** The role that the organisers gave the doctor; else he takes the usual one. */
+const findRole = async (circle_id: Id, user_id: Id, usual: string) => {
+  const member = await backEnd().postMyRoleInCircleConference({ circle_id, user_id });
+  const { id, one_hundred_ms_role } = member;
+  if (one_hundred_ms_role) return conferenceRole(one_hundred_ms_role) || usual;
+  const role = JSON.stringify({ conference: usual, livestream: null });
+  const { data } = await backEnd().putAssignCircleConference({ role, circle_member_id: id });
+  return (data.one_hundred_ms_role && conferenceRole(data.one_hundred_ms_role)) || usual;
+};
+
+/** Who refuses comes in all the same, without being seen or heard. */
+const askForDevices = async (role: string) => {
+  if (role === 'presenter') await videoAccess.request();
+  else if (role === 'e-v' || role === 'f-v') await callAccess.microphone();
+};
+
+/** The way into a video room, with a token for one role. */
+export const useRoomEntry = () => {
+  const navigation = useNavigation();
+  const user_id = useSession()?.userID ?? 0;
+  const [isBusy, setBusy] = useState(false);
+
+  const isOwner = (place: Place) => String(place.created_by) === String(user_id);
+
+  const enter = async (place: Place, givenRole?: string, onAdmitted?: () => void) => {
+    const room_id = place.one_hundred_ms_conf_id ?? '';
+    const usual = isOwner(place) ? 'presenter' : 'guest';
+    const role = givenRole ?? (await findRole(place.id, user_id, usual));
+    const { token } = await backEnd().postTokenLiveCircle({ user_id, room_id, role });
+    if (!token) throw new Error('No token for the room');
+    if (!givenRole) await attempt('Room devices', () => askForDevices(role));
+    // He may have gone back while the server thought it over.
+    if (!navigation.isFocused()) return;
+    onAdmitted?.();
+    const { id: circleId, name: circleName, logo } = place;
+    await openRoom({ room_token: token, room_id, circleId, circleName, logo });
+  };
+
+  /** One thing at a time; the button waits for it. */
+  const run = useOneAtATime(async (work: () => Promise<unknown>, onFailure: () => void) => {
+    setBusy(true);
+    await work().catch(onFailure);
+    setBusy(false);
+  });
+
+  return {
+    isBusy,
+    isOwner,
+    /** `givenRole` is for whoever only listens in. */
+    enter: (place: Place, givenRole?: string, onAdmitted?: () => void) =>
+      run(
+        () => enter(place, givenRole, onAdmitted),
+        () => showToast(false, 'error', translate('circle.joinConfRoomNope')),
+      ),
+    /** The owner makes the room first, and enters it with a second press. */
+    create: ({ id }: Place) =>
+      run(
+        async () => {
+          await backEnd().createCircleConference(id, {});
+          showToast(false, 'success', translate('circle.createConfRoomDone'));
+        },
+        () => showToast(false, 'error', translate('circle.createConfRoomNope')),
+      ),
+  };
+};

@@ -1,0 +1,34 @@
+import { translate } from '../../i18n/i18n';
+import type { TextKey } from '../../i18n/textKey';
+import { alert } from '../../utils/alert';
+import type { CalendarEvent } from '../../utils/calendarEvent';
+import { showToast } from '../../utils/showToast';
+import { checkCalendarPermission } from '../permissions/checkCalendarPermission';
+import { saveCalendarEvent } from './saveCalendarEvent';
+
+const save = async (event: CalendarEvent) => {
+  const lines = await saveCalendarEvent(event).then(
+    () => ['DisciplinaryDetailScreen.addCalendarSuccessfully'] as const,
+    (failure: Error) => {
+      console.warn('Calendar:', failure.message);
+      return ['DisciplinaryDetailScreen.addCalendarFail', 'common.tryAgain'] as const;
+    },
+  );
+  const [text, advice] = lines.map((key) => translate(key));
+  showToast(true, 'success', text ?? '', advice);
+};
+
+/** Asks first: the doctor's calendar is his own. `kind` says what the thing called `name` is. */
+export const offerCalendarEvent = (event: CalendarEvent, kind: TextKey, name?: string) =>
+  checkCalendarPermission(() => {
+    const question = [
+      translate('DisciplinaryDetailScreen.alertReminder'),
+      translate(kind),
+      name ? ` "${name}"` : '',
+      translate('DisciplinaryDetailScreen.toCalendarPhone'),
+    ].join('');
+    alert('', question, [
+      { text: translate('common.cancel'), style: 'cancel' },
+      { text: translate('common.ok'), onPress: () => void save(event) },
+    ]);
+  });
