@@ -84,7 +84,7 @@ setCast('mdt-noi-tiet', [
 const today = day(at(0));
 const comes = (roomId: number, doctor: Doctor, status: 1 | 2 | 3, reason: string | null = null) =>
   checkIn({ roomId, doctorId: doctor.id, date: today, status, reason });
-comes(dailyCaseMeeting.id, lan, ONLINE);
+for (const doctor of [lan, duc, mai]) comes(dailyCaseMeeting.id, doctor, ONLINE);
 comes(dailyCaseMeeting.id, khanh, ON_SITE);
 comes(dailyCaseMeeting.id, vy, ABSENT, 'Trực cấp cứu');
 

@@ -9,6 +9,7 @@ import type {
 import { dayTime, now } from '../clock.ts';
 import { accountOfDoctor, doctorById } from '../doctors/accounts.ts';
 import { type Call, refusal } from '../router.ts';
+import { addRooms } from '../sockets/service.ts';
 import { Table } from '../Table.ts';
 import { workspaceById } from '../workspaces/workspaces.ts';
 import { viewOfSchedule } from './schedule.ts';
@@ -67,6 +68,13 @@ export const ownMdtRoom = ({ account }: Call, id?: number | string) => {
   if (!isMember(room.id, account.doctorId)) throw refusal(403, { message: 'Not your meeting' });
   return room;
 };
+
+/** Only its members turn the slides of a room. */
+addRooms((roomName, { doctorId }) => {
+  const room = mdtRooms.rows.find((candidate) => candidate.roomName === roomName);
+  const member = room && membershipIn(room.id, doctorId);
+  return member?.status === 1 ? member : undefined;
+});
 
 export const viewOfMember = ({ id, doctorId, role, status }: MembershipRow): MdtMember => {
   const { name = '', avatar } = doctorById(doctorId) ?? {};

@@ -1,6 +1,7 @@
 import type { MdtAttachment, MeetingSchedule } from '../../src/api/records/mdtRooms.ts';
 import type { MeetMember, MeetRoom } from '../../src/api/records/meetingRooms.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { meetRoomOfCircle } from '../liveSessions/circleRooms.ts';
 import { type Call, refusal } from '../router.ts';
 import { Table } from '../Table.ts';
 import { viewOfSchedule } from './schedule.ts';
@@ -23,7 +24,7 @@ export const meetRoomsOf = (accountId: number) =>
 
 /** Nothing for a room that doesn't exist; the app tells that to the doctor. */
 export const ownMeetRoom = ({ account }: Call, id?: string) => {
-  const room = meetRooms.byId(id);
+  const room = meetRooms.byId(id) ?? meetRoomOfCircle(id);
   if (room && !room.memberIds.includes(account.id))
     throw refusal(403, { message: 'Not your meeting' });
   return room;

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { testServer } from '../testServer.ts';
+import { testServer, until } from '../testServer.ts';
 
-const { signIn } = testServer();
+const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastClient.ts');
+
+const { signIn, address } = testServer();
 const DAILY = 9001;
 const HANDOVER = 9501;
 
@@ -45,4 +47,31 @@ test('an attendance is one record a day, and entering ends an absence', async ()
   const { data } = (await doctor.get(own)).body.data;
   assert.equal(data.length, 1);
   assert.deepEqual([data[0].status, data[0].reason_not_attend], [1, null]);
+});
+
+test('only the members of a room turn its slides', async () => {
+  const heard: number[] = [];
+  const enter = async (user: string) => {
+    const channel = new BroadcastClient(address(), (await signIn(user)).token).private(
+      'twl_room.mdt-noi-tiet',
+    );
+    let isOpen = false;
+    channel.followLine((now) => {
+      isOpen = now;
+    });
+    channel.listenForWhisper('changeSlideShow', ({ showing_id }) => heard.push(showing_id));
+    await until(() => isOpen);
+    return channel;
+  };
+  const [owner, member, asking] = [
+    await enter('doctor'),
+    await enter('hospital'),
+    await enter('thao.le'),
+  ];
+  asking.whisper('changeSlideShow', { showing_id: 1 });
+  await signIn();
+  member.whisper('changeSlideShow', { showing_id: 2 });
+  await until(() => heard.length > 0);
+  for (const channel of [owner, member, asking]) channel.unbind();
+  assert.deepEqual(heard, [2]);
 });

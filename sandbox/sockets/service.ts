@@ -41,6 +41,16 @@ addControl({
     }),
 });
 
+addControl({
+  name: 'break-lines',
+  title: 'The socket connections of a doctor break; they come back by themselves',
+  fields: { email: 'doctor@zeva.test' },
+  run({ email }) {
+    for (const { conn, data } of broadcast?.sockets.values() ?? [])
+      if (data.account.email === email) conn.close();
+  },
+});
+
 const memberOf = (channel: string, account: Account) => {
   const room = channel.slice(PRIVATE.length);
   for (const find of findMember) {

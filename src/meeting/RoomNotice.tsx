@@ -7,7 +7,9 @@ import type { TextKey } from '../i18n/textKey';
 import { Colors, getColor } from '../utils/colors';
 import type { RoomTrouble } from './useRoomTiles';
 
-const texts: Record<RoomTrouble, TextKey> = {
+type Texts = Record<RoomTrouble, TextKey>;
+
+const visitTexts: Texts = {
   reconnecting: 'VideoVisit.reconnecting',
   lost: 'VideoVisit.lost',
   refused: 'CallScreen2.alertJoin',
@@ -16,7 +18,16 @@ const texts: Record<RoomTrouble, TextKey> = {
   duplicate: 'CallScreen2.alertDuplicate',
 };
 
-/** Something about the visit that the doctor has to know now. */
+const meetingTexts: Texts = {
+  reconnecting: 'VideoVisit.reconnecting',
+  lost: 'Meeting.lost',
+  refused: 'TwilioWebRTC.alertJoin',
+  ended: 'Meeting.ended',
+  removed: 'Meeting.removed',
+  duplicate: 'TwilioWebRTC.alertDuplicate',
+};
+
+/** Something about the room that the doctor has to know now. */
 export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) => (
   <View role="alert" style={styles.notice}>
     <TranslatedText tx={tx} style={styles.text} />
@@ -24,9 +35,16 @@ export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) 
   </View>
 );
 
+type Props = {
+  trouble: RoomTrouble;
+  /** Among doctors, not the visit of a patient */
+  isMeeting?: boolean;
+  onJoin: () => void;
+};
+
 /** Says what is wrong with the room, and offers the way back in where there is one. */
-export const RoomNotice = ({ trouble, onJoin }: { trouble: RoomTrouble; onJoin: () => void }) => (
-  <Notice tx={texts[trouble]}>
+export const RoomNotice = ({ trouble, isMeeting, onJoin }: Props) => (
+  <Notice tx={(isMeeting ? meetingTexts : visitTexts)[trouble]}>
     {trouble === 'lost' || trouble === 'refused' ? (
       <PrimaryButton tx="common.reload" onPress={onJoin} />
     ) : null}

@@ -11,6 +11,7 @@ type Props = {
   /** For a button that stays on or off */
   isOn?: boolean;
   disabled?: boolean;
+  size?: number;
   /** In place of a picture */
   children?: ReactNode;
 };
@@ -18,6 +19,7 @@ type Props = {
 /** A button of a video call, pressed without looking. */
 export const RoundButton = (props: Props) => {
   const { label, onPress, color, pressedColor, picture, tint, isOn, disabled, children } = props;
+  const { size = 60 } = props;
   return (
     <Pressable
       role={isOn === undefined ? 'button' : 'switch'}
@@ -27,6 +29,7 @@ export const RoundButton = (props: Props) => {
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
+        { borderRadius: size / 2, height: size, width: size },
         { backgroundColor: pressed && pressedColor ? pressedColor : color },
         disabled && styles.disabled,
       ]}
@@ -40,10 +43,7 @@ export const RoundButton = (props: Props) => {
 const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
-    borderRadius: 30,
-    height: 60,
     justifyContent: 'center',
-    width: 60,
   },
   disabled: { opacity: 0.5 },
   picture: { height: 26, width: 26 },

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent } from '../platform/videoRooms/records';
 import { store } from '../store/store';
+import { tellOfRefusal } from './tellOfRefusal';
 import { type Nodes, nodesAfter } from './peerTrackNodes';
 
 /** What stands between the doctor and the room; only `reconnecting` passes by itself. */
@@ -13,12 +14,16 @@ type Entry = Parameters<RoomClient['join']>[0];
  * Holds a room as long as its screen is open, and turns what happens there into tiles. Joins once there
  * is an entry, and anew with another pass.
  */
-export const useRoomTiles = (entry?: Entry) => {
-  const latest = useRef(entry);
-  latest.current = entry;
+export const useRoomTiles = (
+  entry?: Entry,
+  onChange?: (change: RoomEvent, room: RoomClient) => void,
+) => {
+  const latest = useRef({ entry, onChange });
+  latest.current = { entry, onChange };
   const pass = entry?.pass;
   const hmsInstanceRef = useRef<RoomClient>(undefined);
   const [localPeer, setLocalPeer] = useState<Peer>();
+  const [peers, setPeers] = useState<readonly Peer[]>([]);
   const [loading, setLoading] = useState(true);
   const [peerTrackNodes, setNodes] = useState<Nodes>([]);
   const [trouble, setTrouble] = useState<RoomTrouble>();
@@ -33,19 +38,22 @@ export const useRoomTiles = (entry?: Entry) => {
     setNodes([]);
     setTrouble(undefined);
     setLoading(true);
-    if (!pass || !latest.current) return;
+    if (!pass || !latest.current.entry) return;
 
     const room = new RoomClient(store.getState().APIReducer.echoURL);
     hmsInstanceRef.current = room;
     room.subscribe((change) => {
       setNodes((nodes) => nodesAfter(nodes, change));
       setLocalPeer(room.localPeer);
+      setPeers(room.peers);
       if (change.event === 'join' || change.event === 'error') setLoading(false);
       if (change.event === 'reconnecting') setTrouble('reconnecting');
       if (change.event === 'reconnected') setTrouble(undefined);
       if ('reason' in change) setTrouble(change.reason);
+      if (change.event === 'deviceRefused') tellOfRefusal(change.type);
+      latest.current.onChange?.(change, room);
     });
-    room.join(latest.current);
+    room.join(latest.current.entry);
   }, [pass, leaveRoom]);
 
   useEffect(() => {
@@ -53,5 +61,8 @@ export const useRoomTiles = (entry?: Entry) => {
     return leaveRoom;
   }, [joinRoom, leaveRoom]);
 
-  return { localPeer, loading, leaveRoom, joinRoom, peerTrackNodes, trouble, hmsInstanceRef };
+  return {
+    ...{ localPeer, peers, peerTrackNodes, loading, trouble },
+    ...{ leaveRoom, joinRoom, hmsInstanceRef },
+  };
 };

@@ -1,6 +1,7 @@
 import type { Me } from '../api/records/account';
 import type { ChatListSummary } from '../api/records/chatLookups';
 import type { EcomSupplier } from '../api/records/market';
+import type { MdtRoom } from '../api/records/mdtRooms';
 
 /** The signed-in doctor; a session exists while `jwtToken` is set. */
 export type Session = {
@@ -42,7 +43,7 @@ export type VoiceInfo = {
 export type MeetInfo = {
   visible: boolean;
   /** The room that the doctor is in */
-  roomDetail?: { id: number; name: string };
+  roomDetail?: Pick<MdtRoom, 'id' | 'name'> & Partial<MdtRoom>;
   selectDate?: string | Date;
   is_meeting?: boolean;
   isVideoEnabled?: boolean;

@@ -89,6 +89,6 @@ it('stores the session unreadable for others and reads it back', async () => {
     const again: typeof import('./store') = require('./store');
     await restore(again.persistor);
     expect(again.store.getState().authStackReducer.auth_stack).toEqual(session);
-    expect(again.store.getState().DoctorInfoReducer.doctorInfo).toEqual({});
+    expect(again.store.getState().DoctorInfoReducer.doctorInfo).toEqual({ name: 'Anh' });
   });
 });

@@ -19,6 +19,8 @@ export const persistConfig = {
     'WebUrlReducer',
     'CCConfigReducer',
     'WorkspaceReducer',
+    // It decides which tabs there are, also without a network.
+    'DoctorInfoReducer',
   ] satisfies (keyof RootState)[],
 };
 

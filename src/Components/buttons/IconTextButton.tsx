@@ -16,14 +16,21 @@ type Props = {
   icon: ImageSourcePropType;
   tx: TextKey;
   onPress: () => void;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const IconTextButton = ({ icon, tx, onPress, style }: Props) => (
+export const IconTextButton = ({ icon, tx, onPress, disabled, style }: Props) => (
   <Pressable
     role="button"
+    disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    style={({ pressed }) => [
+      styles.button,
+      pressed && styles.pressed,
+      disabled && styles.disabled,
+      style,
+    ]}
   >
     <Image source={icon} tintColor={Colors.white} resizeMode="contain" style={styles.icon} />
     <TranslatedText tx={tx} style={styles.text} />
@@ -42,6 +49,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   pressed: { opacity: 0.8 },
+  disabled: { backgroundColor: Colors.gray_400 },
   icon: { height: 20, width: 20 },
   text: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
 });

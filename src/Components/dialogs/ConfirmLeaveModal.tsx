@@ -12,7 +12,7 @@ export const ConfirmLeaveModal = ({ onLeave, confirmText, ...box }: Props) => {
     <ConfirmModal
       {...box}
       onConfirm={onLeave}
-      confirmText={`${t('TwilioWebRTC.wantLeave')} ${confirmText}?`}
+      confirmText={`${t('TwilioWebRTC.wantLeave')}${confirmText}?`}
       closeLabel="VideoVisit.stay"
       confirmLabel="VideoVisit.leave"
     />

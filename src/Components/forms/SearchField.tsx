@@ -12,11 +12,13 @@ type Props = {
   onChange: (text: string) => void;
   placeholder?: string;
   autoFocus?: boolean;
+  /** The keyboard's own button */
+  onSubmit?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A search field of a screen; the one in a header is its `SearchBox`. */
-export const SearchField = ({ text, onChange, placeholder, autoFocus, style }: Props) => {
+export const SearchField = ({ text, onChange, placeholder, autoFocus, onSubmit, style }: Props) => {
   const t = useText();
   const [isFocused, setFocused] = useState(false);
   const hint = placeholder ?? t('common.search');
@@ -31,6 +33,7 @@ export const SearchField = ({ text, onChange, placeholder, autoFocus, style }: P
         placeholderTextColor={Colors.gray_500}
         value={text}
         onChangeText={onChange}
+        onSubmitEditing={onSubmit}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={styles.input}

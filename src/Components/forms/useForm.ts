@@ -69,7 +69,12 @@ export const useForm = <Values extends object, Saved = unknown>({
 
   return {
     values,
-    change: (changes: Partial<Values>) => setValues((former) => ({ ...former, ...changes })),
+    /** A change that took its time is told what the entries are by then. */
+    change: (changes: Partial<Values> | ((former: Values) => Partial<Values>)) =>
+      setValues((former) => ({
+        ...former,
+        ...(typeof changes === 'function' ? changes(former) : changes),
+      })),
     reset: () => setValues(first),
     isChanged,
     isSaving,

@@ -1,4 +1,5 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
@@ -6,10 +7,15 @@ import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
 import { ZoomArea } from './ZoomArea';
 
-type Props = { media?: { uri: string } | null; visible: boolean; closeImageModal: () => void };
+type Props = {
+  media?: { uri: string } | null;
+  caption?: string;
+  visible: boolean;
+  closeImageModal: () => void;
+};
 
 /** One picture above everything else. The cross or a pull downwards closes it. */
-export const ZoomImageModal = ({ media, visible, closeImageModal }: Props) => {
+export const ZoomImageModal = ({ media, caption, visible, closeImageModal }: Props) => {
   const t = useText();
   return (
     <Modal transparent statusBarTranslucent visible={visible} onRequestClose={closeImageModal}>
@@ -22,6 +28,11 @@ export const ZoomImageModal = ({ media, visible, closeImageModal }: Props) => {
           size={normalize(20)}
           style={styles.close}
         />
+        {caption ? (
+          <Text numberOfLines={3} style={styles.caption}>
+            {caption}
+          </Text>
+        ) : null}
       </View>
     </Modal>
   );
@@ -37,5 +48,17 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: normalize(40),
     width: normalize(36),
+  },
+  caption: {
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+    bottom: 0,
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    left: 0,
+    padding: normalize(16),
+    position: 'absolute',
+    right: 0,
+    textAlign: 'center',
   },
 });

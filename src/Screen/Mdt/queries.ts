@@ -2,18 +2,22 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd, openAnswer } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
+import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { request } from '../../api/request';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
+import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { moment, toServerDay } from '../../utils/dates';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
-import { discussedFirst, type MeetingTab, nextMeetingDay } from './records';
+import { showToast } from '../../utils/showToast';
+import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
 /** As the requests about members and attendance write a day */
-const MEMBER_DAY = 'DD-MM-YYYY';
+export const MEMBER_DAY = 'DD-MM-YYYY';
 
 export const useUpcomingMeetings = (tab: MeetingTab) => {
   const doctorId = useDoctorId();
@@ -44,8 +48,6 @@ export const useCaseCounts = (id: GivenId) =>
   });
 
 const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
-
-const ABSENT = 2;
 
 /** The doctor's own absence from the next meeting, null when he is expected. */
 export const useOwnAbsence = (room: MdtRoom | undefined) => {
@@ -110,6 +112,35 @@ export const useMemberChange = (id: GivenId) => {
   });
 };
 
+const ROOMS = { limit: 100, page: 1, sort: 'updated_at', sort_by: 'desc' } as const;
+
+/** The rooms of the doctor's workspace that he doesn't belong to */
+export const useOtherRooms = () => {
+  const clinic_id = useWorkspaceId();
+  return usePages<MdtRoom>({
+    queryKey: ['mdt_other_rooms', clinic_id],
+    load: () => backEnd().getDisciplinaryByWs({ ...ROOMS, clinic_id }),
+  });
+};
+
+export const useAskToJoin = () => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: (id: MdtRoom['id']) => backEnd().askToJoin(id, { role: 2 }),
+    onSuccess: () => showToast(true, 'success', translate('CheckinListingScreen.requestToJoin')),
+    onError: (failure) => {
+      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
+    },
+    onSettled: () => cache.invalidateQueries({ queryKey: ['mdt_other_rooms'] }),
+  });
+};
+
+export const useOwnMeetingRooms = () =>
+  usePages<MeetRoom>({
+    queryKey: ['own_meeting_rooms'],
+    load: () => backEnd().getMeetingList(ROOMS),
+  });
+
 // Cases
 
 const CASE_REFRESH = 30_000;
@@ -149,6 +180,12 @@ export const useMeetingRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['meeting_room', String(id)],
     queryFn: () => backEnd().getMeetingDetail(id),
+  });
+
+export const useMeetingPeople = (id: GivenId) =>
+  useScreenQuery({
+    queryKey: ['meeting_people', String(id)],
+    queryFn: async () => (await backEnd().getMeetingDetailsGo(id)).members,
   });
 
 /** Without those that have been taken back. */

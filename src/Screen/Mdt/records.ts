@@ -14,10 +14,18 @@ export const WAITING = 0;
 export const DISCUSSED = 1;
 export const CONCLUDED = 2;
 
+export const SURGERY = 1;
+
 export const DOCUMENTS = 1;
 export const IMAGING = 3;
 
 export const CHAIRMAN = 1;
+
+// Attendance
+export const AWAITED = 0;
+export const ONLINE = 1;
+export const ABSENT = 2;
+export const ON_SITE = 3;
 
 export const roleNames: Record<MdtRole, TextKey> = {
   1: 'common.chairman',
@@ -27,6 +35,16 @@ export const roleNames: Record<MdtRole, TextKey> = {
 };
 
 type Schedule = Partial<Pick<MeetingSchedule, 'date' | 'repeat_type'>>;
+
+export const weekdays = [
+  'calendar.dayNames.Sunday',
+  'calendar.dayNames.Monday',
+  'calendar.dayNames.Tuesday',
+  'calendar.dayNames.Wednesday',
+  'calendar.dayNames.Thursday',
+  'calendar.dayNames.Friday',
+  'calendar.dayNames.Saturday',
+] as const;
 
 /** The day of the meeting that comes next, today included; of a single one its only day. */
 export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = moment()) => {

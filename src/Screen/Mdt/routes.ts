@@ -1,9 +1,15 @@
-import type { MdtAttachment, MdtCase } from '../../api/records/mdtRooms';
+import type { MdtAttachment, MdtCase, MdtMember, MdtRoom } from '../../api/records/mdtRooms';
 import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, OpenParams } from '../../navigation/route';
 
 /** A room as its opener knows it; a notice knows only the number. */
 export type RoomItem = { id: number; title?: string };
+
+/** Of a case meeting or a plain one */
+export type SomeMember = Partial<Pick<MdtMember, 'user'>> & {
+  role?: number;
+  doctor?: { name?: string; user?: { name?: string; avatar?: string | null } };
+};
 
 export type MdtParams = {
   MdtListScreen: OpenParams;
@@ -14,11 +20,17 @@ export type MdtParams = {
     selectDate?: string | Date;
     is_meeting: boolean;
   };
-  BeforeDisciplinaryScreen: OpenParams;
+  BeforeDisciplinaryScreen: { item: RoomItem; roomDetail?: MdtRoom; selectDate?: string | Date };
   /** Without `status` all cases, which the doctor can then filter. */
   DisciplinaryDiseaseList: { mdt_room_id: GivenId; status?: 0 | 2; roomInfo?: RoomItem };
   DisciplinaryDiseaseDetail: { disease: MdtCase };
-  DisciplinaryRoomDetail: OpenParams;
+  DisciplinaryRoomDetail: {
+    item: { id: number; name?: string };
+    selectDate?: string | Date;
+    /** As a case meeting has them */
+    doctorList?: readonly SomeMember[];
+    is_meeting?: boolean;
+  };
   DisciplinaryDocument:
     | { is_meeting: true; meeting_id: GivenId }
     | {
@@ -32,13 +44,13 @@ export type MdtParams = {
 
 export const mdtRoutes: AreaRoutes<MdtParams> = {
   MdtListScreen: { load: () => import('./MdtListScreen') },
-  CheckinListingScreen: {},
-  DisciplinaryScreen: {},
+  CheckinListingScreen: { load: () => import('./rooms/CheckinListingScreen') },
+  DisciplinaryScreen: { load: () => import('./rooms/DisciplinaryScreen') },
   DisciplinaryDetailScreen: { load: () => import('./detail/DisciplinaryDetailScreen') },
-  BeforeDisciplinaryScreen: {},
+  BeforeDisciplinaryScreen: { load: () => import('./before/BeforeDisciplinaryScreen') },
   DisciplinaryDiseaseList: { load: () => import('./cases/DisciplinaryDiseaseList') },
   DisciplinaryDiseaseDetail: { load: () => import('./cases/DisciplinaryDiseaseDetail') },
-  DisciplinaryRoomDetail: {},
+  DisciplinaryRoomDetail: { load: () => import('./detail/DisciplinaryRoomDetail') },
   DisciplinaryDocument: { load: () => import('./cases/DisciplinaryDocument') },
-  TwilioWebRTC: {},
+  TwilioWebRTC: { load: () => import('./room/TwilioWebRTC') },
 };

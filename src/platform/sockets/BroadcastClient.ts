@@ -7,6 +7,7 @@ type BroadcastSocket = Socket<BroadcastServerEvents, BroadcastClientEvents>;
 type Handler = (payload: any) => void;
 
 const whisperEvent = (name: string) => `whisper ${name}`;
+const LINE = 'line';
 
 export class Channel {
   readonly name: string;
@@ -42,6 +43,17 @@ export class PrivateChannel extends Channel {
   whisper(name: string, payload: object) {
     this.client.whisper(this.name, name, payload);
   }
+
+  /** Tells when the others can be heard, also again after a loss, and when they can't. */
+  followLine(onChange: (isOpen: boolean) => void) {
+    this.listen(LINE, onChange);
+    if (this.client.isConnected) onChange(true);
+  }
+
+  /** After a change of network: the old connection may be dead long before that is noticed. */
+  renewLine() {
+    this.client.renew();
+  }
 }
 
 /** Channels of the socket server, for one session. Connected while it has any. */
@@ -54,6 +66,10 @@ export class BroadcastClient {
   constructor(host: string, token: string) {
     this.address = `${host}/broadcast`;
     this.token = token;
+  }
+
+  get isConnected() {
+    return !!this.socket?.connected;
   }
 
   channel(name: string) {
@@ -74,6 +90,10 @@ export class BroadcastClient {
 
   whisper(channel: string, name: string, payload: object) {
     this.socket?.emit('whisper', channel, name, payload);
+  }
+
+  renew() {
+    this.socket?.disconnect().connect();
   }
 
   private names() {
@@ -100,6 +120,10 @@ export class BroadcastClient {
     // Also after a loss: the server keeps no channels for a connection that is gone.
     socket.on('connect', () => {
       for (const name of this.names()) socket.emit('join', name);
+      for (const channel of this.channels) channel.hear(LINE, true);
+    });
+    socket.on('disconnect', () => {
+      for (const channel of this.channels) channel.hear(LINE, false);
     });
     socket.on('event', tell);
     socket.on('whisper', (channel, name, payload) => tell(channel, whisperEvent(name), payload));

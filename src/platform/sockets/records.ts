@@ -27,6 +27,10 @@ export type RoomWhisper = {
   showing_id?: number | 'end' | null;
   show_slide?: boolean;
   language?: string;
+  /** Counts the changes to what is shown, so that the latest holds on every phone. */
+  turn?: number;
+  /** Whose change that was; `id` is only who tells of it. */
+  changed_by?: number;
 };
 
 export type EcomPaymentEvent = {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { MdtMember } from '../../../../api/records/mdtRooms';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -9,22 +8,23 @@ import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
+import type { SomeMember } from '../../routes';
 
-type Props = { member: MdtMember; note?: TextKey; children?: ReactNode };
+type Props = { member: SomeMember; note?: TextKey; children?: ReactNode };
 
 export const MemberRow = ({ member: { doctor, user }, note, children }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
       <Avatar
-        path={doctor.user?.avatar || user?.avatar}
+        path={doctor?.user?.avatar || user?.avatar}
         fallback={Images.DOCTORDEFAULT}
         size={44}
       />
       <View style={styles.texts}>
         <TranslatedText
           numberOfLines={1}
-          text={doctor.name || doctor.user?.name || user?.name || t('common.noInformation')}
+          text={doctor?.name || doctor?.user?.name || user?.name || t('common.noInformation')}
           style={styles.name}
         />
         {note ? <TranslatedText tx={note} style={styles.note} /> : null}

@@ -12,33 +12,30 @@ import { normalize } from '../../../../utils/normalize';
 import { settings } from '../../../../utils/settings';
 import { showToast } from '../../../../utils/showToast';
 import { Fact } from '../../parts/Fact';
+import { weekdays } from '../../records';
 
 export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 
-const weekdays = [
-  'calendar.dayNames.Sunday',
-  'calendar.dayNames.Monday',
-  'calendar.dayNames.Tuesday',
-  'calendar.dayNames.Wednesday',
-  'calendar.dayNames.Thursday',
-  'calendar.dayNames.Friday',
-  'calendar.dayNames.Saturday',
-] as const;
-
 /** "Thứ 2 (01/01/2024 - 08:00)" */
-const useTimeText = ({ date, start_time }: SomeRoom) => {
+const useTimeText = ({ date, start_time }: SomeRoom, chosen?: string | Date) => {
   const t = useText();
-  const day = moment(date);
+  const day = moment(chosen ?? date);
   const time = [day.format('DD/MM/YYYY'), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
   const weekday = date && weekdays[day.day()];
   return weekday ? `${t(weekday)} (${time})` : time;
 };
 
+type Props = {
+  room: SomeRoom;
+  /** That of the meeting, instead of the first one */
+  day?: string | Date;
+};
+
 /** What the room is called, when and where it meets. */
-export const RoomFacts = ({ room }: { room: SomeRoom }) => (
+export const RoomFacts = ({ room, day }: Props) => (
   <View style={styles.facts}>
     <Fact tx="DisciplinaryDetailScreen.mdtName" value={room.name} />
-    <Fact tx="DisciplinaryDetailScreen.mdtTime" value={useTimeText(room)} />
+    <Fact tx="DisciplinaryDetailScreen.mdtTime" value={useTimeText(room, day)} />
     <Fact tx="DisciplinaryDetailScreen.mdtLocation" value={room.location} />
     <WebLink name={room.room?.room_name} />
   </View>

@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+import { onObjects, openRoute } from './appObjects.ts';
+
+const { signIn, control } = journeys();
+
+const DEVICES = { permissions: ['camera', 'microphone'] };
+const DAILY = 9001;
+const ANH = 'Nguyễn Minh Anh';
+const HA = 'Lê Thu Hà';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const slide = (page: Page, name: string | RegExp) => page.getByRole('article', { name });
+
+const enterOn = async (page: Page) => {
+  await openRoute(page, 'BeforeDisciplinaryScreen', { item: { id: DAILY } });
+  await press(page, 'Bắt đầu');
+};
+
+const enter = async (email: string) => {
+  const page = await signIn(email, DEVICES);
+  await enterOn(page);
+  return page;
+};
+
+/** Waits until new pictures of somebody keep coming, and his voice. */
+const isThere = async (page: Page, name: string) => {
+  const video = page.getByRole('img', { name }).last().locator('video');
+  const frames = () =>
+    video.evaluate(
+      (element: HTMLVideoElement) => element.getVideoPlaybackQuality().totalVideoFrames,
+    );
+  const start = await frames();
+  assert.ok(await until(async () => (await frames()) >= start + 8), `${name} is seen`);
+  const voice = () =>
+    onObjects<number>(
+      page,
+      'RTCPeerConnection.prototype',
+      `async function () {
+        const stats = await Promise.all(this.map((connection) => connection.getStats()));
+        return Math.max(0, ...stats.flatMap((reports) =>
+          [...reports.values()].map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0)));
+      }`,
+    );
+  assert.ok(await until(async () => (await voice()) > 0.0001), `${name} is heard`);
+};
+
+const openDevices = (page: Page) =>
+  onObjects<number>(
+    page,
+    'MediaStreamTrack.prototype',
+    `function () { return this.filter(({ readyState }) => readyState === 'live').length; }`,
+  );
+
+test('two doctors go through the cases, each slide the same on both phones', async () => {
+  const [anh, ha] = await Promise.all([enter('doctor@zeva.test'), enter('hospital@zeva.test')]);
+  await Promise.all([isThere(anh, HA), isThere(ha, ANH)]);
+
+  await anh.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
+  await press(anh, 'Trang sau');
+  const start = Date.now();
+  const title = (await slide(anh, /^Ca 01/).getAttribute('aria-label')) ?? '';
+  await slide(ha, title).waitFor();
+  assert.ok(Date.now() - start < 1000, 'the slide is there within a second');
+
+  await ha.context().setOffline(true);
+  // On one machine an open connection outlasts the network.
+  await control('break-lines', { email: 'hospital@zeva.test' });
+  await ha.getByText('Trang này có thể không còn là trang').waitFor();
+  assert.ok(await button(ha, 'Trang sau').isDisabled());
+  await press(anh, 'Trang sau');
+  await press(anh, 'Trang sau');
+  await slide(anh, /^Ca 03/).waitFor();
+  await ha.context().setOffline(false);
+  await slide(ha, /^Ca 03/).waitFor();
+
+  await press(ha, 'Kết thúc');
+  await press(ha, 'Ở lại');
+  await press(ha, 'Kết thúc');
+  await press(ha, 'Rời phòng');
+  assert.ok(await until(async () => (await openDevices(ha)) === 0), 'the devices are given back');
+  await enterOn(ha);
+  await slide(ha, /^Ca 03/).waitFor();
+});
+
+test('a doctor who takes a phone call isn’t heard in the meeting, and reads on while it runs', async () => {
+  const page = await enter('doctor@zeva.test');
+  const micro = (isOn: boolean) => page.getByRole('switch', { name: 'Micro', checked: isOn });
+  await micro(true).waitFor();
+  const caller = 'Trần Văn Minh';
+  await control('voice-manner', { name: caller, manner: 'talks' });
+  await control('voice-call', { caller, email: 'doctor@zeva.test' });
+  await press(page, 'Nghe');
+  await page.getByText('Người trong cuộc họp không nghe thấy bạn').waitFor();
+  await micro(false).waitFor();
+  await control('voice-hang-up', { name: caller });
+  await micro(true).waitFor();
+
+  await press(page, 'Thu nhỏ cuộc họp');
+  await press(page, 'Trở lại cuộc họp');
+  await press(page, 'Danh sách ca bệnh');
+  await page.getByRole('button', { name: /Nhân giáp thùy trái/ }).waitFor();
+});

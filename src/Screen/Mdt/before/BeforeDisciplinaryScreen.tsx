@@ -1,0 +1,189 @@
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
+import type { MdtCase } from '../../../api/records/mdtRooms';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
+import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
+import { TrackView } from '../../../platform/videoRooms/TrackView';
+import { currentSession } from '../../../session/currentSession';
+import { updateDataMeet } from '../../../store/actions';
+import { store, useAppSelector } from '../../../store/store';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
+import { showAlert } from '../../../utils/showAlert';
+import { showToast } from '../../../utils/showToast';
+import { useDebounced } from '../../../utils/useDebounced';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { MdtCaseRow } from '../cases/parts/MdtCaseRow';
+import { MdtCaseStatusFilter } from '../cases/parts/MdtCaseStatusFilter';
+import { EnterButton } from '../detail/parts/EnterButton';
+import { logMdtEvent } from '../logMdtEvent';
+import { SearchRow } from '../parts/SearchRow';
+import { MEMBER_DAY, useCases, useMdtRoom } from '../queries';
+import { ON_SITE, WAITING } from '../records';
+import type { MdtParams } from '../routes';
+
+const SCREEN = 'Before Disciplinary Screen';
+const TYPING_PAUSE = 300;
+
+/** The doctor looks at himself and at the cases once more before he joins a case meeting. */
+export default function BeforeDisciplinaryScreen() {
+  const t = useText();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<MdtParams, 'BeforeDisciplinaryScreen'>>();
+  const { item, selectDate } = params;
+  const room = useMdtRoom(item.id).data ?? params.roomDetail;
+  const hasVideoRoom = !!room?.room?.room_name;
+  const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
+  const [isVideoEnabled, setVideo] = useState(true);
+  const [isAudioEnabled, setAudio] = useState(true);
+  const media = useCameraPreview(useIsFocused() && isVideoEnabled && !isElsewhere);
+  const log = (name: string) => logMdtEvent(name, SCREEN, item);
+
+  const start = () => {
+    log('Click to Start join MDT session');
+    const choice = { isVideoEnabled, isAudioEnabled, selectDate, is_meeting: false };
+    store.dispatch(updateDataMeet({ visible: true, roomDetail: room, ...choice }));
+    navigation.goBack();
+  };
+
+  const attendOnSite = useOneAtATime(async () => {
+    log('Click to check-in offline');
+    try {
+      await backEnd().updateReasonNotAttend({
+        mdt_room_id: item.id,
+        date: moment().format(MEMBER_DAY),
+        doctor_id: currentSession()?.doctorID ?? 0,
+        status: ON_SITE,
+        reason_not_attend: null,
+      });
+      showToast(false, 'success', t('DisciplinaryScreen.onSiteUpdated'));
+      navigation.goBack();
+    } catch (failure) {
+      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
+    }
+  });
+
+  return (
+    <ScreenFrame>
+      <DownArrowTitleHeader navigation={navigation} title={room?.name ?? item.title} />
+      <View style={styles.self}>
+        <View style={styles.preview}>
+          {isVideoEnabled ? (
+            <TrackView media={media} trackId={PREVIEW} isMirrored isFilled />
+          ) : (
+            <Image source={Images.NO_CAMERA} style={styles.noCamera} />
+          )}
+        </View>
+        <View style={styles.switches}>
+          <DeviceSwitch
+            tx="CallScreen2.camera"
+            pictures={[Images.CAMERA, Images.NO_CAMERA]}
+            isOn={isVideoEnabled}
+            onChange={(isOn) => {
+              log('Click to Camera button');
+              setVideo(isOn);
+            }}
+          />
+          <DeviceSwitch
+            tx="CallScreen2.micro"
+            pictures={[Images.UNMUTE, Images.MUTE]}
+            isOn={isAudioEnabled}
+            onChange={(isOn) => {
+              log('Click to Mic button');
+              setAudio(isOn);
+            }}
+          />
+        </View>
+      </View>
+      <Cases roomId={item.id} log={log} />
+      <View style={styles.footer}>
+        {room && !hasVideoRoom ? (
+          <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
+        ) : null}
+        {hasVideoRoom || isElsewhere ? (
+          <EnterButton tx="BeforeDisciplinaryScreen.start" onPress={start} />
+        ) : (
+          <PrimaryButton disabled tx="BeforeDisciplinaryScreen.start" customStyle={styles.off} />
+        )}
+        <OutlinedButton tx="DisciplinaryScreen.onSite" onPress={attendOnSite} />
+      </View>
+    </ScreenFrame>
+  );
+}
+
+const Cases = ({ roomId, log }: { roomId: number; log: (name: string) => void }) => {
+  const t = useText();
+  const [status, setStatus] = useState<MdtCase['status'] | undefined>(WAITING);
+  const [isFiltering, setFiltering] = useState(false);
+  const [search, setSearch] = useState('');
+  const cases = useCases(roomId, { status, search: useDebounced(search, TYPING_PAUSE) });
+
+  const hasSearched = useRef(false);
+  const look = (text: string) => {
+    setSearch(text);
+    if (!hasSearched.current) log('Seach MDT case on townhall');
+    hasSearched.current = true;
+  };
+  const filter = () => {
+    log('Filter MDT case on townhall');
+    setFiltering(true);
+  };
+
+  return (
+    <View style={styles.cases}>
+      <TranslatedText role="heading" tx="BeforeDisciplinaryScreen.caseList" style={styles.title} />
+      <SearchRow hint="BeforeDisciplinaryScreen.casePlaceholder" text={search} onChange={look}>
+        <IconButton icon={Images.FILTER_2} label={t('common.filter')} size={40} onPress={filter} />
+      </SearchRow>
+      <PagedList
+        pages={cases}
+        renderRow={(disease) => <MdtCaseRow disease={disease} />}
+        emptyLabel={t('BeforeDisciplinaryScreen.noCases')}
+      />
+      <MdtCaseStatusFilter
+        visible={isFiltering}
+        chosen={status}
+        onClose={() => setFiltering(false)}
+        onSelectFilter={setStatus}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  self: { alignItems: 'center', flexDirection: 'row', gap: 20, justifyContent: 'center' },
+  preview: {
+    alignItems: 'center',
+    backgroundColor: '#575757',
+    borderRadius: 16,
+    height: 180,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: 180,
+  },
+  noCamera: { height: 56, tintColor: Colors.white, width: 56 },
+  switches: { gap: 16 },
+  cases: { flex: 1, paddingTop: 16 },
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: 16,
+    paddingHorizontal: 16,
+  },
+  footer: { gap: 8, padding: 16 },
+  notReady: { color: Colors.error, fontFamily: FontPicker.normal, textAlign: 'center' },
+  off: { backgroundColor: Colors.gray_400 },
+});

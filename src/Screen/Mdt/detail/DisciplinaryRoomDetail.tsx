@@ -1,0 +1,56 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { useText } from '../../../i18n/useText';
+import { useMdtRoom, useMeetingPeople, useMeetingRoom } from '../queries';
+import { CHAIRMAN } from '../records';
+import type { MdtParams } from '../routes';
+import { MemberRow } from './parts/MemberRow';
+import { RoomFacts, type SomeRoom } from './parts/RoomFacts';
+import { SectionTitle } from './parts/SectionTitle';
+
+type Params = MdtParams['DisciplinaryRoomDetail'];
+
+/** About the meeting that the doctor is in; it goes on as a card. */
+export default function DisciplinaryRoomDetail() {
+  const { params } = useRoute<RouteProp<MdtParams, 'DisciplinaryRoomDetail'>>();
+  return params.is_meeting ? <PlainMeeting {...params} /> : <CaseMeeting {...params} />;
+}
+
+const PlainMeeting = (params: Params) => {
+  const { id } = params.item;
+  const people = useMeetingPeople(id).data;
+  return <Page {...params} doctorList={people} query={useMeetingRoom(id)} />;
+};
+
+const CaseMeeting = (params: Params) => <Page {...params} query={useMdtRoom(params.item.id)} />;
+
+type Props = Params & { query: Parameters<typeof Loaded<SomeRoom | null>>[0]['query'] };
+
+const Page = ({ selectDate, doctorList = [], query }: Props) => {
+  const t = useText();
+  const navigation = useNavigation();
+  return (
+    <ScreenFrame>
+      <DownArrowTitleHeader navigation={navigation} title={t('DisciplinaryRoomDetail.title')} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <Loaded isPart query={query}>
+          {(room) => (room ? <RoomFacts room={room} day={selectDate} /> : null)}
+        </Loaded>
+        <SectionTitle tx="common.participant" />
+        {doctorList.map((member, index) => (
+          <MemberRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: the list is as the meeting gave it
+            key={index}
+            member={member}
+            note={member.role === CHAIRMAN ? 'common.chairman' : 'common.doctor'}
+          />
+        ))}
+      </ScrollView>
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16, paddingBottom: 32 } });

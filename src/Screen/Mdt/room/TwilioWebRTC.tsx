@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { backEnd } from '../../../api/backEnd';
+import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { useText } from '../../../i18n/useText';
+import { RoomControls } from '../../../meeting/RoomControls';
+import { Notice, RoomNotice } from '../../../meeting/RoomNotice';
+import { Stage } from '../../../meeting/Stage';
+import { Strip } from '../../../meeting/Strip';
+import { stageColors } from '../../../meeting/stageColors';
+import { stagePages } from '../../../meeting/stagePages';
+import { useMeetingStay } from '../../../meeting/useMeetingStay';
+import { useAppSelector } from '../../../store/store';
+import { type OpenRoom, useRoomLog } from './queries';
+
+/** The room of `meetInfo` as a screen of its own, without slides. */
+export default function TwilioWebRTC() {
+  const navigation = useNavigation();
+  const { roomDetail, visible } = useAppSelector((state) => state.meetReducer.meetInfo);
+  // The overlay has the meeting already: entering twice would throw the doctor out there.
+  const room = visible ? undefined : roomDetail;
+  useEffect(() => {
+    if (!room) navigation.goBack();
+  }, [room, navigation]);
+  return room ? <Room room={room} /> : null;
+}
+
+const Room = ({ room }: { room: OpenRoom }) => {
+  const t = useText();
+  const isMeeting = useAppSelector((state) => !!state.meetReducer.meetInfo.is_meeting);
+  const stay = useMeetingStay(() => backEnd().getTwilioConferenceToken({}), room.room?.room_name);
+  const { localPeer, peerTrackNodes: nodes, hmsInstanceRef, trouble, token } = stay;
+  const [followedId, setFollowed] = useState<string>();
+  const [isLeaving, setLeaving] = useState(false);
+  useRoomLog(room.id, !!localPeer && !isMeeting);
+  const media = hmsInstanceRef.current?.media;
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <HeaderCustom title={room.name} />
+      {token.error ? <Notice tx="TwilioWebRTC.alertJoin" /> : null}
+      {trouble ? <RoomNotice isMeeting trouble={trouble} onJoin={stay.joinRoom} /> : null}
+      <View style={styles.stage}>
+        <Stage pages={stagePages(nodes, followedId)} media={media} />
+      </View>
+      <Strip nodes={nodes} media={media} followedId={followedId} onFollow={setFollowed} />
+      <RoomControls
+        room={hmsInstanceRef.current}
+        localPeer={localPeer}
+        onEnd={() => setLeaving(true)}
+      />
+      <ConfirmLeaveModal
+        visible={isLeaving}
+        spin={0}
+        confirmText={t(isMeeting ? 'TwilioWebRTC.meetingRoom' : 'TwilioWebRTC.mdtRoom')}
+        onClose={() => setLeaving(false)}
+        onLeave={stay.leave}
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: stageColors.background, flex: 1 },
+  stage: { flex: 1 },
+});

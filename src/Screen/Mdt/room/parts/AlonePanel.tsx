@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { IconTextButton } from '../../../../Components/buttons/IconTextButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+
+/** Nobody else is there yet: the doctor may read the cases meanwhile. */
+export const AlonePanel = ({ onOpenCases }: { onOpenCases: () => void }) => {
+  const t = useText();
+  return (
+    <View style={styles.panel}>
+      <TranslatedText tx="TwilioWebRTC.onlyDoctor" style={styles.title} />
+      <TranslatedText
+        text={t('TwilioWebRTC.canSee') + t('TwilioWebRTC.caseInformation')}
+        style={styles.text}
+      />
+      <IconTextButton icon={Images.WATCH} tx="TwilioWebRTC.see" onPress={onOpenCases} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', flex: 1, gap: 16, justifyContent: 'center', padding: 32 },
+  title: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 17, textAlign: 'center' },
+  text: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+});

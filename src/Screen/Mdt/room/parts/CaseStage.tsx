@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Stage } from '../../../../meeting/Stage';
+import { Colors, getColor } from '../../../../utils/colors';
+import type { CaseActions } from '../slides/CaseSlide';
+import { SlideView } from '../slides/SlideView';
+import type { CaseMeeting } from '../useCaseMeeting';
+import { AlonePanel } from './AlonePanel';
+import { SlideButtons } from './SlideButtons';
+
+type Props = Pick<CaseActions, 'onApprove' | 'onOpenPicture'> & {
+  meeting: CaseMeeting;
+  isTurned: boolean;
+  onTurn: () => void;
+};
+
+/** What everybody looks at: the slides, else somebody's picture */
+export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
+  const t = useText();
+  const { shown, nodes, cases, isInStep, localPeer, trouble, token } = meeting;
+  const isAlone = !nodes.some(({ peer }) => !peer.isLocal);
+
+  const content = () => {
+    if (shown.show_slide)
+      return (
+        <SlideView
+          {...{ ...actions, shown, cases }}
+          room={meeting.room}
+          checkins={meeting.checkins}
+          onShrink={meeting.shrink}
+          onReload={isTurned ? undefined : cases.refetch}
+        />
+      );
+    if (!localPeer) return trouble || token.error ? null : <LoadingOverlay />;
+    if (isAlone) return <AlonePanel onOpenCases={meeting.openCases} />;
+    return <Stage pages={meeting.pages} media={meeting.hmsInstanceRef.current?.media} />;
+  };
+
+  return (
+    <View style={styles.stage}>
+      {shown.show_slide && !isInStep ? (
+        <TranslatedText role="alert" tx="CaseSlides.outOfStep" style={styles.notice} />
+      ) : null}
+      {content()}
+      {shown.show_slide ? (
+        <SlideButtons disabled={!isInStep || !cases.data} onTurn={meeting.turnSlide} />
+      ) : null}
+      {shown.show_slide || !isAlone ? (
+        <IconButton
+          icon={Images.RESIZE}
+          label={t(isTurned ? 'CaseSlides.turnBack' : 'CaseSlides.turn')}
+          onPress={onTurn}
+          size={20}
+          style={styles.turn}
+          iconStyle={styles.icon}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  stage: { backgroundColor: Colors.black, flex: 1 },
+  notice: {
+    backgroundColor: getColor('yellow-bg'),
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.normal,
+    fontSize: 14,
+    padding: 12,
+  },
+  turn: {
+    alignSelf: 'center',
+    backgroundColor: 'rgba(35, 38, 47, 0.8)',
+    borderRadius: 22,
+    bottom: 14,
+    height: 44,
+    position: 'absolute',
+    width: 44,
+  },
+  icon: { tintColor: Colors.white },
+});

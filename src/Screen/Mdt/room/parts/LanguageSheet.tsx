@@ -1,0 +1,70 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import type { SlideLanguage } from '../presentation';
+import { isOffered } from '../slides/slideTexts';
+
+export const slideLanguages = {
+  vi: { name: 'Tiếng Việt', flag: Images.FLAG_VN },
+  en: { name: 'English', flag: Images.FLAG_UK },
+  fr: { name: 'Français', flag: Images.FLAG_FR },
+};
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  cases?: readonly MdtCase[];
+  current: SlideLanguage;
+  onChoose: (language: SlideLanguage) => void;
+};
+
+/** In which language everybody sees the slides, of those that some case is written in */
+export const LanguageSheet = ({ visible, onClose, cases = [], current, onChoose }: Props) => {
+  const t = useText();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t('CaseSlides.language')}>
+      {(['vi', 'en', 'fr'] as const).map((language) => {
+        const { name, flag } = slideLanguages[language];
+        const isMissing = !isOffered(language, cases);
+        return (
+          <Pressable
+            key={language}
+            role="radio"
+            aria-checked={language === current}
+            disabled={isMissing}
+            onPress={() => {
+              onClose();
+              onChoose(language);
+            }}
+            style={[
+              styles.row,
+              language === current && styles.current,
+              isMissing && styles.missing,
+            ]}
+          >
+            <Image source={flag} resizeMode="contain" style={styles.flag} />
+            <Text style={styles.name}>{name}</Text>
+          </Pressable>
+        );
+      })}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 24,
+  },
+  current: { backgroundColor: Colors.primary_50 },
+  missing: { opacity: 0.5 },
+  flag: { height: 30, width: 30 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: 16 },
+});

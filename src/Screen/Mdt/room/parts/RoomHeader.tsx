@@ -1,0 +1,60 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { ElapsedTime } from './ElapsedTime';
+
+type Props = {
+  name: string;
+  start: number;
+  onShrink: () => void;
+  onOpenRoom: () => void;
+  onOpenMembers: () => void;
+};
+
+export const RoomHeader = ({ name, start, onShrink, onOpenRoom, onOpenMembers }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.header}>
+      <IconButton
+        icon={Images.ARROW_DOWN}
+        label={t('Meeting.shrink')}
+        iconStyle={styles.icon}
+        onPress={onShrink}
+      />
+      <Pressable role="button" onPress={onOpenRoom} style={styles.room}>
+        <View style={styles.nameRow}>
+          <Text numberOfLines={1} style={styles.name}>
+            {name}
+          </Text>
+          <Image source={Images.NEXT} resizeMode="contain" style={styles.arrow} />
+        </View>
+        <ElapsedTime start={start} style={styles.time} />
+      </Pressable>
+      <IconButton
+        icon={Images.USERS_TWO}
+        label={t('common.participant')}
+        iconStyle={styles.icon}
+        onPress={onOpenMembers}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: 12,
+  },
+  icon: { tintColor: Colors.white },
+  room: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 44 },
+  nameRow: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '100%' },
+  name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 16 },
+  arrow: { height: 12, tintColor: Colors.white, width: 12 },
+  time: { color: Colors.neutral_40, fontFamily: FontPicker.normal, fontSize: 13 },
+});

@@ -1,0 +1,57 @@
+import { StatusBar } from 'expo-status-bar';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Strip } from '../../../../meeting/Strip';
+import { stageColors } from '../../../../meeting/stageColors';
+import { Colors } from '../../../../utils/colors';
+import type { CaseMeeting } from '../useCaseMeeting';
+import { ElapsedTime } from './ElapsedTime';
+import { TurnedFrame } from './TurnedFrame';
+
+type Props = { meeting: CaseMeeting; children: ReactNode };
+
+/** The room across the phone: as much of the slides and pictures as fits */
+export const TurnedRoom = ({ meeting, children }: Props) => (
+  <TurnedFrame>
+    <StatusBar hidden />
+    <View style={styles.room}>
+      <View style={styles.stage}>
+        {children}
+        {meeting.shown.show_slide ? null : (
+          <View pointerEvents="none" style={styles.title}>
+            <Text numberOfLines={1} style={styles.name}>
+              {meeting.room.name}
+            </Text>
+            <ElapsedTime start={meeting.start} style={styles.name} />
+          </View>
+        )}
+      </View>
+      <Strip
+        isVertical
+        nodes={meeting.nodes}
+        media={meeting.hmsInstanceRef.current?.media}
+        followedId={meeting.shown.show_slide ? undefined : meeting.followedId}
+        onFollow={meeting.follow}
+      />
+    </View>
+  </TurnedFrame>
+);
+
+const styles = StyleSheet.create({
+  room: { backgroundColor: stageColors.background, flex: 1, flexDirection: 'row' },
+  stage: { flex: 1 },
+  title: {
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    borderRadius: 6,
+    flexDirection: 'row',
+    gap: 12,
+    left: 12,
+    maxWidth: '80%',
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    position: 'absolute',
+    top: 12,
+  },
+  name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 14 },
+});

@@ -1,0 +1,130 @@
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ConfirmLeaveModal } from '../../../../Components/dialogs/ConfirmLeaveModal';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { RoomControls } from '../../../../meeting/RoomControls';
+import { Notice, RoomNotice } from '../../../../meeting/RoomNotice';
+import { RoundButton } from '../../../../meeting/RoundButton';
+import { Strip } from '../../../../meeting/Strip';
+import { stageColors } from '../../../../meeting/stageColors';
+import { useIsOnPhone } from '../../../../meeting/useIsOnPhone';
+import { Colors } from '../../../../utils/colors';
+import type { CaseMeeting } from '../useCaseMeeting';
+import { LanguageSheet, slideLanguages } from './LanguageSheet';
+import { MembersModal } from './MembersModal';
+import { RoomHeader } from './RoomHeader';
+
+const BUTTON = 48;
+
+type Props = { meeting: CaseMeeting; children: ReactNode };
+
+/** The room on an upright phone, with everything a doctor can do in it */
+export const UprightRoom = ({ meeting, children }: Props) => {
+  const t = useText();
+  const { token, trouble, localPeer, hmsInstanceRef, room, shown, cases, log } = meeting;
+  const [open, setOpen] = useState<'leave' | 'members' | 'language'>();
+  const close = () => setOpen(undefined);
+  const isOnPhone = useIsOnPhone();
+
+  const openMembers = () => {
+    log('View participant list');
+    setOpen('members');
+  };
+  const openLanguages = () => {
+    log('Click to language button', { language: slideLanguages[shown.language].name });
+    setOpen('language');
+  };
+  const leave = () => {
+    log('Click to End call');
+    meeting.leave();
+  };
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <RoomHeader
+        name={room.name}
+        start={meeting.start}
+        onShrink={meeting.shrink}
+        onOpenRoom={meeting.openRoom}
+        onOpenMembers={openMembers}
+      />
+      {token.error ? (
+        <Notice tx="TwilioWebRTC.alertJoin">
+          <PrimaryButton tx="common.reload" onPress={() => void token.refetch()} />
+        </Notice>
+      ) : null}
+      {trouble ? <RoomNotice isMeeting trouble={trouble} onJoin={meeting.joinRoom} /> : null}
+      {children}
+      {/* The panel of the phone call lies over the top of the screen. */}
+      {isOnPhone ? <Notice tx="Meeting.onPhone" /> : null}
+      <Strip
+        nodes={meeting.nodes}
+        media={hmsInstanceRef.current?.media}
+        followedId={meeting.shown.show_slide ? undefined : meeting.followedId}
+        onFollow={meeting.follow}
+      />
+      <RoomControls
+        room={hmsInstanceRef.current}
+        localPeer={localPeer}
+        size={BUTTON}
+        onEnd={() => (localPeer ? setOpen('leave') : meeting.leave())}
+      >
+        <RoundButton
+          label={t('CaseSlides.language')}
+          color={stageColors.panel}
+          size={BUTTON}
+          disabled={!meeting.isInStep}
+          onPress={openLanguages}
+        >
+          <Image source={slideLanguages[shown.language].flag} style={styles.flag} />
+        </RoundButton>
+        <RoundButton
+          label={t('CaseSlides.present')}
+          color={shown.show_slide ? Colors.white : stageColors.panel}
+          tint={shown.show_slide ? Colors.black : Colors.white}
+          picture={Images.SLIDE}
+          size={BUTTON}
+          isOn={shown.show_slide}
+          disabled={!meeting.isInStep}
+          onPress={meeting.togglePresentation}
+        />
+        <RoundButton
+          label={t('DisciplinaryDetailScreen.caseList')}
+          color={stageColors.panel}
+          tint={Colors.white}
+          picture={Images.MDT_LIST}
+          size={BUTTON}
+          onPress={meeting.openCases}
+        />
+      </RoomControls>
+      <ConfirmLeaveModal
+        visible={open === 'leave'}
+        spin={0}
+        confirmText={t('TwilioWebRTC.mdtRoom')}
+        onClose={close}
+        onLeave={leave}
+      />
+      <MembersModal
+        visible={open === 'members'}
+        onClose={close}
+        members={meeting.members}
+        checkins={meeting.checkins}
+      />
+      <LanguageSheet
+        visible={open === 'language'}
+        onClose={close}
+        cases={cases.data}
+        current={shown.language}
+        onChoose={meeting.chooseLanguage}
+      />
+    </SafeAreaView>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: stageColors.background, flex: 1 },
+  flag: { height: 26, width: 26 },
+});

@@ -1,0 +1,50 @@
+import type { RoomWhisper } from '../../../platform/sockets/records';
+import {
+  type Change,
+  firstPresentation,
+  isLater,
+  presentationAfter,
+  slideBeside,
+} from './presentation';
+
+const whisper = (more: RoomWhisper): [RoomWhisper, Change] => [more, 'changeSlideShow'];
+
+test('two doctors who turn the slide at once end on the same case', () => {
+  const shown = { ...firstPresentation, show_slide: true, showing_id: 1, turn: 4 };
+  const [anh, ha] = [
+    { ...shown, showing_id: 2, turn: 5, changed_by: 1001 },
+    { ...shown, showing_id: 3, turn: 5, changed_by: 1002 },
+  ];
+  const settle = (own: typeof anh, heard: typeof anh) => {
+    const told = presentationAfter(own, ...whisper({ ...heard, id: heard.changed_by }));
+    return isLater(told, own) ? told : own;
+  };
+  expect(settle(anh, ha)).toEqual(ha);
+  expect(settle(ha, anh)).toEqual(ha);
+});
+
+test('an app that doesn’t count is followed in what it changes', () => {
+  const shown = { ...firstPresentation, show_slide: true, showing_id: 1, turn: 4 };
+  const after = presentationAfter(shown, ...whisper({ id: 1002, showing_id: 7 }));
+  expect(after).toEqual({ ...shown, showing_id: 7, turn: 5, changed_by: 1002 });
+  expect(isLater(after, shown)).toBe(true);
+  const strange = { id: 1, language: 'xx', turn: Number.NaN };
+  expect(presentationAfter(shown, strange, 'changePresentLanguage').language).toBe('vi');
+});
+
+test('slides go from the title over the cases to the summary, and stay at both ends', () => {
+  const cases = [{ id: 11 }, { id: 12 }];
+  const table = [
+    [null, 1, 11],
+    [null, -1, null],
+    [11, -1, null],
+    [11, 1, 12],
+    [12, 1, 'end'],
+    ['end', 1, 'end'],
+    ['end', -1, 12],
+    [99, 1, 11],
+  ] as const;
+  for (const [showing, step, next] of table) expect(slideBeside(showing, cases, step)).toBe(next);
+  expect(slideBeside(null, [], 1)).toBe('end');
+  expect(slideBeside('end', [], -1)).toBe(null);
+});

@@ -1,0 +1,73 @@
+import type { RoomWhisper } from '../../../platform/sockets/records';
+
+export type SlideLanguage = 'vi' | 'en' | 'fr';
+
+/** A case, the summary, or nothing for the title */
+export type SlideId = number | 'end' | null;
+
+/** What everybody in a case meeting looks at. */
+export type Presentation = {
+  show_slide: boolean;
+  showing_id: SlideId;
+  language: SlideLanguage;
+  /** Counts the changes. */
+  turn: number;
+  /** Whose the last change was */
+  changed_by: number;
+};
+
+export const firstPresentation: Presentation = {
+  show_slide: false,
+  showing_id: null,
+  language: 'vi',
+  turn: 0,
+  changed_by: 0,
+};
+
+/** Of two changes at the same time the same one holds on every phone. */
+export const isLater = (one: Presentation, other: Presentation) =>
+  one.turn > other.turn || (one.turn === other.turn && one.changed_by > other.changed_by);
+
+const readers = {
+  changeModePresent: ({ show_slide }: RoomWhisper) => ({ show_slide: show_slide === true }),
+  changeSlideShow: ({ showing_id }: RoomWhisper) => ({
+    showing_id: typeof showing_id === 'number' || showing_id === 'end' ? showing_id : null,
+  }),
+  changePresentLanguage: ({ language }: RoomWhisper) => ({
+    language: language === 'en' || language === 'fr' ? language : ('vi' as const),
+  }),
+};
+
+export type Change = keyof typeof readers;
+
+export const changes = Object.keys(readers) as Change[];
+
+/** What a whisper makes of the presentation; one without a name tells all of it. */
+export const presentationAfter = (
+  current: Presentation,
+  whisper: RoomWhisper,
+  change?: Change,
+): Presentation => {
+  const { turn, changed_by = 0, id = 0 } = whisper;
+  if (turn !== undefined && Number.isSafeInteger(turn))
+    return {
+      ...readers.changeModePresent(whisper),
+      ...readers.changeSlideShow(whisper),
+      ...readers.changePresentLanguage(whisper),
+      turn,
+      changed_by,
+    };
+  // Apps that don't count tell only what they have changed, and mean what is on screen now.
+  if (!change) return current;
+  return { ...current, ...readers[change](whisper), turn: current.turn + 1, changed_by: id };
+};
+
+/** Title, cases, summary. A case that isn't there any more is left towards the first. */
+export const slideBeside = (
+  showing: SlideId,
+  cases: readonly { id: number }[],
+  step: 1 | -1,
+): SlideId => {
+  const place = showing === 'end' ? cases.length : cases.findIndex(({ id }) => id === showing);
+  return place + step >= cases.length ? 'end' : (cases[place + step]?.id ?? null);
+};

@@ -1,0 +1,98 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import type { MdtRoom } from '../../../api/records/mdtRooms';
+import { useDoctorId } from '../../../session/useDoctorId';
+import type { MeetInfo } from '../../../store/records';
+import { moment, toServerDay } from '../../../utils/dates';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
+import { showAlert } from '../../../utils/showAlert';
+import { MEMBER_DAY } from '../queries';
+import { nextMeetingDay, ONLINE } from '../records';
+
+// The meeting lies above all screens, so its questions belong to none.
+
+export const ROOM_SCREEN = 'Disciplinary Screen';
+
+export type OpenRoom = NonNullable<MeetInfo['roomDetail']>;
+
+const ALL = 1000;
+const REFRESH = 30_000;
+
+export const useRoomMembers = (id: number, day: MeetInfo['selectDate']) =>
+  useQuery({
+    queryKey: ['MDT_members', id],
+    queryFn: () =>
+      backEnd().getMemberDisciplinary(id, { date: moment(day).format(MEMBER_DAY), limit: ALL }),
+  });
+
+const casesKey = (id: number) => ['MDT_cases_today', id];
+
+/** The cases of today's meeting in the order of their slides. */
+export const useTodaysCases = (mdt_room_id: number) =>
+  useQuery({
+    queryKey: casesKey(mdt_room_id),
+    queryFn: async () => {
+      const date = toServerDay(moment());
+      const order = { sort: 'created_at', sort_by: 'asc', page: 1, limit: ALL } as const;
+      return (await backEnd().getMdtRoomDiseases({ mdt_room_id, date, ...order })).data;
+    },
+    // Others approve cases too, and add some.
+    refetchInterval: REFRESH,
+  });
+
+export type Approval = { id: number; isApproval: boolean };
+
+export const useApproval = (mdt_room_id: number) => {
+  const cache = useQueryClient();
+  return useMutation({
+    mutationFn: ({ id, isApproval }: Approval) =>
+      backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
+    onError: (failure) => {
+      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
+    },
+    onSettled: () => cache.invalidateQueries({ queryKey: casesKey(mdt_room_id) }),
+  });
+};
+
+const checkinsKey = (id: number) => ['MDT_get_members_checkin', id];
+
+/** Who has come to the meeting, and who has excused himself */
+export const useCheckins = (room: OpenRoom) =>
+  useQuery({
+    queryKey: checkinsKey(room.id),
+    queryFn: async () => {
+      const date = toServerDay(nextMeetingDay(room));
+      return (await backEnd().getDisciplinaryCheckin({ limit: ALL, mdt_room_id: room.id, date }))
+        .data;
+    },
+  });
+
+/** Notes that the doctor is there, as long as he is. Gives the time at which the meeting began. */
+export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
+  const cache = useQueryClient();
+  const doctor_id = useDoctorId() ?? 0;
+  const [start, setStart] = useState(Date.now);
+
+  useEffect(() => {
+    if (!isInside) return;
+    const begin = async () => {
+      const { start_time } = await backEnd().startConference(id);
+      const time = moment(start_time).valueOf();
+      if (time) setStart(time);
+    };
+    const checkIn = async () => {
+      const date = moment().format(MEMBER_DAY);
+      const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
+      await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
+      await cache.invalidateQueries({ queryKey: checkinsKey(id) });
+    };
+    const end = async () => backEnd().endConference(id);
+    const ignore = () => {};
+    begin().catch(ignore);
+    checkIn().catch(ignore);
+    return () => void end().catch(ignore);
+  }, [id, isInside, doctor_id, cache]);
+
+  return start;
+};

@@ -1,0 +1,115 @@
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { push } from '../../../../navigation/navigationService';
+import { Colors } from '../../../../utils/colors';
+import { logMdtEvent } from '../../logMdtEvent';
+import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY } from '../../records';
+import type { SlideLanguage } from '../presentation';
+import { type OpenRoom, ROOM_SCREEN } from '../queries';
+import { MDTMultiLang } from './MDTMultiLang';
+import { textsIn } from './slideTexts';
+
+type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShrink: () => void };
+
+/** The reports, tests and images of a case. They open below the meeting, which becomes a card. */
+export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
+  const labels = MDTMultiLang[language];
+  const { id, type, operation, concluding } = disease;
+  const report = textsIn(language, concluding?.multilang)?.file_name_printing;
+
+  const log = (name: string) =>
+    logMdtEvent(
+      name,
+      ROOM_SCREEN,
+      { id: room.id, title: room.name },
+      { 'case id': id, 'case name': diagnosisOf(disease) ?? 'no name' },
+    );
+  const openPdf = (title: string, url?: string) => {
+    if (!url) return;
+    push('PDFViewer', { url, title });
+    onShrink();
+  };
+  const openFiles = (kind: typeof DOCUMENTS | typeof IMAGING, what: string) => {
+    log(`Open ${what} files on presentation session`);
+    push('DisciplinaryDocument', { type: kind, diseaseId: id });
+    onShrink();
+  };
+
+  return (
+    <View style={styles.papers}>
+      <Paper
+        icon={Images.PDF_ICON}
+        label={labels.reportMDT}
+        disabled={!report}
+        onPress={() => {
+          log('Open MDT case report on presentation session');
+          openPdf(labels.reportMDT, report);
+        }}
+      />
+      {type === SURGERY ? (
+        <Paper
+          icon={Images.PDF_ICON}
+          label={labels.surgicalSummary}
+          disabled={!operation?.file_name_printing}
+          onPress={() => openPdf(labels.surgicalSummary, operation?.file_name_printing)}
+        />
+      ) : null}
+      <Paper
+        icon={Images.MDT_DOCUMENT}
+        label={labels.docsAndTests}
+        onPress={() => openFiles(DOCUMENTS, 'examination')}
+      />
+      <Paper
+        icon={Images.MDT_IMAGE}
+        label={labels.medicalImaging}
+        onPress={() => openFiles(IMAGING, 'PACS')}
+      />
+    </View>
+  );
+};
+
+type PaperProps = {
+  icon: ImageSourcePropType;
+  label: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+const Paper = ({ icon, label, disabled, onPress }: PaperProps) => (
+  <PressableCard
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.paper, disabled && styles.missing]}
+  >
+    <Image source={icon} resizeMode="contain" style={styles.icon} />
+    <Text numberOfLines={2} style={styles.label}>
+      {label}
+    </Text>
+  </PressableCard>
+);
+
+const styles = StyleSheet.create({
+  papers: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  paper: {
+    alignItems: 'center',
+    borderRadius: 10,
+    flexBasis: '45%',
+    flexDirection: 'row',
+    flexGrow: 1,
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+  },
+  missing: { opacity: 0.5 },
+  icon: { height: 28, width: 28 },
+  label: {
+    color: Colors.blue_primary,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: 13,
+  },
+});

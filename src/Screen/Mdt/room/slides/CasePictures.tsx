@@ -1,0 +1,46 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+
+export type Picture = { uri: string; name?: string };
+
+type Props = { disease: MdtCase; onOpen: (picture: Picture) => void };
+
+/** Up to five pictures side by side, always as wide as a fifth of the slide */
+export const CasePictures = ({ disease, onOpen }: Props) => (
+  <View style={styles.pictures}>
+    {([1, 2, 3, 4, 5] as const).map((place) => {
+      const uri = disease[`image_url_${place}`];
+      const name = disease[`image_name_${place}`];
+      if (!uri) return <View key={place} style={styles.place} />;
+      return (
+        <Pressable
+          key={place}
+          role="button"
+          aria-label={name}
+          onPress={() => onOpen({ uri, name })}
+          style={styles.place}
+        >
+          <Image source={uri} recyclingKey={uri} contentFit="cover" style={styles.picture} />
+          <Text numberOfLines={2} style={styles.name}>
+            {name}
+          </Text>
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pictures: { flexDirection: 'row', gap: 6 },
+  place: { flex: 1, gap: 4 },
+  picture: { backgroundColor: Colors.gray_100, borderRadius: 6, height: 64 },
+  name: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: 11,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,116 @@
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { RichText } from '../../parts/RichText';
+import { CONCLUDED } from '../../records';
+import type { SlideLanguage } from '../presentation';
+import type { Approval, OpenRoom } from '../queries';
+import { CasePapers } from './CasePapers';
+import { CasePictures, type Picture } from './CasePictures';
+import { MDTMultiLang } from './MDTMultiLang';
+import { slideHead, slidePatient, textsIn } from './slideTexts';
+
+export type CaseActions = {
+  onApprove: (approval: Approval) => void;
+  onOpenPicture: (picture: Picture) => void;
+  /** Another screen has opened below the meeting. */
+  onShrink: () => void;
+  onReload?: () => unknown;
+};
+
+type Props = CaseActions & {
+  disease: MdtCase;
+  place: number;
+  language: SlideLanguage;
+  room: OpenRoom;
+};
+
+/** One case, as everybody in the meeting sees it */
+export const CaseSlide = ({ disease, place, language, room, ...actions }: Props) => {
+  const { onApprove, onOpenPicture, onShrink, onReload } = actions;
+  const labels = MDTMultiLang[language];
+  const isApproved = disease.status === CONCLUDED;
+  const { title, approved } = slideHead(disease, place, language);
+  return (
+    <ScrollView
+      key={disease.id}
+      role="article"
+      aria-label={title}
+      style={styles.slide}
+      contentContainerStyle={styles.content}
+      refreshControl={
+        onReload && <RefreshControl refreshing={false} onRefresh={() => void onReload()} />
+      }
+    >
+      <View style={styles.head}>
+        <Text role="heading" style={styles.title}>
+          {title}
+          <Text style={styles.approved}>{approved}</Text>
+        </Text>
+        <PrimaryButton
+          text={isApproved ? labels.cancelApproval : labels.approval}
+          onPress={() => onApprove({ id: disease.id, isApproval: !isApproved })}
+          customStyle={styles.approve}
+        />
+      </View>
+      <Text style={styles.patient}>{slidePatient(disease, language)}</Text>
+      <CasePapers disease={disease} language={language} room={room} onShrink={onShrink} />
+      <CaseFacts disease={disease} language={language} />
+      <CasePictures disease={disease} onOpen={onOpenPicture} />
+    </ScrollView>
+  );
+};
+
+const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) => {
+  const labels = MDTMultiLang[language];
+  const { admission_date, multilang, operation } = disease;
+  const texts = textsIn(language, multilang);
+  const facts = [
+    [labels.hospitalizationDate, admission_date && moment(admission_date).format('DD/MM/YYYY')],
+    [labels.diagnosis, texts?.patient_diagnostic],
+    [labels.summary, texts?.patient_diseases_current_cure],
+    [labels.conclusion, texts?.conclusion],
+    [labels.furtherTreatment, texts?.treatment],
+    ...(operation?.id
+      ? [
+          [labels.anesthesiaMethod, operation.anaesthetic_method],
+          [labels.surgeryCrew, operation.surgical_team],
+          [labels.anesthesiaTeam, operation.anaesthetic_team],
+        ]
+      : []),
+  ];
+  return facts.map(([label, text]) => (
+    <View key={label} style={styles.fact}>
+      <Text style={styles.label}>{label}:</Text>
+      <View style={styles.value}>{text ? <RichText html={text} /> : null}</View>
+    </View>
+  ));
+};
+
+const styles = StyleSheet.create({
+  slide: { backgroundColor: Colors.white, flex: 1 },
+  // The last lines stay clear of the buttons that turn the slides.
+  content: { gap: 12, padding: 12, paddingBottom: 72 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  title: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.bold, fontSize: 16 },
+  approved: { color: Colors.blue_primary },
+  approve: { alignSelf: 'center', minHeight: 44 },
+  patient: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: 15,
+    lineHeight: 22,
+  },
+  fact: { flexDirection: 'row', gap: 8 },
+  label: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.bold,
+    fontSize: 14,
+    lineHeight: 22,
+    width: 104,
+  },
+  value: { flex: 1 },
+});

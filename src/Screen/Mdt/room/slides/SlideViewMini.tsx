@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Colors } from '../../../../utils/colors';
+import type { Presentation } from '../presentation';
+import { slideHead, slidePatient } from './slideTexts';
+import { TitleSlide } from './TitleSlide';
+
+type Props = { shown: Presentation; name: string; cases?: readonly MdtCase[] };
+
+/** On the card: which case is being discussed */
+export const SlideViewMini = ({ shown, name, cases = [] }: Props) => {
+  const place = cases.findIndex(({ id }) => id === shown.showing_id);
+  const disease = cases[place];
+  if (!disease) return <TitleSlide isSmall name={name} />;
+  const { title, approved } = slideHead(disease, place, shown.language);
+  return (
+    <View style={styles.slide}>
+      <Text numberOfLines={2} style={styles.title}>
+        {title}
+        {approved}
+      </Text>
+      <Text numberOfLines={3} style={styles.patient}>
+        {slidePatient(disease, shown.language)}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  slide: { backgroundColor: Colors.white, flex: 1, gap: 4, padding: 8 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 11 },
+  patient: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 11 },
+});

@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import type { MdtCase, MdtCheckin } from '../../../../api/records/mdtRooms';
+import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
+import type { OpenRoom } from '../queries';
+import { slideBackground } from './slideBackground';
+
+type Props = { room: OpenRoom; cases: readonly MdtCase[]; checkins: Loading<MdtCheckin[]> };
+
+/** Who was there and what was decided */
+export const SummarySlide = ({ room, cases, checkins }: Props) => {
+  const t = useText();
+  const { refetch } = checkins;
+  useEffect(() => void refetch(), [refetch]);
+
+  const approved = cases.filter(({ status }) => status === CONCLUDED).length;
+
+  return (
+    <ScrollView style={slideBackground} contentContainerStyle={styles.lines}>
+      <Text role="heading" style={styles.title}>
+        {t('DisciplinaryDetailScreen.mdt2')}
+      </Text>
+      <Text style={styles.name}>{room.clinic?.name}</Text>
+      <Text style={styles.name}>{room.name}</Text>
+      <Line tx="calendar.day" value={moment().format('DD/MM/YYYY')} />
+      <Loaded isPart query={checkins}>
+        {(list) => <Line tx="DisciplinaryScreen.participants" value={namesOfPresent(list)} />}
+      </Loaded>
+      <Line tx="DisciplinaryScreen.preside" value={room.preside?.name} />
+      <Line tx="DisciplinaryScreen.numApproved" value={approved} />
+      <Line tx="DisciplinaryScreen.numNotApproved" value={cases.length - approved} />
+    </ScrollView>
+  );
+};
+
+const namesOfPresent = (checkins: MdtCheckin[]) =>
+  checkins
+    .filter(({ status }) => status === ONLINE || status === ON_SITE)
+    .map(({ doctor }) => doctor?.name)
+    .filter(Boolean)
+    .join(', ');
+
+const Line = ({ tx, value = '' }: { tx: TextKey; value?: string | number }) => {
+  const t = useText();
+  return (
+    <Text style={styles.line}>
+      <Text style={styles.label}>{t(tx)}: </Text>
+      {value}
+    </Text>
+  );
+};
+
+const white = { color: Colors.white, textAlign: 'center' } as const;
+
+const styles = StyleSheet.create({
+  lines: { flexGrow: 1, gap: 12, justifyContent: 'center', padding: 24 },
+  title: { ...white, fontFamily: FontPicker.bold, fontSize: 24 },
+  name: { ...white, fontFamily: FontPicker.bold, fontSize: 18 },
+  line: { ...white, fontFamily: FontPicker.normal, fontSize: 16, lineHeight: 24 },
+  label: { fontFamily: FontPicker.bold },
+});

@@ -1,0 +1,40 @@
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { moment } from '../../../../utils/dates';
+import { CONCLUDED } from '../../records';
+import type { SlideLanguage } from '../presentation';
+import { MDTMultiLang } from './MDTMultiLang';
+
+const numbers = { vi: 1, en: 2, fr: 3 };
+const MALE = 1;
+
+/** The texts in a language, else the first there are. */
+export const textsIn = <Texts extends { lang: number }>(
+  language: SlideLanguage,
+  texts: Texts[] = [],
+) => texts.find(({ lang }) => lang === numbers[language]) ?? texts[0];
+
+/** In which languages a meeting can show its cases; Vietnamese always */
+export const isOffered = (language: SlideLanguage, cases: readonly MdtCase[]) =>
+  language === 'vi' ||
+  cases.some(({ multilang }) => multilang?.some(({ lang }) => lang === numbers[language]));
+
+/** "Ca 01    MHS: 2301 - Đã duyệt" */
+export const slideHead = (disease: MdtCase, place: number, language: SlideLanguage) => {
+  const labels = MDTMultiLang[language];
+  const record = disease.medical_record?.ref_id;
+  return {
+    title: `${labels.case} ${String(place + 1).padStart(2, '0')}${record ? `    ${labels.id}: ${record}` : ''}`,
+    approved: disease.status === CONCLUDED ? ` - ${labels.approved}` : '',
+  };
+};
+
+/** "Nguyễn Thị Hoa (Nữ - 60 tuổi) - Bác sĩ phụ trách : Lê Văn An" */
+export const slidePatient = (disease: MdtCase, language: SlideLanguage) => {
+  const labels = MDTMultiLang[language];
+  const { patient_name, patient_gender, patient_birthday, doctor } = disease;
+  const gender = patient_gender === MALE ? labels.male : labels.female;
+  const age = patient_birthday
+    ? ` - ${moment().diff(patient_birthday, 'year')} ${labels.yearOld}`
+    : '';
+  return `${patient_name} (${gender}${age}) - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
+};

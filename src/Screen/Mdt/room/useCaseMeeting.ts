@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import { useText } from '../../../i18n/useText';
+import { stagePages } from '../../../meeting/stagePages';
+import { useMeetingStay } from '../../../meeting/useMeetingStay';
+import { navigate } from '../../../navigation/navigationService';
+import { useDoctorId } from '../../../session/useDoctorId';
+import { useAppSelector } from '../../../store/store';
+import { logMdtEvent } from '../logMdtEvent';
+import { diagnosisOf } from '../records';
+import { slideLanguages } from './parts/LanguageSheet';
+import { type SlideLanguage, slideBeside } from './presentation';
+import {
+  type OpenRoom,
+  ROOM_SCREEN,
+  useCheckins,
+  useRoomLog,
+  useRoomMembers,
+  useTodaysCases,
+} from './queries';
+import { usePresentation } from './usePresentation';
+import { withMemberNames } from './withMemberNames';
+
+/** What the doctor sees and does in a case meeting. */
+export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
+  const t = useText();
+  const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
+  const roomName = room.room?.room_name;
+  const stay = useMeetingStay(() => backEnd().getTwilioConferenceToken({}), roomName);
+  const members = useRoomMembers(room.id, selectDate);
+  const cases = useTodaysCases(room.id);
+  const checkins = useCheckins(room);
+  const start = useRoomLog(room.id, !!stay.localPeer);
+
+  const doctorId = useDoctorId();
+  const role = members.data?.find(({ doctor_id }) => doctor_id === doctorId)?.role;
+  const { shown, isInStep, tell } = usePresentation(roomName, role);
+
+  const nodes = withMemberNames(stay.peerTrackNodes, t('TwilioWebRTC.you'), members.data);
+  const [followedId, setFollowed] = useState<string>();
+
+  const { showing_id } = shown;
+  const isUnknown =
+    typeof showing_id === 'number' &&
+    !!cases.data &&
+    !cases.data.some(({ id }) => id === showing_id);
+  const { refetch } = cases;
+  useEffect(() => {
+    // A case that somebody has added during the meeting
+    if (isUnknown) void refetch();
+  }, [isUnknown, refetch]);
+
+  const log = (name: string, more?: object) =>
+    logMdtEvent(name, ROOM_SCREEN, { id: room.id, title: room.name }, more);
+  const language = slideLanguages[shown.language].name;
+
+  const shrink = () => {
+    log('View picture in picture mode');
+    onShrink();
+  };
+
+  return {
+    ...stay,
+    ...{ room, members, cases, checkins, start, nodes, followedId, shown, isInStep, log, shrink },
+    pages: stagePages(nodes, followedId),
+    follow: (id: string) => setFollowed(id === followedId ? undefined : id),
+
+    togglePresentation() {
+      if (shown.show_slide) log('Click to presentation button on presentation session');
+      else log('Click to presentation button', { language });
+      tell('changeModePresent', { show_slide: !shown.show_slide });
+    },
+    turnSlide(step: 1 | -1) {
+      const next = slideBeside(showing_id, cases.data ?? [], step);
+      const disease = cases.data?.find(({ id }) => id === next);
+      if (disease)
+        log('Click to the next/previous button', {
+          'case id': disease.id,
+          'case name': diagnosisOf(disease) ?? 'no name',
+        });
+      tell('changeSlideShow', { showing_id: next });
+    },
+    chooseLanguage: (chosen: SlideLanguage) => tell('changePresentLanguage', { language: chosen }),
+
+    openCases() {
+      shrink();
+      navigate('DisciplinaryDiseaseList', { mdt_room_id: room.id });
+    },
+    openRoom() {
+      shrink();
+      const doctorList = members.data ?? [];
+      navigate('DisciplinaryRoomDetail', { item: room, selectDate, doctorList });
+    },
+  };
+};
+
+export type CaseMeeting = ReturnType<typeof useCaseMeeting>;

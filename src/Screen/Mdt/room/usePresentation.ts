@@ -1,0 +1,68 @@
+import { useNetInfo } from '@react-native-community/netinfo';
+import { useEffect, useRef, useState } from 'react';
+import type { PrivateChannel } from '../../../platform/sockets/BroadcastClient';
+import { ic_socket } from '../../../platform/sockets/ic_socket';
+import type { RoomWhisper } from '../../../platform/sockets/records';
+import { useSession } from '../../../session/useSession';
+import {
+  type Change,
+  changes,
+  firstPresentation,
+  isLater,
+  type Presentation,
+  presentationAfter,
+} from './presentation';
+
+/** From phone to phone, after each new connection: whoever knows of a later change answers. */
+const STATE = 'presentation';
+
+/** Keeps the slides in step on all phones in a room, also for one who comes late or was cut off. */
+export const usePresentation = (roomName?: string, role?: number) => {
+  const { userID = 0, name } = useSession() ?? {};
+  const [shown, setShown] = useState(firstPresentation);
+  const latest = useRef(shown);
+  const channel = useRef<PrivateChannel>(undefined);
+  const [isOpen, setOpen] = useState(false);
+
+  const { isConnected, type } = useNetInfo();
+  const network = isConnected === false ? 'none' : type;
+  const known = useRef(network);
+  useEffect(() => {
+    if (known.current !== network && known.current !== 'unknown') channel.current?.renewLine();
+    known.current = network;
+  }, [network]);
+
+  useEffect(() => {
+    if (!roomName) return;
+    const hear = (change?: Change) => (whisper: RoomWhisper) => {
+      const told = presentationAfter(latest.current, whisper, change);
+      if (isLater(told, latest.current)) {
+        latest.current = told;
+        setShown(told);
+      } else if (isLater(latest.current, told)) channel.current?.whisper(STATE, latest.current);
+    };
+    const listen = () => {
+      const { room } = ic_socket;
+      channel.current = room;
+      for (const change of changes) room?.listenForWhisper(change, hear(change));
+      room?.listenForWhisper(STATE, hear());
+      room?.followLine((isHeard) => {
+        setOpen(isHeard);
+        if (isHeard) room.whisper(STATE, latest.current);
+      });
+    };
+    ic_socket
+      .initMDTSocketEvent(roomName, listen)
+      .catch(({ message }) => console.warn('Slides:', message));
+    return () => ic_socket.unbindEchoEvent();
+  }, [roomName]);
+
+  const tell = (change: Change, values: Partial<Presentation>) => {
+    const { turn } = latest.current;
+    latest.current = { ...latest.current, ...values, turn: turn + 1, changed_by: userID };
+    setShown(latest.current);
+    channel.current?.whisper(change, { id: userID, name, role, ...latest.current });
+  };
+
+  return { shown, isInStep: isOpen && network !== 'none', tell };
+};

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import type { MeetingSchedule } from '../../../api/records/mdtRooms';
+import { PressableCard } from '../../../Components/lists/PressableCard';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { DAILY, WEEKLY, weekdays } from '../records';
+
+type Props = { room: MeetingSchedule; onPress?: () => void; children?: ReactNode };
+
+/** When a room meets, and what it is called */
+export const RoomCard = ({ room, onPress, children }: Props) => {
+  const t = useText();
+  const { name, start_time = '', repeat_type, date } = room;
+
+  const repetition = () => {
+    const day = moment(date);
+    const weekday = weekdays[day.day()];
+    if (repeat_type === DAILY) return t('calendar.everyDay');
+    if (repeat_type === WEEKLY && weekday)
+      return `${t(weekday)} ${t('calendar.everyWeek').toLowerCase()}`;
+    return day.format('DD/MM/YYYY');
+  };
+
+  const content = (
+    <>
+      <View style={styles.when}>
+        <Image source={Images.APPT_CLOCK} resizeMode="contain" style={styles.clock} />
+        <Text style={styles.time}>
+          {[start_time.slice(0, 5), repetition()].filter(Boolean).join(', ')}
+        </Text>
+      </View>
+      <Text numberOfLines={2} style={styles.name}>
+        {name}
+      </Text>
+      {children}
+    </>
+  );
+  return onPress ? (
+    <PressableCard onPress={onPress} style={styles.card}>
+      {content}
+    </PressableCard>
+  ) : (
+    <View style={[styles.card, styles.edge]}>{content}</View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginHorizontal: 16, marginTop: 12, padding: 16 },
+  edge: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
+  when: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  clock: { height: 18, width: 18 },
+  time: { color: Colors.gray_600, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+});

@@ -1,0 +1,86 @@
+import { useKeepAwake } from 'expo-keep-awake';
+import { useEffect, useState } from 'react';
+import { ConfirmModal } from '../../../Components/dialogs/ConfirmModal';
+import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { useText } from '../../../i18n/useText';
+import { MeetingTile } from '../../../meeting/MeetingTile';
+import { whenIdle } from '../../../utils/whenIdle';
+import { CaseStage } from '../room/parts/CaseStage';
+import { TurnedRoom } from '../room/parts/TurnedRoom';
+import { UprightRoom } from '../room/parts/UprightRoom';
+import { type Approval, type OpenRoom, useApproval } from '../room/queries';
+import type { Picture } from '../room/slides/CasePictures';
+import { SlideViewMini } from '../room/slides/SlideViewMini';
+import { useCaseMeeting } from '../room/useCaseMeeting';
+
+/** Slides hold formatted texts, and none may look empty because the network is slow just then. */
+const loadTextTools = () => whenIdle(() => import('../../../Components/texts/html/HtmlContent'));
+
+type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void };
+
+/** A case meeting: doctors who see each other and the same slides. Removing it leaves the room. */
+export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
+  const t = useText();
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useEffect(loadTextTools, []);
+  const meeting = useCaseMeeting(room, onShrink);
+  const { shown, cases, pages, log } = meeting;
+  const [isTurned, setTurned] = useState(false);
+  const [picture, setPicture] = useState<Picture>();
+  const [approval, setApproval] = useState<Approval>();
+  const { mutate: approve, isPending } = useApproval(room.id);
+
+  if (!isFullScreen) {
+    if (shown.show_slide)
+      return <SlideViewMini shown={shown} name={room.name} cases={cases.data} />;
+    const media = meeting.hmsInstanceRef.current?.media;
+    const page = pages.at(-1);
+    return page ? <MeetingTile node={page} media={media} isSmall /> : null;
+  }
+
+  const turn = () => {
+    if (!isTurned) log('View full screen presentation');
+    setTurned(!isTurned);
+  };
+  const stage = (
+    <CaseStage
+      meeting={meeting}
+      isTurned={isTurned}
+      onTurn={turn}
+      onOpenPicture={setPicture}
+      onApprove={setApproval}
+    />
+  );
+  // Meanwhile somebody else may have turned the slide.
+  const patient = cases.data?.find(({ id }) => id === approval?.id)?.patient_name ?? '';
+  const question = approval?.isApproval
+    ? t('DisciplinaryScreen.approvalConfirm')
+    : t('DisciplinaryScreen.approvalCancel');
+
+  return (
+    <>
+      {isTurned ? (
+        <TurnedRoom meeting={meeting}>{stage}</TurnedRoom>
+      ) : (
+        <UprightRoom meeting={meeting}>{stage}</UprightRoom>
+      )}
+      <ConfirmModal
+        visible={!!approval}
+        spin={0}
+        isFakeFullScreen={isTurned}
+        confirmText={`${question}\n${patient}`}
+        onClose={() => setApproval(undefined)}
+        onConfirm={() => {
+          if (approval && !isPending) approve(approval);
+          setApproval(undefined);
+        }}
+      />
+      <ZoomImageModal
+        media={picture}
+        caption={picture?.name}
+        visible={!!picture}
+        closeImageModal={() => setPicture(undefined)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FontPicker } from '../Image/FontPicker';
+import { Images } from '../Image/Images';
+import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
+import { Colors } from '../utils/colors';
+import type { PeerTrackNode } from './peerTrackNodes';
+import { VideoTile } from './VideoTile';
+
+type Props = {
+  node: PeerTrackNode;
+  media?: MediaShelf;
+  isSmall?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Somebody's camera or shared screen, with his name and whether he can be heard */
+export const MeetingTile = ({ node: { peer, track }, media, isSmall, style }: Props) => {
+  const isScreen = track?.source === 'screen';
+  return (
+    <VideoTile
+      label={peer.name}
+      media={media}
+      track={track}
+      isMirrored={peer.isLocal && !isScreen}
+      isFilled={!isScreen}
+      size={isSmall ? 'small' : 'full'}
+      isAway={peer.isAway}
+      style={[styles.tile, style]}
+    >
+      <Image source={Images.NO_CAMERA} style={styles.noCamera} />
+      <View style={styles.label}>
+        <Text numberOfLines={1} style={styles.name}>
+          {peer.name}
+          {isScreen ? ' screen' : ''}
+        </Text>
+      </View>
+      {peer.audioTrack?.isMuted ? (
+        <View style={styles.muted}>
+          <Image source={Images.MUTE} style={styles.mute} />
+        </View>
+      ) : null}
+    </VideoTile>
+  );
+};
+
+const above = { position: 'absolute', zIndex: 1 } as const;
+
+const styles = StyleSheet.create({
+  tile: { backgroundColor: '#121519', height: '100%', width: '100%' },
+  noCamera: { height: 28, tintColor: Colors.white, width: 28 },
+  label: {
+    ...above,
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    borderRadius: 6,
+    bottom: 4,
+    left: 4,
+    maxWidth: '92%',
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+  },
+  name: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 12 },
+  muted: {
+    ...above,
+    backgroundColor: 'rgba(0, 0, 0, 0.45)',
+    borderRadius: 12,
+    padding: 4,
+    right: 4,
+    top: 4,
+  },
+  mute: { height: 14, tintColor: Colors.white, width: 14 },
+});

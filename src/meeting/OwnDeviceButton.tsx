@@ -1,0 +1,35 @@
+import { Images } from '../Image/Images';
+import { useText } from '../i18n/useText';
+import type { RoomClient } from '../platform/videoRooms/RoomClient';
+import type { Peer, TrackKind } from '../platform/videoRooms/records';
+import { Colors } from '../utils/colors';
+import { RoundButton } from './RoundButton';
+import { stageColors } from './stageColors';
+import { useIsOnPhone } from './useIsOnPhone';
+
+const looks = {
+  video: { tx: 'CallScreen2.camera', on: Images.CAMERA, off: Images.NO_CAMERA },
+  audio: { tx: 'CallScreen2.micro', on: Images.UNMUTE, off: Images.MUTE },
+} as const;
+
+type Props = { room?: RoomClient; localPeer?: Peer; type: TrackKind; size?: number };
+
+/** Switches the doctor's own camera or microphone. Whoever is on the phone isn't heard in a room. */
+export const OwnDeviceButton = ({ room, localPeer, type, size }: Props) => {
+  const t = useText();
+  const isOnPhone = useIsOnPhone();
+  const track = localPeer?.[`${type}Track`];
+  const isOn = track?.isMuted === false;
+  const { tx, on, off } = looks[type];
+  return (
+    <RoundButton
+      size={size}
+      label={t(tx)}
+      color={isOn ? stageColors.panel : Colors.white}
+      picture={isOn ? on : off}
+      isOn={isOn}
+      disabled={!track || (type === 'audio' && isOnPhone)}
+      onPress={() => room?.setMuted(type, isOn)}
+    />
+  );
+};

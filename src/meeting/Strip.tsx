@@ -1,0 +1,67 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { TranslatedText } from '../Components/texts/TranslatedText';
+import { FontPicker } from '../Image/FontPicker';
+import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
+import { Colors } from '../utils/colors';
+import { MeetingTile } from './MeetingTile';
+import type { Nodes } from './peerTrackNodes';
+import { stageColors } from './stageColors';
+import { stripNodes } from './stagePages';
+
+type Props = {
+  nodes: Nodes;
+  media?: MediaShelf;
+  followedId?: string;
+  onFollow: (id: string) => void;
+  /** One below the other */
+  isVertical?: boolean;
+};
+
+/** Everybody in the meeting; a tap brings somebody onto the stage. */
+export const Strip = ({ nodes, media, followedId, onFollow, isVertical }: Props) => (
+  <ScrollView
+    horizontal={!isVertical}
+    role="tablist"
+    showsHorizontalScrollIndicator={false}
+    showsVerticalScrollIndicator={false}
+    style={styles.strip}
+    contentContainerStyle={styles.tiles}
+  >
+    {stripNodes(nodes).map((node) => {
+      const isFollowed = node.id === followedId;
+      return (
+        <Pressable
+          key={node.id}
+          role="tab"
+          aria-label={node.peer.name}
+          aria-selected={isFollowed}
+          onPress={() => onFollow(node.id)}
+          style={[styles.tile, isFollowed && styles.followed]}
+        >
+          {isFollowed && !node.peer.isLocal ? (
+            <TranslatedText text="Đang theo dõi" style={styles.text} />
+          ) : (
+            <MeetingTile node={node} media={media} isSmall />
+          )}
+        </Pressable>
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginTop: 4 },
+  tiles: { gap: 4, paddingHorizontal: 4 },
+  tile: {
+    alignItems: 'center',
+    borderColor: stageColors.background,
+    borderRadius: 8,
+    borderWidth: 1,
+    height: 90,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: 90,
+  },
+  followed: { borderColor: Colors.white },
+  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 12, textAlign: 'center' },
+});

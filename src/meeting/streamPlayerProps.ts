@@ -1,0 +1,12 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type StreamPlayerRef = { openFullScreen: () => void };
+
+export type StreamPlayerProps = {
+  /** A playlist that goes on growing */
+  url: string;
+  onPlayingChange: (isPlaying: boolean) => void;
+  playerRef?: Ref<StreamPlayerRef>;
+  style?: StyleProp<ViewStyle>;
+};
