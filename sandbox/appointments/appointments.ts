@@ -42,6 +42,9 @@ export type AppointmentRecord = {
 const VISIT_OFFSET = 100_000;
 const HEALTH_RECORD_OFFSET = 10_000;
 
+export const healthRecordIdOf = ({ personId, clinicId }: { personId: number; clinicId: number }) =>
+  personId + clinicId * HEALTH_RECORD_OFFSET;
+
 export const appointments = new Table<AppointmentRecord>(6001);
 
 const nextInvoiceId = countFrom(6501);
@@ -61,7 +64,7 @@ export const appointmentOfVisit = (visitId: number | string) =>
   appointments.byId(Number(visitId) - VISIT_OFFSET);
 
 /** The clinic's digits with a "Z", from which the app takes seven hours again. */
-const zoned = (date: Date) => `${dayTime(date).replace(' ', 'T')}Z`;
+export const zoned = (date: Date) => `${dayTime(date).replace(' ', 'T')}Z`;
 
 export const clinicOf = (clinicId: number) => {
   const workspace = workspaceById(clinicId);
@@ -126,7 +129,7 @@ export const visitOf = (record: AppointmentRecord): PatientVisit => ({
   start_time: zoned(record.start),
   visit_reason: record.reason,
   doctor_ref_name: null,
-  health_record_id: record.personId + record.clinicId * HEALTH_RECORD_OFFSET,
+  health_record_id: healthRecordIdOf(record),
 });
 
 const GRACE = 15 * 60_000;

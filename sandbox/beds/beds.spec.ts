@@ -103,6 +103,24 @@ test('a bed is given once, and a patient has one bed at a time', async () => {
   assert.equal((await anh.post(create, mixed)).status, 400);
 });
 
+test('who is late has his bed until he is discharged', async () => {
+  const doctor = await signIn();
+  const tu = await patientNamed(doctor, 'Dương Văn Tư');
+  const today = `from=${minute(halfHour())}&to=${day(0)} 23:59`;
+  const path = `api/go/beds/slots?workspace_id=${WARD}&${today}&page_size=200`;
+  const isOffered = async () =>
+    (await listOf<FreeBed>(doctor, path)).some(({ name }) => name === '201-2');
+  assert.equal(await isOffered(), false);
+  const span = `from=${day(0)}&to=${day(0)}&keyword=${encodeURIComponent(tu.name)}`;
+  const [stay] = await listOf<ReservationRow>(
+    doctor,
+    `api/go/reservations/mobiles?ws_id=${WARD}&status=2&${span}`,
+  );
+  const end = { status: 4, actual_out: seconds() };
+  await put(doctor, `api/go/reservations/change-state/${stay?.ID}`, end);
+  assert.equal(await isOffered(), true);
+});
+
 test('a move ends one stay and begins another; what has ended stays as it is', async () => {
   const doctor = await signIn();
   const thao = await patientNamed(doctor, 'Đặng Thu Thảo');

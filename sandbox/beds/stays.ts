@@ -2,7 +2,7 @@ import type { ReservationStatus } from '../../src/api/records/beds.ts';
 import { now } from '../clock.ts';
 import { Table } from '../Table.ts';
 import { type BedRow, bedsOfClinic } from './beds.ts';
-import { halfHour, halfHoursBetween, isHalfHour } from './hospitalClock.ts';
+import { halfHour, halfHoursBetween, isHalfHour, onDay } from './hospitalClock.ts';
 
 /** The time that a patient has a bed for. */
 export type StayRow = {
@@ -41,20 +41,18 @@ export const currentStayOf = (recordId: number) => {
   );
 };
 
-/** An ended stay has its bed no longer. */
-const holdsBed = ({ status }: StayRow) => status === ANNOUNCED || status === RUNNING;
-
-const holdsBedIn = (stay: StayRow, { from, to }: Span) =>
-  holdsBed(stay) && stay.dateIn < to && stay.dateOut > from;
-
-/** Nobody has gone before he is discharged, however long his time is over. */
+/** Nobody has gone before he is discharged: who is late has his bed for the rest of the day. */
 const endOf = (stay: StayRow) => {
-  if (isRunning(stay)) return new Date(Math.max(+stay.dateOut, +now()));
+  if (isRunning(stay)) return stay.dateOut > now() ? stay.dateOut : onDay(1, '00:00');
   return (stay.status !== CANCELLED && stay.endedAt) || stay.dateOut;
 };
 
 export const touches = (stay: StayRow, { from, to }: Span) =>
   stay.dateIn < to && endOf(stay) > from;
+
+/** An ended stay has its bed no longer. */
+const holdsBedIn = (stay: StayRow, span: Span) =>
+  (stay.status === ANNOUNCED || isRunning(stay)) && touches(stay, span);
 
 export const staysOfClinic = (clinicId: number) =>
   stays.rows.filter(({ bed }) => bed.room.floor.clinicId === clinicId);
@@ -68,9 +66,9 @@ export const hasFreeTime = (bed: BedRow, span: Span) => {
   const taken = stays.rows
     .filter((stay) => stay.bed === bed && holdsBedIn(stay, span))
     .sort((a, b) => +a.dateIn - +b.dateIn);
-  for (const { dateIn, dateOut } of taken) {
-    if (dateIn > from) return true;
-    if (dateOut > from) from = dateOut;
+  for (const stay of taken) {
+    if (stay.dateIn > from) return true;
+    if (endOf(stay) > from) from = endOf(stay);
   }
   return from < span.to;
 };

@@ -1,4 +1,4 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import relativeTime from 'dayjs/plugin/relativeTime';
@@ -13,9 +13,10 @@ dayjs.extend(relativeTime);
 dayjs.extend(updateLocale);
 dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYYY' } });
 
-/** A moment whose names of days and months are those of the app's language. */
-export const moment = (value?: ConfigType, format?: string) =>
-  dayjs(value, format).locale(langStr() || 'vi');
+/** With the names of days and months in the app's language */
+export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
+
+export const moment = (value?: ConfigType, format?: string) => localized(dayjs(value, format));
 
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');

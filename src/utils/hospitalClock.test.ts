@@ -18,3 +18,7 @@ it('gives the wheels the same hour and takes it back', () => {
   expect(toWheel(time).getHours()).toBe(8);
   expect(fromWheel(toWheel(time)).valueOf()).toBe(time.valueOf());
 });
+
+it('names the day in the language of the app, whatever else has been opened', () => {
+  expect(hospitalTime('2026-12-23T08:30:00').format('dddd')).toBe('thứ tư');
+});

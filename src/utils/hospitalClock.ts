@@ -1,13 +1,11 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import utc from 'dayjs/plugin/utc';
-import { langStr } from '../i18n/language';
+import { localized } from './dates';
 
 dayjs.extend(utc);
 
 /** Vietnam is seven hours ahead all year round. */
 const AHEAD = 7;
-
-const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
 
 const hasZone = (text: string) => /(Z|[+-]\d\d:?\d\d)$/.test(text);
 

@@ -35,26 +35,31 @@ export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => 
   return `${sign}${grouped}${noSuffix ? '' : '.000'}`;
 };
 
-/**
- * A number of a laboratory, or NaN. "5,2" is 5.2, but "5,200" may be either 5.2 or 5200, and "<5" and
- * "5-6" are no single number.
- */
-const measuredNumber = (text: unknown) => {
-  const [word = ''] = String(text ?? '')
-    .trim()
-    .split(' ');
-  return /^[-+]?\d+(\.\d+|,\d{1,2}|,\d{4,})?$/.test(word)
-    ? Number(word.replace(',', '.'))
-    : Number.NaN;
-};
-
 type Measured = string | number | null | undefined;
+
+/** Words after a number are its unit; a further number makes it a range or a sentence. */
+const MEASURED = /^([-+]?\d+(?:[.,]\d+)?)%?(?:\s+[^\s\d<>=±~+-]\S*)*$/;
+
+/** "5,200" may be 5.2 or 5200; "0,200" can't. */
+const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;
+
+/** A number as a laboratory writes it, or NaN: "<5", "5-6" and "7 200" are no single number. */
+const measuredNumber = (text: Measured, hasThousands: boolean) => {
+  if (typeof text === 'number') return text;
+  const [, digits = ''] = text?.trim().match(MEASURED) ?? [];
+  if (!digits) return Number.NaN;
+  const number = Number(digits.replace(',', '.'));
+  return hasThousands && MAY_BE_THOUSANDS.test(digits) ? number * 1000 : number;
+};
 
 /** Where a laboratory value lies to its reference range; nothing unless it is surely outside. */
 export const outsideRange = (value: Measured, low: Measured, high: Measured) => {
-  const measured = measuredNumber(value);
-  if (measured < measuredNumber(low)) return 'low';
-  return measured > measuredNumber(high) ? 'high' : undefined;
+  const [side, other] = [false, true].map((hasThousands) => {
+    const measured = measuredNumber(value, hasThousands);
+    if (measured < measuredNumber(low, hasThousands)) return 'low';
+    return measured > measuredNumber(high, hasThousands) ? 'high' : undefined;
+  });
+  return side === other ? side : undefined;
 };
 
 const rangeColors = { low: '#043BFF', high: '#D91717' };

@@ -49,6 +49,16 @@ export const settings = {
   hotline: process.env.EXPO_PUBLIC_HOTLINE || '19000000',
   /** Asks for links to the files of circles and conferences. */
   downloadKey: process.env.EXPO_PUBLIC_DOWNLOAD_KEY || '0'.repeat(32),
+  /** The object store that takes the circles' files, and who gives phones the keys for it */
+  objectStore: {
+    region: 'ap-southeast-1',
+    root: process.env.EXPO_PUBLIC_OBJECT_STORE_ROOT || `${server}/storage/buckets`,
+    bucket: process.env.EXPO_PUBLIC_CIRCLE_BUCKET || 'zeva-resource',
+    identityRoot: process.env.EXPO_PUBLIC_IDENTITY_ROOT || `${server}/storage/identity`,
+    identityPoolId:
+      process.env.EXPO_PUBLIC_IDENTITY_POOL ||
+      'ap-southeast-1:00000000-0000-4000-8000-000000000000',
+  },
   /** Opens the doctors' key backups, the same on every phone. Without it there is no encrypted chat. */
   BACKUP_PRIVATE_KEY: process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '',
   /** Orders are paid on pages of this address only. */

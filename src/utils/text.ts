@@ -1,4 +1,5 @@
 import stripMarkdown from 'remove-markdown';
+import { readableScript } from './readableScript';
 
 export const isEmpty = (value: unknown) =>
   value === undefined ||
@@ -18,7 +19,16 @@ export const JsonString = <Value = unknown>(text?: string | null): Value | undef
 export const nomralizeString = (text?: string | null) =>
   text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
 
-export const convertHTMLToText = (html?: string | null) => html?.replace(/<[^>]*>/g, '') ?? '';
+const SCRIPTS = /<(sup|sub)\b[^>]*>([\s\S]*?)<\/\1\s*>/gi;
+
+const withReadableScripts = (html: string): string =>
+  html.replace(SCRIPTS, (_, kind: string, script: string) =>
+    escapeHTML(readableScript(kind.toLowerCase() as 'sup' | 'sub', stringToHTML(script))),
+  );
+
+/** A "<" before a number is a sign, no tag. */
+export const convertHTMLToText = (html?: string | null) =>
+  withReadableScripts(html ?? '').replace(/<[a-z/!][^>]*>/gi, '');
 
 const NAMED: Record<string, string> = {
   nbsp: ' ',

@@ -84,7 +84,7 @@ it('begins the week on Monday in every language', async () => {
 
 it('draws a stay on each day of this week that it touches', () => {
   const cards = (given: Partial<ReservationRow>) =>
-    cardsOf(stay(given), at('2026-12-23T12:00:00')).map(
+    cardsOf(stay({ status: 4, ...given }), at('2026-12-23T12:00:00')).map(
       ({ day, startTime, endTime }) => `${day} ${startTime}-${endTime}`,
     );
   expect(cards({})).toEqual(['1 14:00-23:59', '2 00:00-23:59', '3 00:00-10:00']);
@@ -97,6 +97,12 @@ it('draws a stay on each day of this week that it touches', () => {
   expect(cards({ date_out: '2026-12-21T14:00:00' })).toEqual([]);
   expect(cards({ date_in: '2026-12-27T21:00:00', date_out: '2026-12-30T09:00:00' })).toEqual([
     '7 21:00-23:59',
+  ]);
+  // Late, and still there
+  expect(cards({ status: 2, date_out: '2026-12-22T09:00:00' })).toEqual([
+    '1 14:00-23:59',
+    '2 00:00-23:59',
+    '3 00:00-23:59',
   ]);
 });
 

@@ -6,6 +6,8 @@ export type PickedImage = {
   /** The resized file */
   path: string;
   name: string;
+  /** As the photo is called on the phone, where that is known */
+  title?: string;
   /** The picked file, for previews */
   uri: { uri: string };
   file: string;
@@ -21,6 +23,7 @@ export const toPickedImage = async (
   return {
     path: uri,
     name,
+    title: photo.fileName ?? undefined,
     uri: { uri: photo.uri },
     file: photo.uri,
     type: photo.mimeType ?? 'image/jpeg',

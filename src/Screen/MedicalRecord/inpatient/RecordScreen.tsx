@@ -52,29 +52,25 @@ export default function RecordScreen() {
         <Loaded isPart query={record}>
           {(shown) => <PatientCard record={shown} />}
         </Loaded>
-        {(files.data ? files.data.length : files.errorUpdateCount) > 0 ? (
+        {files.data?.length ? (
           <Card icon={Images.ClockFill} title="Gần đây">
-            <Loaded isPart query={files}>
-              {(recent) =>
-                recent.slice(0, 3).map((file, index) => {
-                  const { title, target } = kindOfFile(file);
-                  return (
-                    <IconRow
-                      // biome-ignore lint/suspicious/noArrayIndexKey: the files have no ids
-                      key={index}
-                      icon={Images.fileType_word}
-                      title={file.entry_title || title}
-                      detail={
-                        file.entry_date
-                          ? `Cập nhật mới ${moment(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
-                          : undefined
-                      }
-                      onPress={target && (() => documents.open(target))}
-                    />
-                  );
-                })
-              }
-            </Loaded>
+            {files.data.slice(0, 3).map((file, index) => {
+              const { title, target } = kindOfFile(file);
+              return (
+                <IconRow
+                  // biome-ignore lint/suspicious/noArrayIndexKey: the files have no ids
+                  key={index}
+                  icon={Images.fileType_word}
+                  title={file.entry_title || title}
+                  detail={
+                    file.entry_date
+                      ? `Cập nhật mới ${moment(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
+                      : undefined
+                  }
+                  onPress={target && (() => documents.open(target))}
+                />
+              );
+            })}
           </Card>
         ) : null}
         <Card icon={Images.FilesFill} title="Danh mục tài liệu">

@@ -63,27 +63,26 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   expect(createReservation).toHaveBeenCalledTimes(2);
 });
 
-it('finds the stay whose answer got lost, instead of asking for the bed again', async () => {
+it('finds the stay whose answer got lost, though its bed is offered no more', async () => {
   const createReservation = jest.fn().mockRejectedValueOnce({ message: 'timeout' });
   const stay = {
     ...{ ID: 18, name: patient.name, ref_id: '2614', status: 2 },
     ...{ date_in: '2026-12-21T10:30:00', date_out: '2026-12-21T14:30:00' },
   };
-  await openScreen(
-    AssignBed,
-    {
-      getListRoomBedToCreate: async () => pageOf(bed),
-      createReservation,
-      getReservationInBed: async () => answer({ data: [stay] }),
-    },
-    { patient },
-  );
+  const getListRoomBedToCreate = jest.fn().mockResolvedValueOnce(pageOf(bed));
+  const getReservationInBed = jest.fn().mockRejectedValueOnce({ message: 'timeout' });
+  const requests = { getListRoomBedToCreate, createReservation, getReservationInBed };
+  await openScreen(AssignBed, requests, { patient });
+  getListRoomBedToCreate.mockResolvedValue(pageOf({ ...bed, id: 4, name: '305-3' }));
+  getReservationInBed.mockResolvedValue(answer({ data: [stay] }));
   await press(/305-2/);
   await press('Select');
   expect(showToast).not.toHaveBeenCalled();
   // The navigator of this test knows no screen of a stay.
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
+  await press(/305-3/);
   await press('Select');
+  expect(getReservationInBed).toHaveBeenLastCalledWith(expect.objectContaining({ bed_ids: 3 }));
   expect(showToast).toHaveBeenCalledWith(true, 'success', 'Đăng ký giường thành công !');
   expect(createReservation).toHaveBeenCalledTimes(1);
 });

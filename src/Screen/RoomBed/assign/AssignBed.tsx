@@ -26,7 +26,7 @@ export default function AssignBed() {
   const previous = isSwitchBedAction ? params.reservation : undefined;
   const [span, setSpan] = useState(() => firstSpan(previous));
   const [picked, pick] = useState<Id>();
-  const beds = useFreeBeds(span);
+  const beds = useFreeBeds(span, previous?.bed.ID);
   // A bed that a colleague has taken meanwhile can't be chosen any more.
   const bed = beds.rows?.find(({ id }) => id === picked);
   const { assign, isSending } = useAssignment(patient, previous);

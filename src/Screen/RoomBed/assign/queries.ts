@@ -1,5 +1,6 @@
 import { useMutation } from '@tanstack/react-query';
 import type { Dayjs } from 'dayjs';
+import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type {
@@ -9,7 +10,7 @@ import type {
   ReservationPatient,
 } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
-import { useSendOnce } from '../../../api/useSendOnce';
+import { mayHaveArrived } from '../../../api/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
@@ -29,12 +30,12 @@ export const usePatients = (keyword: string) => {
   });
 };
 
-/** The beds that are free over the whole span. */
-export const useFreeBeds = ({ timeIn, timeOut }: Span) => {
+/** The beds that are free over the whole span; for a move, without the patient's own. */
+export const useFreeBeds = ({ timeIn, timeOut }: Span, ownBed?: Id) => {
   const workspace_id = useWorkspaceId();
   const from = toMinute(timeIn);
   const to = toMinute(timeOut);
-  return usePages({
+  const beds = usePages({
     queryKey: [...Keys.freeBeds, workspace_id, from, to],
     load: (page_num) => {
       const page = { page_size: 100, page_num, filter: 'empty' } as const;
@@ -45,6 +46,9 @@ export const useFreeBeds = ({ timeIn, timeOut }: Span) => {
     },
     enabled: !!workspace_id,
   });
+  const rows = beds.rows?.filter(({ id }) => id !== ownBed);
+  const left = (beds.rows?.length ?? 0) - (rows?.length ?? 0);
+  return { ...beds, rows, total: beds.total && beds.total - left };
 };
 
 type Assignment = {
@@ -90,13 +94,27 @@ const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
   )?.ID;
 };
 
-/** Gives a patient a bed, or another one. Tells the number of the new stay. */
+/**
+ * Gives a patient a bed, or another one. Tells the number of the new stay. Where no answer came, it
+ * looks for the stay: the bed may have been given, and is then offered no more.
+ */
 export const useAssignBed = () => {
   const clinic = useWorkspaceId();
   const refresh = useWardRefresh();
-  const sendOnce = useSendOnce({
-    send: (assignment: Assignment) => send(assignment, Number(clinic)),
-    find,
-  });
-  return useMutation({ mutationFn: sendOnce, onSettled: refresh });
+  const unanswered = useRef<Assignment>(undefined);
+
+  const assign = async (assignment: Assignment) => {
+    const given = unanswered.current && (await find(unanswered.current));
+    if (given) return given;
+    try {
+      return await send(assignment, Number(clinic));
+    } catch (failure) {
+      if (!mayHaveArrived(failure)) throw failure;
+      unanswered.current = assignment;
+      const found = await find(assignment).catch(() => undefined);
+      if (!found) throw failure;
+      return found;
+    }
+  };
+  return useMutation({ mutationFn: assign, onSettled: refresh });
 };

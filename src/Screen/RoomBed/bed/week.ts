@@ -1,17 +1,22 @@
+import type { Dayjs } from 'dayjs';
 import type { ReservationRow } from '../../../api/records/beds';
 import { Colors } from '../../../utils/colors';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
-import { weekOf } from '../records';
+import { isOvertime, weekOf } from '../records';
 import type { TimeTableEvent } from './timeTable/records';
 
 const colors: Record<number, string> = { 1: '#039855', 2: Colors.blue_primary };
 const ENDED = '#989BA3';
 
+/** Who hasn't been discharged has his bed, for the rest of today at least. */
+const endOf = (stay: ReservationRow, now: Dayjs) =>
+  isOvertime(stay, now) ? now.endOf('day') : hospitalTime(stay.date_out_actual ?? stay.date_out);
+
 /** One card for each day of this week that a stay touches. */
 export const cardsOf = (stay: ReservationRow, now = hospitalNow()): TimeTableEvent[] => {
   const { from, to } = weekOf(now);
   const begin = hospitalTime(stay.date_in);
-  const end = hospitalTime(stay.date_out_actual ?? stay.date_out);
+  const end = endOf(stay, now);
   const cards: TimeTableEvent[] = [];
   let day = begin.isBefore(from) ? from : begin;
   while (day.isBefore(end) && !day.isAfter(to)) {

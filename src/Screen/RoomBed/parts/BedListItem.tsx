@@ -13,6 +13,11 @@ type Props = {
   active?: boolean;
 };
 
+export const bedColors = {
+  free: { backgroundColor: Colors.white, borderColor: Colors.blue_primary },
+  taken: { backgroundColor: '#C0C4CC', borderColor: Colors.transparent },
+};
+
 /** One of four beds side by side. */
 export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
   const t = useText();
@@ -51,9 +56,8 @@ export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
 const styles = StyleSheet.create({
   cell: { padding: 4 },
   bed: {
+    ...bedColors.free,
     alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: Colors.blue_primary,
     borderRadius: 12,
     borderWidth: 1,
     gap: 4,
@@ -61,7 +65,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 4,
   },
-  taken: { backgroundColor: '#C0C4CC', borderColor: Colors.transparent },
+  taken: bedColors.taken,
   chosen: { backgroundColor: '#476DD6', borderColor: '#476DD6' },
   pressed: { opacity: 0.7 },
   name: {

@@ -79,3 +79,20 @@ it('says when nothing was cancelled, and when the diary is not there', async () 
   const body = { status: 3, discharge_reason: 'Chuyển viện' };
   expect(updateReservationStatus).toHaveBeenCalledWith(18, expect.objectContaining(body));
 });
+
+it('closes the question when the discharge has arrived without an answer', async () => {
+  let status = 2;
+  const requests = {
+    getReservationDetail: async () => answer({ ...stay, status }),
+    getReservationNotes: async () => answer([]),
+    updateReservationStatus: async () => {
+      status = 4;
+      throw refusal(502);
+    },
+  };
+  await openScreen(ReservationDetail, requests, params);
+  await press('Discharge');
+  await press('Confirm discharge');
+  expect(alert).not.toHaveBeenCalled();
+  expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
+});

@@ -13,14 +13,16 @@ import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 
+const loadStay = async (id: Id) => (await backEnd().getReservationDetail(id)).data;
+
 /** An answer without the stay is none. */
 export const useStay = (id: Id) =>
   useScreenQuery({
     queryKey: [...Keys.stay, id],
     queryFn: async () => {
-      const { data } = await backEnd().getReservationDetail(id);
-      if (!data?.ID) throw new Error('No such stay');
-      return data;
+      const stay = await loadStay(id);
+      if (!stay?.ID) throw new Error('No such stay');
+      return stay;
     },
   });
 
@@ -39,11 +41,19 @@ const accepted = async (answer: Promise<unknown>) => {
 
 const now = () => Math.floor(Date.now() / 1000);
 
+/** Only the answer may have got lost: what counts is how the stay has ended. */
 const useEnd = (id: Id) => {
   const refresh = useWardRefresh();
   return useMutation({
-    mutationFn: (body: ReservationStatusBody) =>
-      accepted(backEnd().updateReservationStatus(id, body)),
+    mutationFn: async (body: ReservationStatusBody) => {
+      try {
+        return await accepted(backEnd().updateReservationStatus(id, body));
+      } catch (failure) {
+        const stay = await loadStay(id).catch(() => undefined);
+        if (stay?.status !== body.status) throw failure;
+        return true;
+      }
+    },
     onSettled: refresh,
   });
 };

@@ -38,6 +38,19 @@ it('shows nobody on the ward only when the server says so', async () => {
   expect(screen.getByText(EMPTY)).toBeVisible();
 });
 
+it('leaves out a filter by floors that it cannot name, and asks for them again', async () => {
+  await AsyncStorage.setItem('LOCATIONS_301', '41');
+  getReservationsList.mockResolvedValue(nothing);
+  const getRoomBedLocations = jest.fn().mockRejectedValueOnce(refusal(500));
+  getRoomBedLocations.mockImplementation(requests.getRoomBedLocations);
+  await openScreen(RoomBedScreen, { ...requests, getRoomBedLocations });
+  expect(getReservationsList.mock.lastCall?.[0]).not.toHaveProperty('loc_ids');
+  await press('button', 'Tầng');
+  await press('button', 'Reload');
+  expect(screen.getByRole('checkbox', { name: 'Tầng 2' })).toBeChecked();
+  expect(getReservationsList.mock.lastCall?.[0]).toMatchObject({ loc_ids: '41' });
+});
+
 it('remembers the filter of each workspace, without floors that are gone', async () => {
   await AsyncStorage.setItem('STATUES_301', '3,4');
   await AsyncStorage.setItem('LOCATIONS_301', '99');

@@ -5,6 +5,7 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TabMenu } from '../../../Components/headers/TabMenu';
+import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -14,6 +15,7 @@ import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
 import { NewStayButton } from '../parts/NewStayButton';
 import { stateChoices, toggled, useWardFilter } from './filter';
+import { BedLegend } from './parts/BedLegend';
 import { FilterMenu } from './parts/FilterMenu';
 import { ReservationItem } from './parts/ReservationItem';
 import { TimeFilterSheet } from './parts/TimeFilterSheet';
@@ -73,16 +75,21 @@ export default function RoomBedScreen() {
         )}
         <FilterMenu
           label="Tầng"
-          options={(floors ?? []).map(({ id, Name }) => ({ id, text: Name }))}
+          options={(floors.data ?? []).map(({ id, Name }) => ({ id, text: Name }))}
           chosen={chosenFloors}
           onToggle={(id) => changeFilter({ floors: toggled(chosenFloors, id) })}
-        />
+        >
+          <Loaded isPart query={floors}>
+            {() => null}
+          </Loaded>
+        </FilterMenu>
       </View>
       {isGrid ? (
         <PagedList
           key="beds"
           pages={beds}
           columns={4}
+          header={span && <BedLegend span={span} />}
           renderRow={(bed) => (
             <BedListItem
               item={bed}

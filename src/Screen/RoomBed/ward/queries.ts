@@ -9,6 +9,8 @@ import { Keys, wholeRows } from '../queries';
 import { toDay, toMinute } from '../records';
 import { everyday, rangeOf, type WardFilter } from './filter';
 
+type Floors = ReturnType<typeof useFloors>;
+
 /** The storeys of the workspace's house. */
 const useFloors = () => {
   const ws_id = useWorkspaceId();
@@ -19,17 +21,19 @@ const useFloors = () => {
   });
 };
 
-/** A floor that the house no longer has would leave the ward empty, with nothing to unpick. */
-const chosenFloors = (chosen: Id[], floors?: { id: Id }[]) =>
-  floors ? chosen.filter((id) => floors.some((floor) => floor.id === id)) : chosen;
+/** Floors that nobody can name would empty the ward, with nothing to unpick. */
+const chosenFloors = (chosen: Id[], { data, error }: Pick<Floors, 'data' | 'error'>) => {
+  if (data) return chosen.filter((id) => data.some((floor) => floor.id === id));
+  return error ? [] : chosen;
+};
 
 /** Its stays, and its beds with the free time that is left in the chosen days. */
 export const useWard = (filter: WardFilter | undefined, keyword: string, isLeaving: boolean) => {
   const clinic = useWorkspaceId();
-  const floors = useFloors().data;
+  const floors = useFloors();
   const { span, states, floors: picked } = filter ?? everyday;
   const ids = chosenFloors(picked, floors);
-  const loc_ids = (ids.length ? ids : floors?.map(({ id }) => id))?.join();
+  const loc_ids = (ids.length ? ids : floors.data?.map(({ id }) => id))?.join();
   const place = loc_ids ? { loc_ids } : {};
   const status = isLeaving ? String(Constant.RESERVATION_STATUS.RECEIVED) : states.join();
   const enabled = !!clinic && !!filter;

@@ -31,6 +31,9 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <Text selectable style={textStyles.heading}>
         {order.name || 'Chẩn đoán hình ảnh'}
       </Text>
+      <FromHospital query={{ ...read, isFetching: read.isFetching || values.isFetching }}>
+        {() => null}
+      </FromHospital>
       <LabelledRow title="Trạng thái">
         <StatusPill {...orderStatus(order)} />
       </LabelledRow>
@@ -38,7 +41,6 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
       {order.pdf_url ? <OrderForm url={order.pdf_url} /> : null}
-      <FromHospital query={read}>{() => null}</FromHospital>
       {hasResult(order) ? <OrderResult order={order} kind={kind} /> : null}
       {values.data || (kind === 'laboratory' && !read.isFetching) ? (
         <Loaded isPart query={values}>

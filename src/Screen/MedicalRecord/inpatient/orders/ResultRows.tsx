@@ -44,7 +44,7 @@ const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
   return (
     <View role="row" style={styles.row}>
       <Text role="cell" style={[textStyles.value, styles.cell, styles.name]}>
-        {value.name}
+        {wordsOf(value.name)}
       </Text>
       <Text role="cell" style={[textStyles.value, styles.cell, { color }, mark && styles.marked]}>
         {wordsOf(value.value)}

@@ -18,7 +18,10 @@ it('never replaces a note that the doctor hasn’t seen', async () => {
     getTreatmentById: async () => ({ status: 200, data: { ...listed, note } }),
     postEmrTreatment,
   };
-  await openScreen(TreatmentNoteScreen, requests, { id: 11, data: listed });
+  const { goBack, openRoute } = await openScreen(TreatmentNoteScreen, requests, {
+    id: 11,
+    data: listed,
+  });
   const field = () => screen.getByLabelText('Ghi chú');
   const save = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Lưu' })));
   expect(field().props.value).toBe(note);
@@ -32,4 +35,6 @@ it('never replaces a note that the doctor hasn’t seen', async () => {
   await act(async () => buttons?.[1]?.onPress?.());
   await save();
   expect(note).toBe('DỊ ỨNG PENICILLIN\nThay băng chiều.');
+  await goBack();
+  expect(openRoute()).toBe('Before');
 });

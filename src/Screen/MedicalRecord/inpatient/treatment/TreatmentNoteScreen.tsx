@@ -11,6 +11,7 @@ import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { goBack } from '../../../../navigation/navigationService';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
+import { drafts } from '../../../../session/drafts';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
@@ -57,13 +58,17 @@ const askToJoin = (note: string, join: () => void) =>
     ],
   );
 
+/** `seen` is the note that the doctor's own one replaces. */
+type Entries = { note: string; seen: string };
+
 type FormProps = { sheetId: number; saved: string; onSaved: (note: string) => void };
 
 const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
   const saveNote = useSaveNote(sheetId);
+  const draft = `treatment_note_${sheetId}`;
   const { values, change, isSaving, submit } = useForm({
-    draft: `treatment_note_${sheetId}`,
-    initial: { note: saved, seen: saved },
+    draft,
+    initial: { note: saved, seen: saved } as Entries,
     save: async ({ note, seen }) => {
       try {
         await saveNote(note, seen);
@@ -74,6 +79,8 @@ const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
     },
     onSaved: (note) => {
       showToast(true, 'success', 'Thông báo', 'Cập nhật phiếu điều trị thành công');
+      // The next form goes on with what was typed during the save.
+      drafts.keep(draft, { note: drafts.read<Entries>(draft)?.note ?? note, seen: note });
       onSaved(note);
     },
     onRefused: (failure) => {

@@ -1,16 +1,32 @@
 import { useContext } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Animated, Pressable, StyleSheet } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { ConfigsContext, hoursOf, type TimeTableEvent } from './records';
 
-type Props = { events: TimeTableEvent[]; onPress?: (event: TimeTableEvent) => void };
+type Props = {
+  events: TimeTableEvent[];
+  onPress?: (event: TimeTableEvent) => void;
+  /** How far the table has been scrolled */
+  scrolled: Animated.Value;
+};
 
-export const EventCards = ({ events, onPress }: Props) => {
+/** Room for a name of some lines */
+const NAME_HEIGHT = 64;
+
+/** Moves a name down its card as far as the card's top is out of sight. */
+const inSight = (scrolled: Animated.Value, top: number, height: number) => {
+  const way = Math.max(height - NAME_HEIGHT, 1);
+  const range = { inputRange: [top, top + way], outputRange: [0, way] };
+  return { transform: [{ translateY: scrolled.interpolate({ ...range, extrapolate: 'clamp' }) }] };
+};
+
+export const EventCards = ({ events, onPress, scrolled }: Props) => {
   const { startHour, cellWidth, cellHeight } = useContext(ConfigsContext);
   return events.map((event, index) => {
     const { id, courseId, day, startTime, endTime, color } = event;
-    const [start, end] = [hoursOf(startTime), hoursOf(endTime)];
+    const top = (hoursOf(startTime) - startHour) * cellHeight;
+    const height = (hoursOf(endTime) - hoursOf(startTime)) * cellHeight;
     return (
       <Pressable
         // biome-ignore lint/suspicious/noArrayIndexKey: a record may have several cards in a day
@@ -23,15 +39,17 @@ export const EventCards = ({ events, onPress }: Props) => {
           styles.card,
           {
             backgroundColor: color,
-            height: (end - start) * cellHeight,
+            height,
             left: cellWidth * (day - 1) + 4,
             opacity: pressed ? 0.7 : 1,
-            top: (start - startHour) * cellHeight,
+            top,
             width: cellWidth - 6,
           },
         ]}
       >
-        <Text style={styles.text}>{courseId}</Text>
+        <Animated.Text style={[styles.text, inSight(scrolled, top, height)]}>
+          {courseId}
+        </Animated.Text>
       </Pressable>
     );
   });

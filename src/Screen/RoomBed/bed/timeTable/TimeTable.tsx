@@ -1,5 +1,6 @@
-import { useMemo, useRef } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import {
+  Animated,
   ScrollView,
   type ScrollViewInstance,
   type StyleProp,
@@ -73,6 +74,7 @@ export const TimeTable = ({
   const header = useRef<ScrollViewInstance>(null);
   const hours = useRef<ScrollViewInstance>(null);
   const days = useRef<ScrollViewInstance>(null);
+  const [scrolled] = useState(() => new Animated.Value(0));
 
   const showFirstEvent = () => {
     if (!grouped?.length) return;
@@ -108,8 +110,12 @@ export const TimeTable = ({
               </ScrollView>
             </View>
           )}
-          <ScrollView
+          <Animated.ScrollView
             ref={hours}
+            onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+              useNativeDriver: true,
+            })}
+            scrollEventThrottle={16}
             showsVerticalScrollIndicator={false}
             onContentSizeChange={showFirstEvent}
             style={styles.body}
@@ -134,11 +140,11 @@ export const TimeTable = ({
             >
               <View style={{ height: numOfHours * cellHeight, width: cellWidth * numOfDays }}>
                 <GridLines />
-                <EventCards events={grouped ?? events} onPress={eventOnPress} />
+                <EventCards events={grouped ?? events} onPress={eventOnPress} scrolled={scrolled} />
                 {disableTicker ? null : <NowLine />}
               </View>
             </ScrollView>
-          </ScrollView>
+          </Animated.ScrollView>
         </View>
       </ThemeContext>
     </ConfigsContext>

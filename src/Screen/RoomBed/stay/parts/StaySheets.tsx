@@ -2,7 +2,7 @@ import type { Reservation } from '../../../../api/records/beds';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
 import { logWardEvent } from '../../logWardEvent';
-import { patientOfStay } from '../../records';
+import { isRunning, patientOfStay } from '../../records';
 import { CancelSheet } from './CancelSheet';
 import { DischargeSheet } from './DischargeSheet';
 import { NoteSheet } from './NoteSheet';
@@ -19,8 +19,10 @@ type Props = {
 };
 
 /** Where the doctor decides about a stay, one sheet at a time. */
-export const StaySheets = ({ stay, sheet, onOpen }: Props) => {
+export const StaySheets = ({ stay, sheet: chosen, onOpen }: Props) => {
   const t = useText();
+  // Nothing is left to decide about a stay that has ended; a note being written isn't taken away.
+  const sheet = isRunning(stay) || chosen === 'note' ? chosen : undefined;
   const close = () => onOpen(undefined);
   const log = (name: string) => logWardEvent(name, 'Reservation Detail', stay.ID);
 

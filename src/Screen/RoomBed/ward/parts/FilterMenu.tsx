@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -12,10 +12,12 @@ type Props = {
   chosen: number[];
   onToggle: (id: number) => void;
   onOpen?: () => void;
+  /** Above the options */
+  children?: ReactNode;
 };
 
 /** Several can be chosen in one go; each choice counts at once. */
-export const FilterMenu = ({ label, options, chosen, onToggle, onOpen }: Props) => {
+export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const open = () => {
     onOpen?.();
@@ -25,17 +27,19 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen }: Props) 
     .filter(({ id }) => chosen.includes(id))
     .map(({ text }) => text)
     .join(', ');
+  // Their names may still be on the way.
+  const count = chosen.length > 0 ? `${label} (${chosen.length})` : label;
 
   return (
     <>
       <Pressable
         role="button"
-        aria-label={names ? `${label}: ${names}` : label}
+        aria-label={names ? `${label}: ${names}` : count}
         onPress={open}
         style={styles.button}
       >
         <Text numberOfLines={1} style={styles.label}>
-          {names || label}
+          {names || count}
         </Text>
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
       </Pressable>
@@ -43,6 +47,7 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen }: Props) 
         <Text role="heading" style={styles.title}>
           {label}
         </Text>
+        {children}
         {options.map(({ id, text }) => (
           <Option
             key={id}
