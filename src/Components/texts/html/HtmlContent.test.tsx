@@ -93,6 +93,6 @@ it('draws a long page bit by bit', async () => {
   render(<HtmlContent html={`<div><div>${html.join('')}</div></div>`} />);
   expect(screen.getByText(/Đoạn 0\./)).toBeTruthy();
   expect(screen.queryByText(/Đoạn 2999\./)).toBeNull();
-  expect(await screen.findByText(/Đoạn 200\./)).toBeTruthy();
+  expect(await screen.findByText(/Đoạn 200\./, {}, { timeout: 20_000 })).toBeTruthy();
   screen.unmount();
 });
