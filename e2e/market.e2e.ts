@@ -100,6 +100,7 @@ test('who buys now pays what he has seen, once, and keeps his cart', async () =>
   // The order stands although the price has changed again and it has taken the last units.
   await control('shop-offer', { product: FOLIC_ACID, price: '41000' });
   await button(page, 'Mua hàng').click();
+  await button(page, 'Xem đơn đã đặt').click();
   await opens(page, 'OderDetail');
   const [order, ...older] = await orders();
   assert.equal(older.length, before);
@@ -112,6 +113,56 @@ test('who buys now pays what he has seen, once, and keeps his cart', async () =>
   await button(page, 'Mua hàng').click();
   await answer(page, 'Có sản phẩm đã hết hàng');
   assert.equal((await orders()).length, before + 1);
+});
+
+const buyNow = async (page: Page, name: string) => {
+  await button(page, 'Chợ nội bộ').click();
+  await openProduct(page, name);
+  await button(page, 'Mua ngay').click();
+  await text(page, 'Quận 5, TP. Hồ Chí Minh').waitFor();
+};
+
+test('an order without an answer is found after a restart, whatever the phone’s clock says', async () => {
+  const before = (await orders()).length;
+  const page = await signIn();
+  await page.clock.install({ time: Date.now() + 10 * 60_000 });
+  await page.reload();
+  await buyNow(page, VITAMIN);
+  await control('lose-answer', { path: 'orders/create' });
+  await button(page, 'Mua hàng').click();
+  await answer(page, 'Chưa rõ đơn hàng đã được đặt hay chưa');
+
+  await page.reload();
+  await buyNow(page, VITAMIN);
+  await button(page, 'Mua hàng').click();
+  await text(page, /^Bạn đã đặt các sản phẩm này lúc .* giao đến 201 Nguyễn Chí Thanh/).waitFor();
+  assert.equal((await orders()).length, before + 1);
+  await button(page, 'Đặt thêm đơn mới').click();
+  await opens(page, 'OderDetail');
+  assert.equal((await orders()).length, before + 2);
+});
+
+test('who pays and closes the page himself isn’t told that it failed', async () => {
+  const page = await signIn();
+  await buyNow(page, 'Que thử thai');
+  await button(page, /^Phương thức thanh toán/).click();
+  await page.getByRole('radio', { name: /ONEPAY/ }).click();
+  await button(page, 'Áp dụng').click();
+  const opening = page.waitForEvent('popup');
+  await button(page, 'Mua hàng').click();
+  const gateway = await opening;
+  await button(gateway, /xác nhận sau/).waitFor();
+  await gateway.evaluate(async () => {
+    const body = new FormData();
+    body.append('outcome', 'late');
+    await fetch(location.href, { method: 'POST', body });
+  });
+  await gateway.close();
+
+  await text(page, /^Đang chờ kết quả thanh toán/).waitFor();
+  assert.equal(await button(page, /^(Hủy đơn hàng|Thanh toán Online)$/).count(), 0);
+  await answer(page, 'Thanh toán thành công');
+  await text(page, 'Đã thanh toán').waitFor();
 });
 
 const signOut = async (page: Page) => {

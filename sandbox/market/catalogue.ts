@@ -25,24 +25,24 @@ export const products = new Table<ProductRecord>(5001);
 
 const stockOf = (variant: EcomVariant) => variant.ecom_warehouse_variants?.balance ?? 0;
 
-type Ordered = { product_id: number; product_variant_id: number; price: number };
+type Ordered = { product_id: number; product_variant_id: number; price: number; qty: number };
 
 /**
- * What a line of an order stands for. Nobody pays another price than the one he has seen, and what is
- * sold out isn't sold.
+ * What a line of an order stands for. Nobody pays another price than the one he has seen, and no more
+ * is sold than there is.
  */
 export const offerOf = (supplierId: number, line: Ordered) => {
   const product = products.byId(line.product_id);
   const variant = product?.variants.find(({ id }) => id === line.product_variant_id);
   if (!product || !variant || product.supplierId !== supplierId)
     throw refusal(404, { message: 'No such product at this supplier' });
-  if (product.status !== 'available' || stockOf(variant) < 1)
-    throw refusal(409, { message: 'Sold out' });
+  if (product.status !== 'available' || stockOf(variant) < line.qty)
+    throw refusal(409, { message: 'Not enough in stock' });
   if (variant.price !== line.price) throw refusal(409, { message: 'The price has changed' });
   return { product, variant };
 };
 
 /** Takes ordered units out of the warehouse; a cancelled order puts them back with a negative `count`. */
 export const takeFromStock = (variant: EcomVariant, count: number) => {
-  variant.ecom_warehouse_variants = { balance: Math.max(stockOf(variant) - count, 0) };
+  variant.ecom_warehouse_variants = { balance: stockOf(variant) - count };
 };

@@ -41,9 +41,12 @@ export const paidOrder = (key?: string) => {
   return order;
 };
 
-/** First the order is paid, then the app hears of it. */
+/**
+ * First the order is paid, then the app hears of it. The money has come also when the doctor has
+ * cancelled meanwhile.
+ */
 const markPaid = (order: OrderRecord) => {
-  if (!isOpen(order)) return;
+  if (order.payment_status === 2) return;
   order.payment_status = 2;
   const org = suppliers.byId(order.supplierId)?.org_id;
   const payload = { data: { MetaData: { vpc_OrderInfo: order.order_code } } };

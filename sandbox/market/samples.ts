@@ -4,6 +4,7 @@ import { addFile } from '../storage.ts';
 import { countFrom } from '../Table.ts';
 import { type CategoryRecord, categories, products, suppliers } from './catalogue.ts';
 import { backOfPacket, packetOf } from './packaging.ts';
+import { productFacts } from './productFacts.ts';
 import { type Row, type Shelf, shelves } from './shelves.ts';
 
 const hospital = suppliers.add({ id: 71, org_id: 201, scope: 'organization', scope_id: 201 });
@@ -34,17 +35,15 @@ const pictureOf = (slug: string, shelf: Shelf, [name, , , , brand, , shape]: Row
 const addProduct = (supplierId: number, category: CategoryRecord, shelf: Shelf, row: Row) => {
   const [name, specifications, price, unitName, brand, ingredient] = row;
   const slug = slugOf(name, supplierId);
+  const { dosage_form, indication, notes } = { ...shelf, ...productFacts[name] };
   return products.add({
-    ...{ supplierId, slug, name, specifications, ingredient },
+    ...{ supplierId, slug, name, specifications, ingredient, dosage_form, indication, notes },
     status: 'available',
     primary_image: pictureOf(slug, shelf, row),
     thumbnail_image: null,
-    short_desc: `${name} của ${brand}, ${specifications.toLowerCase()}. ${shelf.indication}`,
-    description: `<h3>${name}</h3><p>${shelf.indication}</p><h5>Bảo quản</h5><p>Nơi khô ráo, dưới 30°C, tránh ánh nắng trực tiếp.</p>`,
+    short_desc: `${name} của ${brand}, ${specifications.toLowerCase()}. ${indication}`,
+    description: `<h3>${name}</h3><p>${indication}</p><h5>Bảo quản</h5><p>Nơi khô ráo, dưới 30°C, tránh ánh nắng trực tiếp.</p>`,
     category: { id: category.id, name: category.name },
-    dosage_form: shelf.dosage_form,
-    indication: shelf.indication,
-    notes: shelf.notes,
     brands: { name: brand },
     manufacturer: `Công ty TNHH ${brand}`,
     origin: 'Việt Nam',

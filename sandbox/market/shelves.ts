@@ -47,7 +47,7 @@ export const shelves: Shelf[] = [
     name: 'Băng gạc, sát khuẩn',
     shape: 'pouch',
     dosage_form: 'Vật tư chăm sóc vết thương',
-    indication: 'Làm sạch, sát khuẩn, che phủ vết thương và vết mổ.',
+    indication: 'Che phủ và bảo vệ vết thương, vết mổ.',
     notes: 'Không dùng trên vết thương nhiễm trùng sâu khi chưa có chỉ định của bác sĩ.',
     rows: [
       ['Gạc tiệt trùng 10 × 10 cm', 'Gói 10 miếng', 9, 'Gói', 'Tamikha', 'Sợi bông'],

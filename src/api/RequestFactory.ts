@@ -2,6 +2,7 @@ import axios, { type AxiosError } from 'axios';
 import { DeviceEventEmitter } from 'react-native';
 import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
+import { serverClock } from './serverClock';
 
 /** Raised with the refused token for every answer 401 to a session's request, see `watchExpiry`. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
@@ -36,7 +37,7 @@ export class RequestFactory {
         Authorization: `Bearer ${jwtToken}`,
       },
     });
-    client.interceptors.response.use(undefined, (failure: AxiosError) => {
+    client.interceptors.response.use(serverClock.hear, (failure: AxiosError) => {
       if (failure.response?.status === 401) DeviceEventEmitter.emit(INVALID_TOKEN, jwtToken);
       return Promise.reject(failure);
     });

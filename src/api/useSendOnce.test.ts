@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
-import { useSendOnce } from './useSendOnce';
+import { serverClock } from './serverClock';
+import { isStoredSince, useSendOnce } from './useSendOnce';
 
 const lost = { message: NETWORK_ERROR };
 const send = jest.fn();
@@ -44,4 +45,15 @@ it('sends nothing blindly, and what is new at once', async () => {
   expect(send.mock.calls[2]?.[1]).toBe(send.mock.calls[0]?.[1]);
   expect(await sendOnce('a')).toBe('sent');
   expect(find).toHaveBeenCalledTimes(2);
+});
+
+it.each([0, 10, -10])('recognises a thing on a phone that is %i minutes ahead', (minutes) => {
+  const since = new Date();
+  const atServer = (seconds: number) =>
+    new Date(since.getTime() - minutes * 60_000 + seconds * 1000);
+  serverClock.hear({ headers: { date: atServer(0).toUTCString() } });
+  expect(isStoredSince(atServer(1).toISOString(), since)).toBe(true);
+  expect(isStoredSince(atServer(-30).toISOString(), since)).toBe(false);
+  serverClock.hear({ headers: {} });
+  expect(isStoredSince(atServer(-30).toISOString(), since)).toBe(false);
 });

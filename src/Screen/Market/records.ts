@@ -19,5 +19,10 @@ export type ProductSearch = {
 /** The unit whose price and name stand for the product; nothing when it isn't sold. */
 export const firstVariant = ({ variants }: Pick<EcomProduct, 'variants'>) => variants?.[0];
 
-export const isInStock = (variant?: Pick<EcomVariant, 'ecom_warehouse_variants'>) =>
-  (variant?.ecom_warehouse_variants?.balance ?? 0) > 0;
+type Stocked = Pick<EcomVariant, 'ecom_warehouse_variants'>;
+
+export const stockOf = (variant?: Stocked) => variant?.ecom_warehouse_variants?.balance ?? 0;
+
+export const isInStock = (variant?: Stocked) => stockOf(variant) > 0;
+
+export const hasEnough = ({ cart }: CartLine) => stockOf(cart.variant) >= cart.quantity;

@@ -16,10 +16,11 @@ import { Card } from '../parts/Card';
 import { TotalBar } from '../parts/TotalBar';
 import type { MarketParams } from '../routes';
 import { idOf, isSameOffer } from './lines';
-import { ChangePaymentModal, paymentMethods } from './parts/ChangePaymentModal';
+import { ChangePaymentModal } from './parts/ChangePaymentModal';
 import { CheckoutItem } from './parts/CheckoutItem';
 import { PaymentDetails } from './parts/PaymentDetails';
 import { PointSwitch } from './parts/PointSwitch';
+import { methodName } from './paymentMethods';
 import { useCheckout } from './useCheckout';
 
 /** The checkout: where to, what, and how it is paid. */
@@ -67,13 +68,14 @@ export default function Payment() {
         </Card>
 
         <PaymentDetails total={total} points={points} rate={credit.rate} toPay={toPay} />
-        <PointSwitch points={credit.points} isOn={usesPoints} onSwitch={checkout.switchPoints} />
+        <PointSwitch
+          balance={checkout.balance}
+          points={credit.points}
+          isOn={usesPoints}
+          onSwitch={checkout.switchPoints}
+        />
         <Card title="Market.payment.methods" onPress={() => setChoosing(true)}>
-          <Text style={styles.text}>
-            {method === 1
-              ? t('Market.payment.paymentDelivery')
-              : paymentMethods.find(({ id }) => id === method)?.name}
-          </Text>
+          <Text style={styles.text}>{methodName(method)}</Text>
         </Card>
       </ScrollView>
       <TotalBar

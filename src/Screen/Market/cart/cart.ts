@@ -3,6 +3,7 @@ import { getToken } from '../../../session/currentSession';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
 import type { CartLine } from '../records';
+import { takeTurns } from '../takeTurns';
 import { parseLines } from './lines';
 
 type Edit = (lines: CartLine[]) => CartLine[];
@@ -10,15 +11,10 @@ type Edit = (lines: CartLine[]) => CartLine[];
 type Follower = (next: (lines?: CartLine[]) => CartLine[] | undefined) => void;
 
 const followers = new Set<Follower>();
-let last: Promise<unknown> = Promise.resolve();
 let waiting = 0;
 
-/** One after the other: each begins with what the one before has written. */
-const inTurn = <Value>(task: () => Promise<Value>) => {
-  const result = last.then(task);
-  last = result.catch(() => {});
-  return result;
-};
+/** Each change begins with what the one before has written. */
+const inTurn = takeTurns();
 
 const read = async () => parseLines(await AsyncStorage.getItem(Constant.MARKETPLACE_CART));
 

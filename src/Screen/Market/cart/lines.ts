@@ -1,6 +1,6 @@
 import type { EcomProduct, EcomVariant } from '../../../api/records/market';
 import type { Dong, Id } from '../../../api/records/values';
-import { type CartLine, isInStock } from '../records';
+import { type CartLine, hasEnough } from '../records';
 
 /** The cart holds one line for each variant, the newest first. */
 export const idOf = ({ cart }: CartLine) => cart.variant.id;
@@ -75,12 +75,13 @@ export const currentLine = (line: CartLine, product?: EcomProduct | null) => {
   return withCart(line, { variant: variant ?? soldOut });
 };
 
-/** Whether the doctor would pay the same for both. */
+/** Whether the doctor would get the same for the same money. */
 export const isSameOffer = (one: CartLine[], other: CartLine[]) =>
-  one.every(({ cart }, index) => {
-    const variant = other[index]?.cart.variant;
+  one.every((line, index) => {
+    const now = other[index];
     return (
-      Number(cart.variant.price) === Number(variant?.price) &&
-      isInStock(cart.variant) === isInStock(variant)
+      !!now &&
+      Number(line.cart.variant.price) === Number(now.cart.variant.price) &&
+      hasEnough(line) === hasEnough(now)
     );
   });

@@ -14,16 +14,22 @@ import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import { useDefaultAddress } from '../addresses/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
 import { usePointBalance } from '../points/queries';
-import { type CartLine, isInStock } from '../records';
+import { type CartLine, hasEnough, isInStock } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
 import { orderBodyOf, pointsFor } from './checkout';
+import { tellPlaced, wantsAnother } from './formerOrder';
 import { idOf, isSameOffer, removeLines, sumOf } from './lines';
 import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
-import { usePlaceOrder } from './usePlaceOrder';
+import { NotSent, usePlaceOrder } from './usePlaceOrder';
 
 const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
+
+const tellNotSent = (failure: unknown) => {
+  if (isNetworkFailure(failure)) showNetworkToast();
+  else if (statusOf(failure) !== 401) showAlert('common.unknownErrorMessage');
+};
 
 /** From what the doctor wants to an order that the server has. */
 export const useCheckout = (boughtNow?: CartLine[]) => {
@@ -40,7 +46,8 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const address = chosen ?? usual;
 
   const [method, setMethod] = useState<1 | 2>(1);
-  const credit = pointsFor(total, usePointBalance().data);
+  const balance = usePointBalance();
+  const credit = pointsFor(total, balance.data);
   const [wantsPoints, setWantsPoints] = useState(false);
   const usesPoints = wantsPoints && credit.isEnough;
 
@@ -48,8 +55,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const leave = useUnsavedGuard(isSending, isSending);
   const say = (key: TextKey) => showToast(false, 'success', t(key));
 
-  const parties = { buyer: doctor.user_id ?? 0, supplier_id: supplierId };
-  const { placeOrder, isUnanswered } = usePlaceOrder(shown, parties, (at) =>
+  const { findFormer, placeOrder, forget } = usePlaceOrder(shown, supplierId, (at) =>
     orderBodyOf({
       ...{ lines: shown, doctor, supplierId, at },
       address: address as EcomAddress,
@@ -61,44 +67,60 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   /** Nobody pays what he hasn't seen. */
   const mayBeOrdered = async () => {
     const now = await offers.check();
-    const isSeen = isSameOffer(shown, now);
-    if (!isSeen) showAlert('Market.payment.offerChanged');
+    if (!isSameOffer(shown, now)) showAlert('Market.payment.offerChanged');
     else if (!now.every(({ cart: { variant } }) => isInStock(variant)))
       showAlert('Market.payment.soldOut');
+    else if (!now.every(hasEnough)) showAlert('Market.payment.tooFew');
     else return true;
   };
 
+  /** Why the shop has refused the order */
+  const findReason = async (): Promise<TextKey> => {
+    await offers.forget();
+    const [now, { data: points }] = await Promise.all([
+      offers.check().catch(() => shown),
+      balance.refetch(),
+    ]);
+    if (!isSameOffer(shown, now)) return 'Market.payment.offerChanged';
+    if (!usesPoints || pointsFor(total, points).isEnough) return 'Market.payment.refused';
+    setWantsPoints(false);
+    return 'Market.payment.pointNotEnough';
+  };
+
   const explain = async (failure: unknown) => {
+    if (failure instanceof NotSent) return tellNotSent(failure.cause);
     const status = statusOf(failure) ?? 500;
     // The end of the session is told elsewhere.
-    if (status === 401) return;
-    if (status >= 500) return showAlert('Market.payment.notConfirmed');
-    await offers.forget();
-    const isSeen = await offers.check().then(
-      (now) => isSameOffer(shown, now),
-      () => true,
-    );
-    showAlert(isSeen ? 'Market.payment.refused' : 'Market.payment.offerChanged');
+    if (status !== 401)
+      showAlert(status >= 500 ? 'Market.payment.notConfirmed' : await findReason());
+  };
+
+  /** Tells whether the doctor was still there to see it. */
+  const open = async ({ id, order_code }: EcomOrder) => {
+    // The order stands, whatever becomes of the cart.
+    if (!boughtNow) await cart.change((all) => removeLines(all, lines.map(idOf))).catch(() => {});
+    let isSeen = false;
+    leave(() => {
+      isSeen = true;
+      replace('OderDetail', { orderId: id, orderCode: order_code });
+    });
+    if (isSeen) await forget().catch(() => {});
+    return isSeen;
   };
 
   const finish = async (order: EcomOrder) => {
-    // The order stands, whatever becomes of the cart.
-    if (!boughtNow) await cart.change((all) => removeLines(all, lines.map(idOf))).catch(() => {});
-    const open = () =>
-      leave(() => replace('OderDetail', { orderId: order.id, orderCode: order.order_code }));
-    // An order that has been there already is paid as it was placed.
-    const { payment_method = usesPoints ? 3 : method } = order;
-    if (payment_method === 2) await onOnepayPaygate(order, open);
-    else open();
+    if (!(await open(order))) tellPlaced(order);
+    else if (!usesPoints && method === 2) await onOnepayPaygate(order, () => {});
   };
 
   const send = async () => {
     try {
-      if (!isUnanswered() && !(await mayBeOrdered())) return;
+      const former = await findFormer();
+      if (former && !(await wantsAnother(former))) return void (await open(former));
+      if (former) await forget();
+      if (!(await mayBeOrdered())) return;
     } catch (failure) {
-      if (isNetworkFailure(failure)) showNetworkToast();
-      else if (statusOf(failure) !== 401) showAlert('common.unknownErrorMessage');
-      return;
+      return tellNotSent(failure);
     }
     await placeOrder().then(finish, explain);
   };
@@ -118,6 +140,6 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
 
   return {
     ...{ lines, shown, total, offers: offers.query, isSending, purchase },
-    ...{ address, setAddress, method, setMethod, credit, usesPoints, switchPoints },
+    ...{ address, setAddress, method, setMethod, balance, credit, usesPoints, switchPoints },
   };
 };

@@ -1,67 +1,92 @@
 import { backEnd } from '../../../api/backEnd';
 import type { EcomOrder, EcomOrderBody } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { mayHaveArrived } from '../../../api/useSendOnce';
 import type { CartLine } from '../records';
+import { takeTurns } from '../takeTurns';
+import { changeUnsettled, readUnsettled } from '../unsettled';
 
-/** Orders whose answer got lost; the doctor may try again from a new checkout. */
-const unanswered = new Map<string, Date>();
-
-/** In milliseconds: some day the same goods are wanted again. */
-const SAME_WISH = 60 * 60_000;
-
+/** All but cancelled */
 const STATUSES = [1, 2, 3, 4, 5] as const;
 
-/** What makes two orders the same. Price, address and payment may be others at the second try. */
-type Wish = { buyer: Id; supplier_id: Id; goods: string[] };
+/** The phone's clock may be wrong, and the order would fall out of the list. */
+const ALL_TIMES = { from_date: 0, to_date: Date.UTC(2100) };
+
+const newestOrders = async (supplier_id: Id) => {
+  const lists = await Promise.all(
+    STATUSES.map((status) =>
+      backEnd().getListEcomOrder({
+        ...{ supplier_id, status, payment_status: '', order_date: '', ...ALL_TIMES },
+        ...{ page_num: 1, page_size: 10 },
+      }),
+    ),
+  );
+  return lists.flatMap(({ data }) => data);
+};
 
 const goodsOf = (slug: string, unit: string, quantity: number) => `${slug} ${unit} ${quantity}`;
 
 const isFor =
-  ({ goods }: Wish) =>
+  (goods: string[]) =>
   ({ order_items }: EcomOrder) =>
     order_items.length === goods.length &&
     order_items.every(({ product, variants, qty }) =>
       goods.includes(goodsOf(product.slug, variants.ecom_unit.name, qty)),
     );
 
-const findOrder = async (wish: Wish, since: Date) => {
-  const now = Date.now();
-  if (now - since.getTime() > SAME_WISH) return undefined;
-  const lists = await Promise.all(
-    STATUSES.map((status) =>
-      backEnd().getListEcomOrder({
-        ...{ supplier_id: wish.supplier_id, status, payment_status: '', order_date: '' },
-        ...{ from_date: since.getTime() - SAME_WISH, to_date: now + SAME_WISH },
-        ...{ page_num: 1, page_size: 10 },
-      }),
-    ),
-  );
-  const orders = lists.flatMap(({ data }) => data);
-  return orders.filter((order) => isStoredSince(order.created_at, since)).find(isFor(wish));
-};
+/** What failed before anything went to the shop. */
+export class NotSent extends Error {
+  override name = 'NotSent';
+}
+
+/** Also from two checkouts: the second looks for its order when the first one's has its answer. */
+const inTurn = takeTurns();
 
 /**
- * Places an order once: after a lost answer, the same goods bring the order that is there already.
- * `bodyOf` is told the time at which it is sent.
+ * Places an order, and finds the one that the doctor doesn't know of when he wants the same goods
+ * again. `bodyOf` is told the time at which it is sent.
  */
 export const usePlaceOrder = (
   lines: CartLine[],
-  { buyer, supplier_id }: Omit<Wish, 'goods'>,
+  supplierId: Id,
   bodyOf: (at: Date) => EcomOrderBody,
 ) => {
   const goods = lines.map(({ product, cart: { variant, quantity } }) =>
     goodsOf(product.slug, variant.ecom_unit.name, quantity),
   );
-  const wish = { buyer, supplier_id, goods };
-  const placeOnce = useSendOnce({
-    send: () => backEnd().createEcomOrder(bodyOf(new Date())),
-    find: findOrder,
-    unanswered,
-  });
-  return {
-    placeOrder: () => placeOnce(wish),
-    /** It may have arrived, and taken the last units with it. */
-    isUnanswered: () => unanswered.has(JSON.stringify(wish)),
+  const wish = JSON.stringify([supplierId, ...goods.sort()]);
+
+  const findFormer = async () => {
+    const newestBefore = (await readUnsettled()).orders[wish];
+    if (newestBefore === undefined) return undefined;
+    const later = (await newestOrders(supplierId)).filter(({ id }) => id > newestBefore);
+    return later.find(isFor(goods));
   };
+
+  /** For when the doctor has seen what became of it. */
+  const forget = () =>
+    changeUnsettled(({ orders: { [wish]: _, ...orders }, ...now }) => ({ ...now, orders }));
+
+  /** An order of these goods that is still unknown keeps its place. */
+  const remember = async () => {
+    const newest = Math.max(0, ...(await newestOrders(supplierId)).map(({ id }) => id));
+    await changeUnsettled(({ orders, ...now }) => ({
+      ...now,
+      orders: { [wish]: newest, ...orders },
+    }));
+  };
+
+  const place = async () => {
+    await remember().catch((cause) => {
+      throw new NotSent('The order wasn’t sent', { cause });
+    });
+    try {
+      return await backEnd().createEcomOrder(bodyOf(new Date()));
+    } catch (failure) {
+      if (!mayHaveArrived(failure)) await forget();
+      throw failure;
+    }
+  };
+
+  return { findFormer: () => inTurn(findFormer), placeOrder: () => inTurn(place), forget };
 };

@@ -4,8 +4,9 @@ import { usePages } from '../../../api/pages';
 import type { EcomOrder, EcomOrderStatus } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { usePayment } from '../payment/payments';
 import { useSupplier } from '../useSupplier';
-import { type DayRange, isCancelled } from './records';
+import { type DayRange, isCancelled, isPaid } from './records';
 
 type OrderFilter = DayRange & { keyword: string; status: EcomOrderStatus };
 
@@ -28,7 +29,21 @@ export const orderQuery = (id: EcomOrder['id']) => ({
   queryFn: () => backEnd().getEcomOrderDetail(id),
 });
 
-export const useOrder = (id: EcomOrder['id']) => useScreenQuery(orderQuery(id));
+/** In milliseconds. Each failure tells the doctor that his connection is bad. */
+const POLL = 3000;
+const POLL_AFTER_FAILURE = 30_000;
+
+/** While a payment is awaited the order is read again and again. */
+export const useOrder = (id: EcomOrder['id']) => {
+  const isAwaited = usePayment(id) === 'waiting';
+  return useScreenQuery({
+    ...orderQuery(id),
+    refetchInterval: ({ state: { data, error } }) => {
+      if (!isAwaited || (data && isPaid(data))) return false;
+      return error ? POLL_AFTER_FAILURE : POLL;
+    },
+  });
+};
 
 /** Tells whether the order is cancelled now, also when only the answer got lost. */
 export const useCancelOrder = (id: EcomOrder['id']) => {

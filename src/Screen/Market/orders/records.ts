@@ -19,10 +19,14 @@ export const isCancelled = ({ status }: Pick<EcomOrder, 'status'>) => status ===
 export const isNew = ({ status }: Pick<EcomOrder, 'status'>) => status === 1;
 
 export const isPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
+  payment_status === 2;
+
+/** In lists whatever isn't called unpaid counts as paid. */
+export const isListedAsPaid = ({ payment_status }: Pick<EcomOrder, 'payment_status'>) =>
   payment_status !== 1;
 
 export const isPayable = (order: Pick<EcomOrder, 'status' | 'payment_method' | 'payment_status'>) =>
-  isNew(order) && order.payment_method === 2 && !isPaid(order);
+  isNew(order) && order.payment_method === 2 && order.payment_status === 1;
 
 type Deduction = Pick<EcomOrder, 'voucher_info'>;
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { EcomOrder } from '../../../api/records/market';
 import { ic_socket } from '../../../platform/sockets/ic_socket';
+import { payments } from '../payment/payments';
 import { tell } from '../payment/tell';
 import { useSupplier } from '../useSupplier';
 import { isPaid } from './records';
@@ -22,10 +23,12 @@ export const usePaymentNews = (
     return () => ic_socket.unbindEchoEvent('payment');
   }, [org, orderCode]);
 
+  const orderId = data?.id;
   const isNowPaid = data && isPaid(data);
   const wasUnpaid = useRef(false);
   useEffect(() => {
     if (isNowPaid && wasUnpaid.current) tell('Thanh toán thành công');
     wasUnpaid.current = isNowPaid === false;
-  }, [isNowPaid]);
+    if (isNowPaid && orderId) void payments.end(orderId);
+  }, [isNowPaid, orderId]);
 };

@@ -1,11 +1,12 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { RequestFactory } from '../../../api/RequestFactory';
 import { openPaymentPage } from '../../../platform/payment/openPaymentPage';
 import { fakeBackEnd } from '../../../testing/fakeBackEnd';
 import { alert } from '../../../utils/alert';
 import { queryClient } from '../../../utils/queryClient';
 import { settings } from '../../../utils/settings';
+import { readUnsettled } from '../unsettled';
 import { onOnepayPaygate } from './onOnepayPaygate';
-import { underWay } from './underWay';
 
 jest.mock('../../../utils/alert');
 jest.mock('../../../platform/payment/openPaymentPage', () => ({ openPaymentPage: jest.fn() }));
@@ -19,29 +20,50 @@ const pageAt = (url: string) => ({ [REQUEST]: { body: { url } }, 'orders/7': unp
 
 const pay = async (onStart = jest.fn()) => {
   await onOnepayPaygate(order, onStart);
-  while (underWay.has(order.id)) await new Promise((resolve) => setTimeout(resolve, 5));
+  await jest.advanceTimersByTimeAsync(15_000);
 };
+const isAwaited = async () => !!(await readUnsettled()).payments[order.id];
 const told = () => jest.mocked(alert).mock.calls.map(([, text]) => text);
 
-beforeEach(() => {
+beforeEach(async () => {
+  jest.useFakeTimers();
   jest.clearAllMocks();
+  await AsyncStorage.clear();
   queryClient.clear();
   globalThis.$rf = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/');
 });
 
 test.each([
-  ['00', 1, ['Thanh toán thất bại']],
-  [undefined, 1, ['Thanh toán thất bại']],
-  ['99', 2, []],
-  ['0', 2, []],
-])('the page says %s, the server %i', async (vpc_TxnResponseCode, payment_status, notices) => {
+  ['refused', '00', [1], ['Thanh toán thất bại'], false],
+  ['nothing', undefined, [1], ['Thanh toán thất bại'], false],
+  ['nothing, and the bank agrees late', undefined, [1, 1, 2], [], false],
+  ['cancelled', '99', [2], [], false],
+  ['approved', '0', [1], [], true],
+])('the page says %s', async (_, vpc_TxnResponseCode, states, notices, isStillAwaited) => {
   const page = `${settings.paymentOrigin}/pay/Đ%20`;
-  fakeBackEnd({ ...pageAt(page), 'orders/7': { body: { payment_status } } });
+  const reads = [...states, ...Array(9).fill(states.at(-1))];
+  const answers = reads.map((payment_status) => ({ body: { payment_status } }));
+  fakeBackEnd({ ...pageAt(page), 'orders/7': answers });
   jest.mocked(openPaymentPage).mockResolvedValue({ vpc_TxnResponseCode } as never);
   await pay();
   const escaped = `${settings.paymentOrigin}/pay/%C4%90%2520`;
   expect(openPaymentPage).toHaveBeenCalledWith(escaped, RETURN_URL);
   expect(told()).toEqual(notices);
+  expect(await isAwaited()).toBe(isStillAwaited);
+});
+
+test('a second payment that is given up leaves the first one in doubt', async () => {
+  fakeBackEnd(pageAt(`${settings.paymentOrigin}/pay`));
+  for (const [vpc_TxnResponseCode, notices] of [
+    ['0', []],
+    ['99', ['Thanh toán thất bại']],
+  ] as const) {
+    jest.mocked(openPaymentPage).mockResolvedValue({ vpc_TxnResponseCode } as never);
+    await pay();
+    expect(told()).toEqual(notices);
+    expect(await isAwaited()).toBe(true);
+    await jest.advanceTimersByTimeAsync(120_000);
+  }
 });
 
 test('no page but the gateway’s own opens', async () => {

@@ -9,8 +9,8 @@ import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
 import { orderQuery } from '../orders/queries';
 import { isPaid } from '../orders/records';
+import { payments } from './payments';
 import { tell } from './tell';
-import { underWay } from './underWay';
 
 type PayableOrder = Pick<EcomOrder, 'id' | 'tx_code'>;
 
@@ -21,31 +21,37 @@ const FAILED = 'Thanh toán thất bại';
 const readPaid = async ({ id }: PayableOrder) =>
   isPaid(await queryClient.fetchQuery(orderQuery(id)));
 
-/** In milliseconds: banks answer the shop a little later than the doctor. */
-const PAUSE = 3000;
-const TRIES = 40;
+/** In milliseconds */
+const PAUSE = 2500;
+const TRIES = 5;
 
-/** Until then the doctor isn't offered to pay a second time. */
-const waitForBank = async (order: PayableOrder) => {
-  for (let tries = 0; tries < TRIES; tries += 1) {
-    if (await readPaid(order).catch(() => false)) return;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+/** Who closes the page himself may have paid before, and the bank needs a few seconds. */
+const isSoonPaid = async (order: PayableOrder, tries: number) => {
+  for (let left = tries; left > 0; left -= 1) {
+    if (await readPaid(order).catch(() => false)) return true;
+    if (left > 1) await new Promise((resolve) => setTimeout(resolve, PAUSE));
   }
+  return false;
 };
 
 const isGateway = (page: string) => new URL(page).origin === new URL(settings.paymentOrigin).origin;
 
 /** Shows the page and follows what becomes of it. Only the server knows whether an order is paid. */
-const pay = async (order: PayableOrder, page: string) => {
+const pay = async (order: PayableOrder, page: string, takeBack: () => Promise<unknown>) => {
   let notice = FAILED;
+  let tries = 1;
   try {
     if (!isGateway(page)) throw { errorCase: 1 } satisfies OnepayFailure;
-    const { vpc_TxnResponseCode } = await openPaymentPage(page, RETURN_URL);
-    if (vpc_TxnResponseCode === APPROVED) return await waitForBank(order);
+    const { vpc_TxnResponseCode: outcome } = await openPaymentPage(page, RETURN_URL);
+    // The order's screen waits for the bank from now on.
+    if (outcome === APPROVED) return await payments.approve(order.id);
+    if (!outcome) tries = TRIES;
   } catch (failure) {
     notice = `${FAILED}: ${(failure as Partial<OnepayFailure>).errorCase ?? 1}`;
   }
-  if (!(await readPaid(order).catch(() => false))) tell(notice);
+  if (await isSoonPaid(order, tries)) return payments.end(order.id);
+  await takeBack();
+  tell(notice);
 };
 
 const requestPage = async ({ id, tx_code }: PayableOrder) => {
@@ -69,13 +75,13 @@ const explain = (order: PayableOrder, failure: unknown) => {
  */
 export const onOnepayPaygate = async (order: PayableOrder, onStart: () => void) => {
   onStart();
-  if (underWay.has(order.id)) return;
-  underWay.begin(order.id);
+  const takeBack = await payments.begin(order.id);
+  if (!takeBack) return;
   try {
     const page = await requestPage(order);
-    void pay(order, page).finally(() => underWay.end(order.id));
+    void pay(order, page, takeBack);
   } catch (failure) {
-    underWay.end(order.id);
+    await takeBack();
     explain(order, failure);
   }
 };

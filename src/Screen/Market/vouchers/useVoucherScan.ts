@@ -3,8 +3,8 @@ import { showNetworkToast } from '../../../api/BaseRequest';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Voucher } from '../../../api/records/vouchers';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
-import { useText } from '../../../i18n/useText';
 import { isNetworkFailure } from '../../../utils/isNetworkFailure';
+import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { redeemVoucher, useVoucherLookup } from './queries';
 import { dayOf, findingOf, type VoucherFinding } from './records';
@@ -16,7 +16,6 @@ type Question = { finding: VoucherFinding; answer: (choice: Choice) => void };
 
 /** From a scanned code to what the voucher is worth, and to its use. */
 export const useVoucherScan = () => {
-  const t = useText();
   const find = useVoucherLookup();
   const [question, setQuestion] = useState<Question>();
 
@@ -32,17 +31,16 @@ export const useVoucherScan = () => {
       setQuestion({ finding, answer });
     });
 
-  /** It was valid a moment ago: if only the answer got lost, it is used now because of this doctor. */
+  /** It was valid a moment ago. Used now, it may have been by this scan or by somebody else's. */
   const explain = async (code: string, failure: RequestFailure) => {
     const isRefused = (failure.response?.status ?? 500) < 500;
     const found = await find(code).catch(() => undefined);
-    if (!found) return fail(t('VoucherList.redeemUnclear'));
-    if (found.is_redeemed === 1 && !isRefused) return succeed();
+    if (!found) return showAlert('VoucherList.redeemUnclear');
+    if (found.is_redeemed === 1 && !isRefused) return showAlert('VoucherList.redeemedMaybe');
+    if (found.is_redeemed === 1) return fail('Voucher đã được sử dụng trước đó!');
     if (findingOf(found, Date.now()).state === 'isExpired')
       return fail(`Chương trình đã hết hạn ngày ${dayOf(found.campaign.end_date)}`);
-    fail(
-      found.is_redeemed === 1 ? 'Voucher đã được sử dụng trước đó!' : t('VoucherList.redeemFailed'),
-    );
+    showAlert('VoucherList.redeemFailed');
   };
 
   const redeem = ({ id }: Voucher, code: string) =>

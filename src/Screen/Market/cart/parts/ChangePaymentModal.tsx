@@ -6,11 +6,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-
-export const paymentMethods = [
-  { id: 1, name: 'Thanh toán khi nhận hàng', subTitle: '' },
-  { id: 2, name: 'Thanh toán bằng ONEPAY', subTitle: 'Thanh toán trực tuyến' },
-] as const;
+import { paymentMethods } from '../paymentMethods';
 
 type Method = (typeof paymentMethods)[number]['id'];
 

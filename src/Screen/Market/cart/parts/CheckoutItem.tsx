@@ -6,7 +6,7 @@ import { normalize } from '../../../../utils/normalize';
 import { moneyText } from '../../money';
 import { OrderProductItem } from '../../parts/OrderProductItem';
 import { StockText } from '../../parts/StockText';
-import { type CartLine, isInStock } from '../../records';
+import { type CartLine, hasEnough, isInStock, stockOf } from '../../records';
 
 type Props = {
   /** As the doctor chose it */
@@ -28,6 +28,11 @@ export const CheckoutItem = ({ line, current, isRuled }: Props) => {
         </Text>
       )}
       {isInStock(variant) ? null : <StockText variant={variant} />}
+      {isInStock(variant) && !hasEnough(current) ? (
+        <Text style={styles.changed}>
+          {t('Market.payment.onlyLeft', { left: stockOf(variant) })}
+        </Text>
+      ) : null}
     </OrderProductItem>
   );
 };

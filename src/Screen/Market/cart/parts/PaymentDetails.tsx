@@ -21,7 +21,7 @@ export const PaymentDetails = ({ total, points, rate, toPay }: Props) => {
         title={t('Market.payment.usePoints')}
         value={points ? pointsText(points, rate) : moneyText(0)}
       />
-      <PayItem title={t('Market.payment.savings')} value={moneyText(points * rate)} />
+      <PayItem title={t('Market.payment.savings')} value={moneyText(total - toPay)} />
       <PayItem isWeight title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
     </Card>
   );

@@ -1,52 +1,12 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { PictureStrip } from '../../../../Components/pictures/PictureStrip';
-import { ZoomArea } from '../../../../Components/pictures/ZoomArea';
+import { PictureViewer, type PlacedPicture } from '../../../../Components/pictures/PictureViewer';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-
-/** `id` is its place: the same picture may stand there twice. */
-type Picture = { id: number; uri: string };
-
-type ViewerProps = {
-  pictures: Picture[];
-  index: number;
-  onTurn: (picture: Picture) => void;
-  onClose: () => void;
-};
-
-const Viewer = ({ pictures, index, onTurn, onClose }: ViewerProps) => {
-  const t = useText();
-  const { top } = useSafeAreaInsets();
-  const [isZoomed, setZoomed] = useState(false);
-  return (
-    <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={onClose}>
-      <View style={styles.viewer}>
-        <PictureStrip
-          pictures={pictures}
-          index={index}
-          isStill={isZoomed}
-          onTurn={onTurn}
-          renderPicture={({ uri }) => (
-            <ZoomArea uri={uri} onPullDown={onClose} onZoom={setZoomed} />
-          )}
-        />
-        <IconButton
-          icon={Images.NEW_CLOSE}
-          label={t('common.close')}
-          onPress={onClose}
-          style={[styles.close, { top: top + 16 }]}
-        />
-      </View>
-    </Modal>
-  );
-};
 
 /** A product's pictures; a tap opens them over the whole screen. */
 export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
@@ -55,7 +15,7 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
   const [isOpen, setOpen] = useState(false);
   if (!listImage.length) return null;
   const pictures = listImage.map((uri, id) => ({ id, uri }));
-  const turnTo = ({ id }: Picture) => setIndex(id);
+  const turnTo = ({ id }: PlacedPicture) => setIndex(id);
   return (
     <View style={styles.area}>
       <PictureStrip
@@ -77,7 +37,12 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
         {t('Market.product.image')} {index + 1}/{listImage.length}
       </Text>
       {isOpen ? (
-        <Viewer pictures={pictures} index={index} onTurn={turnTo} onClose={() => setOpen(false)} />
+        <PictureViewer
+          pictures={pictures}
+          index={index}
+          onTurn={turnTo}
+          onClose={() => setOpen(false)}
+        />
       ) : null}
     </View>
   );
@@ -100,14 +65,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     position: 'absolute',
     right: 16,
-  },
-  viewer: { backgroundColor: Colors.black, flex: 1 },
-  close: {
-    backgroundColor: '#B6C2CF',
-    borderRadius: 22,
-    height: 44,
-    left: 16,
-    position: 'absolute',
-    width: 44,
   },
 });

@@ -1,10 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
-import type { EcomOrder } from '../../../../api/records/market';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { isPaid } from '../records';
 
 type Props = { text: string; ground: string; color?: string };
 
@@ -12,9 +10,9 @@ export const Chip = ({ text, ground, color = Colors.white }: Props) => (
   <Text style={[styles.chip, { backgroundColor: ground, color }]}>{text}</Text>
 );
 
-export const PaidChip = ({ order }: { order: Pick<EcomOrder, 'payment_status'> }) => {
+export const PaidChip = ({ isPaid }: { isPaid: boolean }) => {
   const t = useText();
-  return isPaid(order) ? (
+  return isPaid ? (
     <Chip text={t('Market.order.paid')} ground="#D6F7E6" color="#0B6B3A" />
   ) : (
     <Chip text={t('Market.order.unpaid')} ground="#FFE7CC" color="#8A4A00" />

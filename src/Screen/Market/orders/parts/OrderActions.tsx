@@ -4,28 +4,46 @@ import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
+import { askToConfirm } from '../../askToConfirm';
 import { onOnepayPaygate } from '../../payment/onOnepayPaygate';
-import { useIsUnderWay } from '../../payment/underWay';
+import { usePayment } from '../../payment/payments';
 import { isPayable } from '../records';
 
 type Props = { order: EcomOrder; onCancel: () => void };
 
-/** What can be done with an order that nobody has begun with. */
-export const OrderActions = ({ order, onCancel }: Props) => (
-  <View style={styles.card}>
-    {isPayable(order) ? <PayOnline order={order} /> : null}
-    <OutlinedButton tx="Market.order.cancel" color="#EA6A6A" onPress={onCancel} />
-  </View>
-);
+/** What can be done with an order that nobody has begun with; nothing while it is being paid. */
+export const OrderActions = ({ order, onCancel }: Props) => {
+  const payment = usePayment(order.id);
+  const canPay = isPayable(order);
+  const isUnconfirmed = payment === 'unconfirmed';
+  const pay = () => void onOnepayPaygate(order, () => {});
 
-const PayOnline = ({ order }: Pick<Props, 'order'>) =>
-  useIsUnderWay(order.id) ? (
-    <TranslatedText role="status" tx="Market.payment.underWay" style={styles.notice} />
-  ) : (
-    <PrimaryButton text="Thanh toán Online" onPress={() => void onOnepayPaygate(order, () => {})} />
+  if (canPay && payment === 'waiting')
+    return (
+      <View style={styles.card}>
+        <Notice tx="Market.payment.underWay" />
+      </View>
+    );
+  return (
+    <View style={styles.card}>
+      {canPay && isUnconfirmed ? <Notice tx="Market.payment.unconfirmed" /> : null}
+      {canPay ? (
+        <PrimaryButton
+          text="Thanh toán Online"
+          onPress={isUnconfirmed ? () => askToConfirm('Market.payment.unconfirmed', pay) : pay}
+        />
+      ) : null}
+      <OutlinedButton tx="Market.order.cancel" color="#EA6A6A" onPress={onCancel} />
+    </View>
   );
+};
+
+const Notice = ({ tx }: { tx: TextKey }) => (
+  <TranslatedText role="status" tx={tx} style={styles.notice} />
+);
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.white, borderRadius: 12, gap: 12, padding: 16 },

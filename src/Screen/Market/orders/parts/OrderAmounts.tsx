@@ -4,7 +4,7 @@ import { useText } from '../../../../i18n/useText';
 import { moneyText, pointsText } from '../../money';
 import { Card } from '../../parts/Card';
 import { PayItem } from '../../parts/PayItem';
-import { amountsOf } from '../records';
+import { amountsOf, isPaid } from '../records';
 import { PaidChip } from './Chip';
 
 export const OrderAmounts = ({ order }: { order: EcomOrder }) => {
@@ -18,7 +18,7 @@ export const OrderAmounts = ({ order }: { order: EcomOrder }) => {
       <PayItem title={t('Market.payment.savings')} value={moneyText(saved)} />
       <PayItem isBlue title={t('Market.payment.totalPayment')} value={moneyText(toPay)} />
       <View style={styles.chip}>
-        <PaidChip order={order} />
+        <PaidChip isPaid={isPaid(order)} />
       </View>
     </Card>
   );

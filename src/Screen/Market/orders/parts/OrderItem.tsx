@@ -9,7 +9,7 @@ import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { moneyText, pluralOf, quantityText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
-import { isCancelled, rowAmount } from '../records';
+import { isCancelled, isListedAsPaid, rowAmount } from '../records';
 import { Chip, PaidChip } from './Chip';
 
 type Props = {
@@ -42,7 +42,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
           {lines.length}
           {t('Market.productFilter.product', pluralOf(lines.length))}
         </Text>
-        <PaidChip order={order} />
+        <PaidChip isPaid={isListedAsPaid(order)} />
       </View>
       <Text style={[styles.strong, styles.total]}>
         {t('Market.cart.total')}: {moneyText(rowAmount(order))}

@@ -1,0 +1,34 @@
+import type { EcomOrder } from '../../../api/records/market';
+import { translate } from '../../../i18n/i18n';
+import { alert } from '../../../utils/alert';
+import { moment } from '../../../utils/dates';
+import { postalLine } from '../addresses/records';
+import { methodName } from './paymentMethods';
+
+/** For who didn't stay to see it. */
+export const tellPlaced = ({ order_code: code }: EcomOrder) =>
+  alert(translate('common.alert'), translate('Market.payment.placed', { code }));
+
+const describe = ({ order_code, created_at, contact_order, payment_method }: EcomOrder) => {
+  const receiver = contact_order?.[1];
+  return translate('Market.payment.alreadyPlaced', {
+    code: order_code,
+    time: moment(created_at).format('HH:mm DD/MM'),
+    place: postalLine(receiver?.address2, receiver?.address1),
+    method: methodName(payment_method),
+  });
+};
+
+/** Whether the doctor wants the goods once more that he has ordered without knowing it. */
+export const wantsAnother = (former: EcomOrder) =>
+  new Promise<boolean>((resolve) => {
+    alert(
+      translate('common.alert'),
+      describe(former),
+      [
+        { text: translate('Market.payment.orderAgain'), onPress: () => resolve(true) },
+        { text: translate('Market.payment.seePlaced'), onPress: () => resolve(false) },
+      ],
+      { cancelable: false },
+    );
+  });

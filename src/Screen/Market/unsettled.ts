@@ -1,0 +1,50 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { useQuery } from '@tanstack/react-query';
+import type { EcomOrder } from '../../api/records/market';
+import type { Milliseconds } from '../../api/records/values';
+import { currentSession } from '../../session/currentSession';
+import { queryClient } from '../../utils/queryClient';
+import { JsonString } from '../../utils/text';
+import { takeTurns } from './takeTurns';
+
+type OrderId = EcomOrder['id'];
+
+/** What may have happened although the doctor hasn't been told. */
+export type Unsettled = {
+  /** Orders that were sent, by their goods, with the newest order that stood before. */
+  orders: Record<string, OrderId>;
+  /** Orders that may have been paid, with the time at which the doctor was last seen paying. */
+  payments: Record<OrderId, Milliseconds | undefined>;
+};
+
+/** Each doctor's own. It stays on the phone when the app restarts and when he signs out. */
+const placeOf = () => `MARKETPLACE_UNSETTLED ${currentSession()?.userID}`;
+
+const read = async (place: string): Promise<Unsettled> => ({
+  ...{ orders: {}, payments: {} },
+  ...JsonString<Partial<Unsettled>>(await AsyncStorage.getItem(place)),
+});
+
+const inTurn = takeTurns();
+
+export const readUnsettled = () => {
+  const place = placeOf();
+  return inTurn(() => read(place));
+};
+
+/** Done when it is written. */
+export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
+  const place = placeOf();
+  return inTurn(async () => {
+    const now = await read(place);
+    const next = edit(now);
+    if (next === now) return;
+    await AsyncStorage.setItem(place, JSON.stringify(next));
+    queryClient.setQueryData([place], next);
+  });
+};
+
+export const useUnsettled = () => {
+  const place = placeOf();
+  return useQuery({ queryKey: [place], queryFn: () => inTurn(() => read(place)) }).data;
+};
