@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, signInOn, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 
-const { signIn, address } = journeys();
+const { signIn, address, control } = journeys();
 
 const WARD = 'messaging:noi-tiet';
 
@@ -92,6 +92,32 @@ test('without a connection old chats open after a restart, and what is written g
   await comeBack();
   await arrives(page, 'ba');
   assert.deepEqual((await sent(page)).slice(-3), ['một', 'hai', 'ba']);
+});
+
+test('what comes while a doctor is only on his home can be read without a connection', async () => {
+  const colleague = (name: string, where: string, does: string, text?: string) =>
+    control('chat-colleague', { email: `${name}@zeva.test`, in: where, does, text });
+  const page = await signIn('khanh.do@zeva.test');
+  await openChats(page);
+  await page.goto('about:blank');
+  // Those who stay write with new keys from now on.
+  await colleague('huong.ngo', 'hoi-chan-ban-chan', 'leave');
+  await colleague('hung.vo', 'hoi-chan-ban-chan', 'write', 'Mai thay băng lúc 8h.');
+  await colleague('nga.bach', 'khanh.do@zeva.test', 'write', 'Chào anh, em là Nga.');
+
+  await page.goto(address());
+  await page.getByRole('tab', { name: 'Chat, Chưa đọc' }).waitFor();
+  await until(() =>
+    onStore(page, `async ({ store }) => (await store.getOwnChannels())[0]?.members?.length === 2`),
+  );
+  await page.waitForLoadState('networkidle');
+  await cutOff(page);
+  await page.reload();
+  await openChats(page);
+  await page.getByRole('button', { name: /^Hội chẩn bàn chân.*Mai thay băng lúc 8h/ }).waitFor();
+  const [latest, next] = await labels(page);
+  assert.match(latest ?? '', /^Bạch Tố Nga, Tin nhắn chưa đọc: 1, Chào anh, em là Nga/);
+  assert.match(next ?? '', /^Hội chẩn bàn chân/);
 });
 
 const openTab = async (page: Page) => {

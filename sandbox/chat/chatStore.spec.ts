@@ -2,27 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
-import type { ChatMessage } from '../../src/platform/chat/records.ts';
-import type { ChannelQuery } from '../../src/platform/chatStore/queryKey.ts';
 import { until } from '../testServer.ts';
 import { idOf, listChannels } from './testPhones.ts';
-import { type App, testStores } from './testStores.ts';
+import { type App, ownTexts, statusOf, testStores, write } from './testStores.ts';
 
 const { control, colleague, startApp, kill, atPartner } = testStores();
-
-const write = ({ store, client }: App, channel: ChatChannel, text: string) => {
-  const message: ChatMessage = {
-    ...{ id: crypto.randomUUID(), text, type: 'regular', user: client.user },
-    created_at: channel.timeForNew(),
-  };
-  return store.sendMessage(channel, message).then(() => message);
-};
-
-const ownTexts = ({ state }: ChatChannel) =>
-  state.messages.filter(({ user }) => user?.id === idOf('doctor')).map(({ text }) => text);
-
-const statusOf = ({ state }: ChatChannel, { id }: ChatMessage) =>
-  state.messages.find((message) => message.id === id)?.status;
 
 test('what is written without a connection arrives once and in order, however often the app dies', async () => {
   const there = await atPartner();
@@ -134,16 +118,13 @@ test('a refused task tells so at its message and holds up no other', async () =>
   );
 });
 
-const LIST: ChannelQuery = {
-  filters: { type: 'messaging', members: { $in: [idOf('doctor')] } },
-  sort: { last_updated: -1 },
-};
+const openStored = async ({ client, store }: App) =>
+  client.hydrateActiveChannels(await store.getOwnChannels(), { offlineMode: true });
 
 /** The chats as an app shows them that starts without a connection */
 const readOffline = async (phone: string) => {
   const app = await startApp(phone);
-  const stored = (await app.store.getChannelsForFilterSort(LIST)) ?? [];
-  const channels = app.client.hydrateActiveChannels(stored, { offlineMode: true });
+  const channels = await openStored(app);
   const found = new Map<string, ReturnType<typeof contentOf>>();
   for (const channel of channels) {
     const unread = channel.countUnread();
@@ -172,8 +153,7 @@ test('what was missed is taken over, also after a failure, and what is gone goes
   const becomes = (name: string, state: string) =>
     control('chat-state', { email: 'doctor@zeva.test', in: name, state });
   await app.goOnline();
-  const listed = await listChannels(app.client);
-  await app.store.upsertCidsForQuery({ ...LIST, cids: listed.map(({ cid }) => cid) });
+  await listChannels(app.client);
   await wait(200);
   const before = await readOffline('missed');
   assert.equal(before.get('noi-tiet')?.unread, 3);
@@ -204,4 +184,24 @@ test('what was missed is taken over, also after a failure, and what is gone goes
   const shift = found.get('truc-dem');
   assert.deepEqual([shift?.messages, shift?.unread], [[], 0]);
   assert.deepEqual([before.has('cau-long'), found.has('cau-long')], [true, false]);
+});
+
+test('without a connection the latest chats come first, and what is muted or unread is known', async () => {
+  const app = await startApp('restarted');
+  await app.goOnline();
+  await listChannels(app.client);
+  await app.client.channel('messaging', 'hoi-chan-ban-chan').mute();
+  const unread = () => app.client.user?.total_unread_count;
+  const before = unread();
+  await colleague('khanh.do', 'hoi-chan-ban-chan', 'write', 'Mai hội chẩn nhé.');
+  await until(() => unread() !== before);
+  await wait(200);
+  const after = unread();
+  await kill(app);
+
+  const again = await startApp('restarted');
+  const [latest, next] = await openStored(again);
+  assert.equal(latest?.id, 'hoi-chan-ban-chan');
+  assert.deepEqual([latest.muteStatus(), next?.muteStatus()], [{ muted: true }, { muted: false }]);
+  assert.equal(again.client.user?.total_unread_count, after);
 });

@@ -65,6 +65,27 @@ test('another user takes the place of the first, who is heard of no more', async
   assert.deepEqual(client.user?.devices, [{ id: 'phone' }]);
 });
 
+test('a token that has run out is replaced, for requests and for the connection', async () => {
+  const { user, token } = await credentials('doctor');
+  let asked = 0;
+  const client = newClient(undefined, async () => {
+    asked += 1;
+    return token;
+  });
+  await client.connect(user, 'expired');
+  assert.equal(asked, 1);
+
+  client.rest.token = 'expired again';
+  await Promise.all([client.getAppSettings(), client.channel('messaging', 'noi-tiet').watch()]);
+  assert.deepEqual([asked, client.rest.token], [2, token]);
+
+  client.rest.token = 'expired again';
+  await control('chat-drop', { email: 'doctor@zeva.test', seconds: 0 });
+  await until(() => client.connection?.isHealthy === false);
+  await until(() => client.connection?.isHealthy === true);
+  assert.deepEqual([asked, client.connection?.isHealthy], [3, true]);
+});
+
 test('a failed sign-in tells a refusal from a lost network, and keeps the user if told to', async () => {
   const { user, token } = await credentials('doctor');
   const isRefusal = ({ response }: ChatRequestError) => response?.status === 401;

@@ -67,6 +67,7 @@ const openGroup = async (channel: Channel, account: number) => {
   const id = groupOf(channel);
   const held = await client.getGroup(id);
   if (held) return held;
+  await letIn(channel, String(account));
   const initiator = initiatorOf(id);
   if (initiator) return client.loadGroup(id, await client.findUsers(initiator));
   await registerColleagues(identitiesOf(channel));
@@ -116,14 +117,20 @@ const handOver = async (channel: Channel, identity: string) => {
   await group?.add({ [identity]: await client.findUsers(identity) } satisfies Cards);
 };
 
+/** Gives the keys to whoever has joined the channel, or has a new phone. */
+const letIn = async (channel: Channel, identity: string) => {
+  const id = groupOf(channel);
+  if (!channel.members.has(Number(identity)) || !isRegistered(identity)) return;
+  await sampleGroup(channel);
+  if (!initiatorOf(id) || isInGroup(id, identity)) return;
+  await handOver(channel, identity).catch((failure: Error) =>
+    console.warn(`Nobody lets ${identity} into ${id}:`, failure.message),
+  );
+};
+
 setDoorkeeper(async (groupId, identity) => {
   const channel = channels.get(groupId.replace(/^group_/, ''));
-  if (!channel?.members.has(Number(identity)) || !isRegistered(identity)) return;
-  await sampleGroup(channel);
-  if (!initiatorOf(groupId) || isInGroup(groupId, identity)) return;
-  await handOver(channel, identity).catch((failure: Error) =>
-    console.warn(`Nobody lets ${identity} into ${groupId}:`, failure.message),
-  );
+  if (channel) await letIn(channel, identity);
 });
 
 setChannelLookup((cid) => {

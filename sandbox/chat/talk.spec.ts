@@ -46,6 +46,11 @@ test('old and new texts can be read by the members, and by them only', async () 
   const last = ward?.lastMessage();
   const text = await group?.decrypt(last?.text ?? '', await keys.findUsers(LAN));
   assert.equal(text, 'Cả nhà về sớm nhé');
+
+  // A newcomer is given the keys by those who are there.
+  await colleague('nga.bach', 'noi-tiet', 'join');
+  await colleague('nga.bach', 'noi-tiet', 'write', 'Em chào cả nhà ạ');
+  await until(() => ward?.countUnread() === 5);
 });
 
 test('two doctors see each other write, type, read and react', async () => {

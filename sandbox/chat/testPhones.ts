@@ -25,8 +25,8 @@ export const testPhones = () => {
   const clients: Client[] = [];
   after(() => Promise.all(clients.map((client) => client.disconnect())));
 
-  const newClient = (root = address) => {
-    const client = new ChatClient(root);
+  const newClient = (root = address, fetchToken?: () => Promise<string>) => {
+    const client = new ChatClient(root, fetchToken);
     client.rest.timeout = 5000;
     clients.push(client);
     return client;

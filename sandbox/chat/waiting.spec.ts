@@ -1,35 +1,29 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { ChatMessage } from '../../src/platform/chat/records.ts';
 import { until } from '../testServer.ts';
 import { listChannels } from './testPhones.ts';
-import { testStores } from './testStores.ts';
+import { testStores, write } from './testStores.ts';
 
-const { control, startApp, kill, atPartner, copies } = testStores();
+const { control, startApp, kill, atPartner, copies, keepPicture } = testStores();
 
-test('a picture waits with its message, and goes to the service once', async () => {
+test('a picture waits with its message, holds up no other, and goes to the service once', async () => {
   const there = await atPartner();
   let app = await startApp('pictures');
   await app.goOnline();
   await listChannels(app.client);
   const here = () => app.client.channel('messaging', there.id);
   await control('fail', { path: '/images', status: '0' });
-  const picture = { uri: 'data:image/png;base64,aGVsbG8=', name: 'x-quang.png' };
-  const { copy, address } = await app.store.keepFile(picture);
-  const originalFile = { copy, name: copy, mimeType: 'image/png', isPicture: true };
-  const message: ChatMessage = {
-    ...{ id: crypto.randomUUID(), type: 'regular', user: app.client.user, text: 'X' },
-    ...{ created_at: here().timeForNew() },
-    attachments: [{ type: 'image', image_url: address, originalFile }],
-  };
-  await app.store.sendMessage(here(), message);
+  const picture = await keepPicture(app, 'x-quang.png');
+  const message = await write(app, here(), 'X', [picture]);
+  await write(app, here(), 'Gấp: gọi lại ngay');
+  await until(() => there.lastMessage()?.text === 'Gấp: gọi lại ngay');
   assert.equal(await app.store.countUnsent(), 1);
   await kill(app);
 
   app = await startApp('pictures');
   await app.store.loadMessages(here());
-  assert.equal(here().lastMessage()?.attachments?.[0]?.image_url, picture.uri);
+  assert.equal(here().state.messages.at(-1)?.attachments?.[0]?.image_url, picture.image_url);
   await control('fail', { path: '/images', status: '' });
   await control('lose-answer', { path: '/messages' });
   await app.goOnline();

@@ -8,6 +8,7 @@ import { getToken } from './currentSession';
 
 const NO_PROFILE = 'cant_get_info' as const;
 const PATIENCE = 3000;
+const TRY_AGAIN_AFTER = 10_000;
 
 const loadMe = async (token: string): Promise<Me | typeof NO_PROFILE> => {
   try {
@@ -44,4 +45,5 @@ export const meQuery = queryOptions({
   queryFn: loadMeSoon,
   networkMode: 'always',
   refetchOnReconnect: true,
+  refetchInterval: ({ state }) => state.data === NO_PROFILE && TRY_AGAIN_AFTER,
 });

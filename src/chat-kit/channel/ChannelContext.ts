@@ -14,8 +14,8 @@ export type ChannelContextValue = {
   reload(): void;
   loadMore(): void;
   loadMoreRecent(): void;
-  /** Ends once the message is safe: written down, or sent. */
-  sendMessage(message: MessageToSend): Promise<void>;
+  /** From now on the message stands in the conversation and says itself what becomes of it. */
+  sendMessage(message: MessageToSend): void;
   retrySendMessage(message: ChatMessage): Promise<void>;
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
   deleteMessage(message: ChatMessage): Promise<void>;

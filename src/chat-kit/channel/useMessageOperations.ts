@@ -32,10 +32,10 @@ export const useMessageOperations = (channel: ChatChannel, bringNewest: () => Pr
     const retrySendMessage = (message: ChatMessage) =>
       offlineStore?.sendMessage(channel, message) ?? sendAtOnce(channel, message);
     return {
-      async sendMessage(message: MessageToSend) {
+      sendMessage(message: MessageToSend) {
+        void retrySendMessage(newMessage(channel, client.user, message));
         // Whoever reads further up comes back to the newest messages with his own.
-        await bringNewest().catch(() => {});
-        await retrySendMessage(newMessage(channel, client.user, message));
+        bringNewest().catch(() => {});
       },
       retrySendMessage,
       editMessage: (message: MessageToSend & { id: string }) => client.updateMessage(message),

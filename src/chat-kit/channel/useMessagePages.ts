@@ -50,6 +50,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
 
     const load = async () => {
       setError(undefined);
+      void offlineStore?.showUnsent(channel);
       try {
         if (!channel.initialized) await offlineStore?.loadMessages(channel);
         const isEmpty = channel.state.messages.length === 0;

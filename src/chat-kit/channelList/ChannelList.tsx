@@ -1,7 +1,5 @@
-import { useEffect, useMemo } from 'react';
 import { EmptyStateIndicator } from '../messageList/EmptyStateIndicator';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
-import { useChatClient, useChatContext } from '../root/ChatContext';
 import { fillSlots, type Slots, SlotsProvider, useSlot } from '../root/slots';
 import { useUnchanged } from '../root/useUnchanged';
 import { ChannelAvatar } from './ChannelAvatar';
@@ -19,7 +17,6 @@ import {
   ChannelListHeaderErrorIndicator,
   ChannelListHeaderNetworkDownIndicator,
 } from './listIndicators';
-import { type ChannelListQuery, PagedChannels } from './PagedChannels';
 import { Skeleton } from './Skeleton';
 
 fillSlots({
@@ -45,32 +42,13 @@ const List = () => {
   return <View />;
 };
 
-type Props = ChannelListQuery & ChannelListOptions & Partial<Slots>;
+type Props = ChannelListOptions & Partial<Slots>;
 
-/** The channels that answer a query, live. Whatever else it is given replaces a part of it. */
-export const ChannelList = ({
-  filters,
-  sort,
-  options,
-  onSelect,
-  maxUnreadCount = 255,
-  listRef,
-  ...slots
-}: Props) => {
-  const client = useChatClient();
-  const { offlineStore } = useChatContext();
-  const query = JSON.stringify({ filters, sort, options });
-  const paged = useMemo(
-    () => new PagedChannels(client, JSON.parse(query), offlineStore),
-    [client, query, offlineStore],
-  );
-  useEffect(() => paged.start(), [paged]);
-
-  return (
-    <ChannelsContext value={useUnchanged({ paged, onSelect, maxUnreadCount, listRef })}>
-      <SlotsProvider slots={slots}>
-        <List />
-      </SlotsProvider>
-    </ChannelsContext>
-  );
-};
+/** The doctor's channels, live. Whatever else it is given replaces a part of it. */
+export const ChannelList = ({ onSelect, maxUnreadCount = 255, listRef, ...slots }: Props) => (
+  <ChannelsContext value={useUnchanged({ onSelect, maxUnreadCount, listRef })}>
+    <SlotsProvider slots={slots}>
+      <List />
+    </SlotsProvider>
+  </ChannelsContext>
+);

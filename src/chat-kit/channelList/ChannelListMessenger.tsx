@@ -6,7 +6,7 @@ import { useChatContext } from '../root/ChatContext';
 import { useSlot } from '../root/slots';
 import { useTheme } from '../root/theme';
 import { ChannelPreview } from './ChannelPreview';
-import { useChannelListOptions, useChannelsContext } from './ChannelsContext';
+import { useChannelListOptions, useChannelsContext, usePagedChannels } from './ChannelsContext';
 
 const keyOf = ({ cid }: ChatChannel) => cid;
 const row = ({ item }: { item: ChatChannel }) => <ChannelPreview channel={item} />;
@@ -26,6 +26,7 @@ export const ChannelListMessenger = () => {
     useChannelsContext();
   const { colors, channelPreview } = useTheme().theme;
   const { listRef } = useChannelListOptions();
+  const paged = usePagedChannels();
   const LoadingIndicator = useSlot('ChannelListLoadingIndicator');
   const LoadingErrorIndicator = useSlot('LoadingErrorIndicator');
   const EmptyStateIndicator = useSlot('EmptyStateIndicator');
@@ -46,6 +47,9 @@ export const ChannelListMessenger = () => {
         renderItem={row}
         estimatedItemSize={height}
         getFixedItemSize={sizeOf}
+        onScroll={({ nativeEvent }) => {
+          paged.passed = Math.floor(nativeEvent.contentOffset.y / height);
+        }}
         onEndReached={operations.loadNextPage}
         onEndReachedThreshold={1}
         onRefresh={operations.refreshList}

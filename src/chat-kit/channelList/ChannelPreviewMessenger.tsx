@@ -6,6 +6,7 @@ import { useTheme } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { useChannelListOptions } from './ChannelsContext';
 import { useChannelPreviewDisplayName } from './displayName';
+import { MessageReadStatus } from './latestMessagePreview';
 import type { ChannelPreviewProps } from './slots';
 
 /** A row of the list: whose channel, what was last said there, and what is unread. */
@@ -25,10 +26,13 @@ export const ChannelPreviewMessenger = ({
   const Message = useSlot('PreviewMessage');
   const Status = useSlot('PreviewStatus');
 
+  const { status } = latestMessagePreview;
+  const isUnsent = status === MessageReadStatus.SENDING || status === MessageReadStatus.FAILED;
   const line = latestMessagePreview.previews.map(({ text }) => text).join('');
   const label = [
     displayName,
     unread > 0 && `${translate('Channel.unreadMessages')}: ${unread}`,
+    isUnsent && translate('Channel.unsent'),
     line,
     latestMessagePreview.created_at,
   ];

@@ -6,18 +6,22 @@ import { type LatestMessagePreview, MessageReadStatus } from './latestMessagePre
 
 type Props = { latestMessagePreview: LatestMessagePreview };
 
-/** When the latest message was written, and whether somebody has read the doctor's own. */
+const MARKS = {
+  [MessageReadStatus.UNREAD]: ['Check', 'grey'],
+  [MessageReadStatus.READ]: ['CheckAll', 'accent_blue'],
+  [MessageReadStatus.SENDING]: ['Time', 'grey'],
+  [MessageReadStatus.FAILED]: ['Error', 'accent_red'],
+  [MessageReadStatus.NOT_SENT_BY_CURRENT_USER]: undefined,
+} as const;
+
+/** When the latest message was written, and what has become of the doctor's own. */
 export const ChannelPreviewStatus = ({ latestMessagePreview }: Props) => {
   const { colors } = useTheme().theme;
   const { created_at, status } = latestMessagePreview;
+  const [icon, color] = MARKS[status] ?? [];
   return (
     <View style={styles.line}>
-      {status === MessageReadStatus.READ ? (
-        <Icon name="CheckAll" width={16} height={16} pathFill={colors.accent_blue} />
-      ) : null}
-      {status === MessageReadStatus.UNREAD ? (
-        <Icon name="Check" width={16} height={16} pathFill={colors.grey} />
-      ) : null}
+      {icon ? <Icon name={icon} width={16} height={16} pathFill={colors[color]} /> : null}
       <Text style={[styles.date, { color: colors.grey }]}>{created_at}</Text>
     </View>
   );

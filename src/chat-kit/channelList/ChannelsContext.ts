@@ -2,8 +2,8 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import type { Ref } from 'react';
 import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useChatContext } from '../root/ChatContext';
 import { createKitContext, useProvided } from '../root/kitContext';
-import type { PagedChannels } from './PagedChannels';
 
 export type ChannelListOptions = {
   /** Keep it the same function between redraws. */
@@ -14,14 +14,21 @@ export type ChannelListOptions = {
 };
 
 /** Nothing in it changes while the list is shown. */
-export const ChannelsContext = createKitContext<ChannelListOptions & { paged: PagedChannels }>();
+export const ChannelsContext = createKitContext<ChannelListOptions>();
 
 export const useChannelListOptions = () =>
   useProvided(ChannelsContext, 'ChannelsContext', 'ChannelList');
 
-/** The channels of the list around it and how they are being loaded. */
+/** For what is shown only to a doctor who is signed in to the chat. */
+export const usePagedChannels = () => {
+  const { paged } = useChatContext();
+  if (!paged) throw new Error('The doctor is not signed in to the chat');
+  return paged;
+};
+
+/** The channels of the doctor and how they are being loaded. */
 export const useChannelsContext = () => {
-  const { paged } = useChannelListOptions();
+  const paged = usePagedChannels();
   const { channels, error, kind, hasNextPage } = useStore(paged.state);
   return {
     channels,

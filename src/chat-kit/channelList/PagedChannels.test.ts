@@ -16,9 +16,7 @@ const open = (offlineStore?: Partial<ChatStore>) => {
   client = new ChatClient(() => '');
   client.rest.request = ask;
   client.user = { id: '1' };
-  const options = { limit: 2, watch: true };
-  const query = { filters: { type: 'messaging' }, sort: {}, options };
-  const paged = new PagedChannels(client, query, offlineStore as ChatStore);
+  const paged = new PagedChannels(client, offlineStore as ChatStore, 2);
   stop = paged.start();
   return paged;
 };
@@ -56,7 +54,8 @@ test('a channel that comes up between two pages is neither lost nor there twice'
   expect(idsOf(paged)).toBe('bac');
   expect(paged.state.getState().hasNextPage).toBe(true);
 
-  // Back after a loss of the connection: as far as was scrolled
+  // Back after a loss of the connection: what is on the screen stays there
+  paged.passed = 1;
   ask.mockResolvedValueOnce(answer('c', 'b', 'a'));
   client.dispatch({ type: 'connection.changed', online: true });
   await settle();
@@ -102,24 +101,21 @@ test('a failing service is asked four times before the list says so', async () =
 
 test('what the phone has stored is there before the service is, and stays without it', async () => {
   let tellSync = (_: boolean) => {};
-  const upsertCidsForQuery = jest.fn(async () => {});
   const paged = open({
-    getChannelsForFilterSort: async () => answer('a', 'b').channels,
+    getOwnChannels: async () => answer('a', 'b', 'd').channels,
     getSyncStatus: () => false,
-    upsertCidsForQuery,
     onSyncStatusChange: (listener) => {
       tellSync = listener;
       return { unsubscribe() {} };
     },
   });
   await settle();
-  expect(idsOf(paged)).toBe('ab');
+  expect(idsOf(paged)).toBe('abd');
   expect(ask).not.toHaveBeenCalled();
-  ask.mockResolvedValueOnce(answer('c', 'a'));
+  paged.passed = 2;
+  ask.mockResolvedValueOnce(answer('c', 'a', 'b', 'd'));
   tellSync(true);
   await settle();
-  expect(idsOf(paged)).toBe('ca');
-  expect(upsertCidsForQuery.mock.calls).toEqual([
-    [{ cids: ['messaging:c', 'messaging:a'], filters: { type: 'messaging' }, sort: {} }],
-  ]);
+  expect(idsOf(paged)).toBe('cabd');
+  expect(asked()).toEqual([[0, 4]]);
 });

@@ -1,12 +1,8 @@
 import { createStore } from 'zustand/vanilla';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatClient } from '../../platform/chat/ChatClient';
-import type {
-  ChannelFilters,
-  ChannelListOptions,
-  ChatEvent,
-  ChatMessage,
-} from '../../platform/chat/records';
+import { isNews } from '../../platform/chat/isNews';
+import type { ChatEvent } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 
 type State = {
@@ -16,27 +12,15 @@ type State = {
   /** What is being loaded: all anew, all anew because the doctor wants it, or the next page. */
   kind?: 'reload' | 'refresh' | 'loadChannels';
   hasNextPage: boolean;
-  /** The channels are those that the phone had stored. */
-  staticChannelsActive: boolean;
 };
 
-export type ChannelListQuery = {
-  filters: ChannelFilters;
-  sort: { last_updated?: 1 | -1 };
-  options?: ChannelListOptions;
-};
-
-const PAGE = 10;
+const PAGE = 20;
 const TRIES = 4;
 const TRY_AGAIN_AFTER = 2000;
 const REFRESH_AGAIN_AFTER = 5000;
 
 const COMES = ['notification.added_to_channel', 'notification.message_new', 'channel.visible'];
 const GOES = ['notification.removed_from_channel', 'channel.deleted', 'channel.hidden'];
-
-/** Answers in threads and the service's own words don't bring a channel up. */
-const isNews = ({ type, parent_id, show_in_channel }: ChatMessage) =>
-  type !== 'system' && (!parent_id || show_in_channel);
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -45,37 +29,41 @@ const withFirst = (channels: ChatChannel[], channel: ChatChannel) => [
   ...channels.filter((other) => other !== channel),
 ];
 
-/** The channels that answer a query, page by page, kept current with the events of the service. */
+/**
+ * The doctor's channels, the latest first, page by page and kept current with the events of the
+ * service. It works from the sign-in on, whatever is on the screen: so the phone has stored what is
+ * new when the connection goes.
+ */
 export class PagedChannels {
-  readonly state = createStore<State>(() => ({ hasNextPage: false, staticChannelsActive: false }));
+  readonly state = createStore<State>(() => ({ hasNextPage: false }));
+  /** How many rows the doctor has scrolled past: a reload brings those and a page behind them. */
+  passed = 0;
   private readonly client: ChatClient;
-  private readonly query: ChannelListQuery;
   private readonly offlineStore?: ChatStore;
-  private remembered?: ChatChannel[];
+  private readonly size: number;
   private lastLoad = 0;
   private lastRefresh = Date.now();
   /** They have come up since the last load was begun, so its answer may not know it. */
   private movedUp: ChatChannel[] = [];
 
-  constructor(client: ChatClient, query: ChannelListQuery, offlineStore?: ChatStore) {
+  constructor(client: ChatClient, offlineStore?: ChatStore, size = PAGE) {
     this.client = client;
-    this.query = query;
     this.offlineStore = offlineStore;
+    this.size = size;
   }
 
   /** Loads and listens until the returned function is called. */
   start() {
-    const { client, offlineStore, query } = this;
-    const subscriptions = query.options?.watch ? [client.on((event) => this.hear(event))] : [];
+    const { client, offlineStore } = this;
+    const subscriptions = [client.on((event) => this.hear(event))];
     if (offlineStore) {
       subscriptions.push(
         offlineStore.onSyncStatusChange((isSynced) => {
           if (isSynced) this.reloadList();
         }),
-        { unsubscribe: this.state.subscribe((state) => this.remember(offlineStore, state)) },
       );
       this.readStored(offlineStore).then((hasStored) => {
-        if (!hasStored || offlineStore.getSyncStatus()) this.reloadList();
+        if (this.lastLoad === 0 && (!hasStored || offlineStore.getSyncStatus())) this.reloadList();
       });
     } else this.reloadList();
     return () => {
@@ -124,13 +112,17 @@ export class PagedChannels {
   }
 
   private async ask(isNextPage: boolean, isWanted: () => boolean) {
-    const { filters, sort, options } = this.query;
-    const { channels = [], staticChannelsActive } = this.state.getState();
-    const size = options?.limit ?? PAGE;
-    // Whoever has scrolled down stays where he is.
-    const limit = isNextPage || staticChannelsActive ? size : Math.max(size, channels.length);
-    const offset = isNextPage ? channels.length : 0;
-    const page = await this.client.queryChannels(filters, sort, { ...options, limit, offset });
+    const { client, passed, size } = this;
+    const { channels = [] } = this.state.getState();
+    const limit = isNextPage ? size : size + passed;
+    const page = await client.queryChannels(
+      { type: 'messaging', members: { $in: [client.userID ?? ''] } },
+      { last_updated: -1 },
+      {
+        ...{ presence: true, state: true, watch: true },
+        ...{ limit, offset: isNextPage ? channels.length : 0 },
+      },
+    );
     if (!isWanted()) return;
     const held = isNextPage ? (this.state.getState().channels ?? []) : [];
     const loaded = [...new Set([...held, ...page])];
@@ -138,7 +130,6 @@ export class PagedChannels {
       channels: this.movedUp.reduce(withFirst, loaded),
       kind: undefined,
       hasNextPage: page.length >= limit,
-      staticChannelsActive: false,
     });
   }
 
@@ -158,7 +149,8 @@ export class PagedChannels {
     const [id = channel_id, type = channel_type] = [channel?.id, channel?.type];
     if (!id || !type) return;
     const newcomer = this.client.channel(type, id);
-    if (!newcomer.initialized) await newcomer.watch();
+    // The service has told of a single message, or of none, where nobody has watched.
+    if (!newcomer.initialized || newcomer.state.isBehind) await newcomer.watch();
     // It may have gone again meanwhile.
     if (this.client.activeChannels[newcomer.cid] === newcomer) this.moveUp(newcomer);
   }
@@ -175,27 +167,12 @@ export class PagedChannels {
     this.state.setState({ channels });
   }
 
-  /** The next start shows the same list, also without a network. */
-  private remember(store: ChatStore, { channels, staticChannelsActive }: State) {
-    if (!channels || staticChannelsActive || channels === this.remembered) return;
-    this.remembered = channels;
-    const { filters, sort } = this.query;
-    const cids = channels.map(({ cid }) => cid);
-    store.upsertCidsForQuery({ cids, filters, sort }).catch(() => {});
-  }
-
   /** Tells whether there were any. */
   private async readStored(store: ChatStore) {
-    const { filters, sort } = this.query;
-    try {
-      const stored = await store.getChannelsForFilterSort({ filters, sort });
-      if (!stored) return false;
-      const channels = this.client.hydrateActiveChannels(stored, { offlineMode: true });
-      this.state.setState({ channels, staticChannelsActive: true });
-      return true;
-    } catch (failure) {
-      console.warn('Failed to get channels from database:', (failure as Error).message);
-      return false;
-    }
+    const stored = await store.getOwnChannels();
+    if (stored.length === 0) return false;
+    const channels = this.client.hydrateActiveChannels(stored, { offlineMode: true });
+    if (!this.state.getState().channels) this.state.setState({ channels });
+    return true;
   }
 }

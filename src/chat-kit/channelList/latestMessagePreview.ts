@@ -6,7 +6,13 @@ import { splitAtMentions } from '../message/mentions';
 import { plainText } from '../message/parseText';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
-export const MessageReadStatus = { NOT_SENT_BY_CURRENT_USER: 0, UNREAD: 1, READ: 2 } as const;
+export const MessageReadStatus = {
+  NOT_SENT_BY_CURRENT_USER: 0,
+  UNREAD: 1,
+  READ: 2,
+  SENDING: 3,
+  FAILED: 4,
+} as const;
 
 export type Segment = { bold: boolean; text: string };
 
@@ -29,14 +35,18 @@ export const dateTextOf = (message?: ChatMessage) => {
   return time.format(time.isSame(moment(), 'day') ? 'LT' : 'L');
 };
 
-/** Read by anybody else since it was written: a later reaction doesn't take that back. */
+/**
+ * Read by anybody else since it was written: a later reaction doesn't take that back. One that has
+ * failed counts for the whole channel, or it would be forgotten below what others write.
+ */
 export const readStatusOf = (
   message: ChatMessage | undefined,
   { data, state }: ChatChannel,
   ownId?: string,
 ) => {
-  const isSent = message?.status !== 'sending' && message?.status !== 'failed';
-  if (!message || !isSent || message.user?.id !== ownId || data.config?.read_events === false)
+  if (state.hasFailed) return MessageReadStatus.FAILED;
+  if (message?.status === 'sending') return MessageReadStatus.SENDING;
+  if (!message || message.user?.id !== ownId || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
   const isRead = Object.entries(state.read).some(
     ([id, { last_read }]) => id !== ownId && new Date(last_read) >= new Date(message.created_at),

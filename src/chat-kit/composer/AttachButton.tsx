@@ -1,12 +1,15 @@
-import { lazy, Suspense, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSheet } from '../../Components/dialogs/BottomSheet';
 import { useText } from '../../i18n/useText';
+import { showAlert } from '../../utils/showAlert';
+import { whenIdle } from '../../utils/whenIdle';
 import { useTheme } from '../root/theme';
 import { KitButton } from './KitButton';
 import { useMessageInputContext } from './MessageInputContext';
 
-const AttachmentPicker = lazy(() => import('../attachmentPicker/AttachmentPicker'));
+const loadPicker = () => import('../attachmentPicker/AttachmentPicker');
+const AttachmentPicker = lazy(loadPicker);
 
 /** Asks what to add to the message. */
 export const AttachButton = () => {
@@ -16,9 +19,17 @@ export const AttachButton = () => {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
 
-  const open = () => {
+  // In the browser its code comes over the network, which may be gone when it is wanted.
+  useEffect(() => whenIdle(() => void loadPicker().catch(() => {})), []);
+
+  const open = async () => {
     Keyboard.dismiss();
-    setOpen(true);
+    try {
+      await loadPicker();
+      setOpen(true);
+    } catch {
+      showAlert('utils.alertConnection');
+    }
   };
   return (
     <>

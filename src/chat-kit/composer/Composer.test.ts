@@ -27,8 +27,13 @@ const openComposer = () => {
     sendMessage: jest.fn<Promise<unknown>, Parameters<ComposerHost['sendMessage']>>(),
     editMessage: jest.fn<Promise<unknown>, Parameters<ComposerHost['editMessage']>>(),
   };
+  /** With a phone that keeps files */
+  const keeping = {
+    ...host,
+    keepFile: jest.fn(async () => ({ copy: 'copy', address: 'blob:copy' })),
+  };
   const type = (text: string) => composer.store.setState({ text });
-  return { composer, host, answers, type, now: composer.store.getState, upload };
+  return { composer, host, keeping, answers, type, now: composer.store.getState, upload };
 };
 
 const photo = { uri: 'file:///a.jpg', name: 'a.jpg', mimeType: 'image/jpeg', height: 3, width: 4 };
@@ -44,10 +49,11 @@ test('a double tap sends once, and what is typed meanwhile stays', async () => {
 });
 
 test.each([
-  ['can not be encrypted', 'encrypt', 'Channel.cannotStart'],
-  ['can neither be written down nor sent', 'sendMessage', 'common.unknownErrorMessage'],
-] as const)('a text that %s stays in the box, with a word', async (_, step, failure) => {
-  const { composer, host, type, now } = openComposer();
+  ['a text that can not be encrypted', 'encrypt', 'Channel.cannotStart'],
+  ['a text whose picture can not be kept', 'keepFile', 'common.unknownErrorMessage'],
+] as const)('%s stays in the box, with a word', async (_, step, failure) => {
+  const { composer, keeping: host, type, now } = openComposer();
+  composer.uploads.uploadNewImage(photo);
   type('HbA1c 7,1 %');
   host[step].mockRejectedValueOnce(new Error('No'));
   await composer.send(host);
@@ -55,6 +61,24 @@ test.each([
   await composer.send(host);
   expect(now()).toMatchObject({ text: '', failure: undefined });
   expect(host.sendMessage.mock.lastCall?.[0].text).toBe('sealed(HbA1c 7,1 %)');
+});
+
+test('a picture on its way goes with its message, and the next text needs no patience', async () => {
+  const { composer, keeping, type, now, upload } = openComposer();
+  composer.uploads.uploadNewImage(photo);
+  await composer.send(keeping);
+  expect(now()).toMatchObject({ uploads: [], sending: false });
+  expect(upload.mock.lastCall?.[3].signal.aborted).toBe(true);
+  type('Gấp');
+  await composer.send(keeping);
+  expect(keeping.sendMessage.mock.calls).toMatchObject([
+    [
+      {
+        attachments: [{ image_url: 'blob:copy', originalFile: { copy: 'copy', isPicture: true } }],
+      },
+    ],
+    [{ text: 'sealed(Gấp)', attachments: [] }],
+  ]);
 });
 
 test('a text that the service would refuse once encrypted is not sent', async () => {
@@ -65,7 +89,7 @@ test('a text that the service would refuse once encrypted is not sent', async ()
   expect(now().failure).toBe('Channel.textTooLong');
 });
 
-test('the message waits for its pictures and carries only whole ones', async () => {
+test('on a phone that keeps no files the message waits for its pictures, and carries only whole ones', async () => {
   const { composer, host, answers, type, now } = openComposer();
   composer.uploads.uploadNewImage(photo);
   composer.uploads.uploadNewFile({ ...photo, name: 'b.pdf', mimeType: 'application/pdf', size: 9 });

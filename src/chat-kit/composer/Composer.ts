@@ -17,9 +17,9 @@ import { Uploads } from './Uploads';
 /** What a composer asks of the conversation around it. */
 export type ComposerHost = {
   encrypt(text: string): Promise<string>;
-  /** Ends once the message is safe: written down, or sent. */
-  sendMessage(message: MessageToSend): Promise<unknown>;
-  /** Copies a file that couldn't be uploaded; it goes with its message once there is a connection. */
+  /** From now on the message stands in the conversation. */
+  sendMessage(message: MessageToSend): void;
+  /** Copies a file that isn't uploaded yet; it goes with its message as soon as it can. */
   keepFile?(file: FileToKeep): Promise<{ copy: string; address: string }>;
   /** Ends once the service has it. */
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
@@ -92,14 +92,14 @@ export class Composer {
     this.uploads.resume();
   }
 
-  /** A text leaves the box only when it is safe. A second tap does nothing. */
+  /** A text leaves the box when the conversation has it. A second tap does nothing. */
   async send(host: ComposerHost) {
     const { store } = this;
     const asked = store.getState();
     if (asked.sending || !isValidMessage(asked)) return;
     store.setState({ sending: true, failure: undefined });
     try {
-      await this.uploads.settle();
+      if (asked.editing || !host.keepFile) await this.uploads.settle();
       const { uploads } = store.getState();
       const ids = asked.uploads.map(({ id }) => id);
       const sent = { ...asked, uploads: uploads.filter(({ id }) => ids.includes(id)) };
@@ -130,13 +130,15 @@ export class Composer {
   }
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {
-    await host.sendMessage({
-      ...contentOf({ ...sent, uploads: await keepUnsent(sent.uploads, host) }),
+    const uploads = await keepUnsent(sent.uploads, host);
+    host.sendMessage({
+      ...contentOf({ ...sent, uploads }),
       text,
       parent_id: this.parentId,
       quoted_message_id: sent.quotedMessage?.id,
       show_in_channel: sent.sendThreadMessageInChannel || undefined,
     });
+    for (const { id } of uploads) this.uploads.remove(id);
     const { editing, ...held } = this.store.getState();
     this.store.setState(
       editing

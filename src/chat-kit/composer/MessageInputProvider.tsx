@@ -47,8 +47,8 @@ export const MessageInputProvider = ({ threadId, isActive = true, children }: Pr
     const host: ComposerHost = {
       encrypt: async (text) =>
         justEncrypt(text, groupCard ?? (await decryptedTexts?.groupOf(channel))),
-      sendMessage: async (message) => {
-        await sendMessage(message);
+      sendMessage: (message) => {
+        sendMessage(message);
         startCooldown(channel, client);
       },
       editMessage,
@@ -72,7 +72,7 @@ export const MessageInputProvider = ({ threadId, isActive = true, children }: Pr
       async tellScreenshot() {
         if (store.getState().sending || channel.data.frozen) return;
         const text = await host.encrypt(SCREENSHOT_TEXT);
-        await host.sendMessage({ text, attachments: [], mentioned_users: [], parent_id: threadId });
+        host.sendMessage({ text, attachments: [], mentioned_users: [], parent_id: threadId });
       },
     };
   }, [

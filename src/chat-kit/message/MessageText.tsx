@@ -7,6 +7,7 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { useChatContext } from '../root/ChatContext';
 import { useTheme } from '../root/theme';
 import { markdown } from './markdown';
+import { whyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
 
 type Props = MessageTextState & {
@@ -28,7 +29,7 @@ export const MessageText = ({ message, text, hasFailed, isLarge, numberOfLines }
     return (
       <Pressable role="button" onPress={() => void decryptedTexts?.decrypt(message, channel)}>
         <TranslatedText
-          tx={isOnline === false ? 'Channel.notReadableOffline' : 'Channel.cantDecryptThisMessage'}
+          tx={whyUnreadable(isOnline)}
           style={[styles.text, styles.failed, { color: colors.grey }]}
         />
       </Pressable>

@@ -7,8 +7,10 @@ import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { FileIcon } from '../attachments/FileIcon';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
+import { useChatContext } from '../root/ChatContext';
 import { useTheme } from '../root/theme';
 import { plainText } from './parseText';
+import { whyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
 
 const PICTURE = 40;
@@ -41,6 +43,7 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
 export const Reply = ({ message }: { message: ChatMessage }) => {
   const t = useText();
   const { colors } = useTheme().theme;
+  const { isOnline } = useChatContext();
   const { text = '…', hasFailed } = useMessageText(message);
   const isDeleted = message.type === 'deleted';
   const attachment = isDeleted ? undefined : message.attachments?.at(-1);
@@ -48,7 +51,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
 
   const content = () => {
     if (isDeleted) return t('Channel.messageDeleted');
-    if (hasFailed) return t('Channel.cantDecryptThisMessage');
+    if (hasFailed) return t(whyUnreadable(isOnline));
     if (plain.length > LONGEST) return `${plain.slice(0, LONGEST)}...`;
     return plain || (attachment ? nameOf(attachment) : '');
   };

@@ -11,6 +11,10 @@ const plainTextOf = (message?: ChatMessage): DecryptedText | undefined => {
   return { text: message?.i18n?.[`${langStr()}_text`] ?? message?.text ?? '' };
 };
 
+/** What stands in the place of a text that couldn't be decrypted */
+export const whyUnreadable = (isOnline: boolean | null) =>
+  isOnline === false ? 'Channel.notReadableOffline' : 'Channel.cantDecryptThisMessage';
+
 /**
  * The readable text of a message, or the failure to decrypt it; nothing while that is under way.
  * A failed one is tried again when the connection is back.

@@ -113,7 +113,9 @@ export const Messages = ({ place }: { place: Place }) => {
         {...start}
       />
       {isAtEnd ? null : <FloatingDay topDay={topDay} />}
-      {isAtEnd && isLive ? null : <NewestButton channel={channel} onPress={goToNewest} />}
+      {isAtEnd && (isLive || isOnline === false) ? null : (
+        <NewestButton channel={channel} onPress={goToNewest} />
+      )}
     </>
   );
 };

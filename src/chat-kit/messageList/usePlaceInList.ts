@@ -90,7 +90,8 @@ export const useSteadyEnd = (list: List) => {
       height.current = layout.height;
       const state = list.current?.getState();
       if (!former || !state || former === layout.height) return;
-      const wasAtEnd = state.scroll + former > state.contentLength - NEAR;
+      // A message that has just been sent makes the list longer while the composer shrinks.
+      const wasAtEnd = state.isFollowingEnd || state.scroll + former > state.contentLength - NEAR;
       const offset = state.scroll + former - layout.height;
       if (wasAtEnd) void list.current?.scrollToEnd({ animated: false });
       else void list.current?.scrollToOffset({ offset, animated: false });

@@ -3,6 +3,7 @@ import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import type { EThree } from '../../platform/encryption/EThree';
+import { PagedChannels } from '../channelList/PagedChannels';
 import { GalleryHost } from '../gallery/GalleryHost';
 import { MessageOverlayHost } from '../overlay/MessageOverlayHost';
 import { ChatContext, type OpenFile } from './ChatContext';
@@ -40,8 +41,14 @@ export const Chat = ({
   const { isOnline, connectionRecovering } = useIsOnline(client, closeConnectionOnBackground);
   const decryptedTexts = useMemo(() => encryption && new DecryptedTexts(encryption), [encryption]);
   useKeysAhead(client, decryptedTexts);
+  const paged = useMemo(
+    () => client && new PagedChannels(client, offlineStore),
+    [client, offlineStore],
+  );
+  useEffect(() => paged?.start(), [paged]);
   const context = useUnchanged({
     client,
+    paged,
     offlineStore,
     openFile,
     isOnline,

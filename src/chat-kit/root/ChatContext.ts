@@ -2,6 +2,7 @@ import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatAppSettings, UserMute } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
+import type { PagedChannels } from '../channelList/PagedChannels';
 import { createKitContext, useProvided } from './kitContext';
 
 /** Shows a file in the app, or says why not. It tells while the file is on its way. */
@@ -14,6 +15,8 @@ export type ChatContextValue = {
   openFile: OpenFile;
   /** Absent until the doctor is signed in to the chat. */
   client?: ChatClient;
+  /** His channels, as long as there is a client */
+  paged?: PagedChannels;
   /** Absent until his encryption has started. */
   decryptedTexts?: DecryptedTexts;
   /** What the phone keeps, for the time without a connection. */

@@ -1,29 +1,37 @@
 import { useEffect } from 'react';
 import type { ChatClient } from '../../platform/chat/ChatClient';
-import type { ChatEvent } from '../../platform/chat/records';
+import type { ChatEvent, ChatMessage } from '../../platform/chat/records';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { isEncrypted } from '../message/isEncrypted';
 
-const messagesOf = ({ message, queriedReplies, cid }: ChatEvent) => {
-  const messages = queriedReplies ?? (message ? [message] : []);
-  return cid && messages.length > 0 ? [{ cid, messages }] : [];
+/** The messages that an event brings, by channel */
+const messagesOf = (event: ChatEvent) => {
+  const found: Record<string, ChatMessage[]> = {};
+  const add = (cid = '', messages: ChatMessage[] = []) => {
+    const held = found[cid];
+    if (held) held.push(...messages);
+    else found[cid] = [...messages];
+  };
+  for (const { cid, message } of event.missed ?? [event]) if (message) add(cid, [message]);
+  for (const { channel, messages } of event.queriedChannels?.channels ?? [])
+    add(channel.cid, messages);
+  add(event.cid, event.queriedReplies);
+  return Object.entries(found);
 };
 
 /** With the messages that the phone stores it gets the keys to them: they are read without a network. */
 export const useKeysAhead = (client?: ChatClient, decryptedTexts?: DecryptedTexts) => {
   useEffect(() => {
     if (!client || !decryptedTexts) return;
+    const prepare = (cid: string, messages: readonly ChatMessage[]) => {
+      const channel = client.activeChannels[cid];
+      if (channel) decryptedTexts.prepare(messages.filter(isEncrypted), channel).catch(() => {});
+    };
+    // They may have come before the encryption had started.
+    for (const { cid, offlineMode, state } of Object.values(client.activeChannels))
+      if (!offlineMode) prepare(cid, state.messages);
     const subscription = client.on((event) => {
-      const queried = event.queriedChannels?.channels.map(
-        ({ channel: { cid }, messages = [] }) => ({
-          cid,
-          messages,
-        }),
-      );
-      for (const { cid, messages } of queried ?? messagesOf(event)) {
-        const channel = client.activeChannels[cid];
-        if (channel) decryptedTexts.prepare(messages.filter(isEncrypted), channel).catch(() => {});
-      }
+      for (const [cid, messages] of messagesOf(event)) prepare(cid, messages);
     });
     return () => subscription.unsubscribe();
   }, [client, decryptedTexts]);

@@ -9,11 +9,13 @@ import {
   lastOf,
   loseLine,
   type MessageWindow,
+  merge,
   remove,
   renew,
   setUpToDate,
   sizeOf,
   timeOf,
+  without,
 } from './messageWindow';
 import type {
   ChannelQueryResult,
@@ -25,6 +27,8 @@ import type {
   MessagePaging,
 } from './records';
 import { type PageUse, takePage } from './takePage';
+
+const isSent = (message: ChatMessage) => !isUnsent(message);
 
 const isInChannel = ({ parent_id, show_in_channel }: ChatMessage) => !parent_id || show_in_channel;
 
@@ -43,6 +47,11 @@ const byUser = <Entry>(entries: Entry[], idOf: (entry: Entry) => string) =>
  * object, and what hasn't changed stays the same object.
  */
 export class ChannelState {
+  /**
+   * The loaded part of the channel, oldest first; of the replies only those shown in the channel.
+   * What the doctor has written here stands at the end, whatever part it is.
+   */
+  messages: ChatMessage[] = emptyWindow.messages;
   pinnedMessages: ChatMessage[] = [];
   /** Replies by the id of the message that they answer */
   threads: Record<string, ChatMessage[]> = {};
@@ -53,6 +62,8 @@ export class ChannelState {
   watchers: Record<string, ChatUser> = {};
   watcher_count = 0;
   private window = emptyWindow;
+  /** Written here and not in the loaded part yet */
+  private own: ChatMessage[] = [];
   private readonly ownId: () => string | undefined;
 
   constructor(ownId: () => string | undefined) {
@@ -61,11 +72,6 @@ export class ChannelState {
 
   copy() {
     return Object.assign(new ChannelState(this.ownId), this);
-  }
-
-  /** The loaded part of the channel, oldest first; of the replies only those shown in the channel. */
-  get messages() {
-    return this.window.messages;
   }
 
   get membership(): ChatMember | undefined {
@@ -77,7 +83,7 @@ export class ChannelState {
   }
 
   set isUpToDate(isUpToDate) {
-    this.window = setUpToDate(this.window, isUpToDate);
+    this.hold(setUpToDate(this.window, isUpToDate));
   }
 
   /** Whether the first message of the channel is loaded. */
@@ -88,7 +94,7 @@ export class ChannelState {
   /** The newest loaded message before which none can be missing */
   get lastSure() {
     const { messages, lostAfter = Number.POSITIVE_INFINITY } = this.window;
-    return messages.findLast((message) => !isUnsent(message) && timeOf(message) <= lostAfter);
+    return messages.findLast((message) => timeOf(message) <= lostAfter);
   }
 
   /** Whether messages may have been missed that nobody has asked for since. */
@@ -97,13 +103,25 @@ export class ChannelState {
   }
 
   get lastMessage() {
-    return lastOf(this.window);
+    const [last, own] = [lastOf(this.window), this.own.at(-1)];
+    return timeOf(own) > timeOf(last) ? own : last;
+  }
+
+  /** Whether the doctor has to see to a message that couldn't be sent. */
+  get hasFailed() {
+    return [this.own, ...Object.values(this.threads)].some((messages) =>
+      messages.some(({ status }) => status === 'failed'),
+    );
   }
 
   /** Files messages where they belong; one with a held id takes the place of the held one. */
   addMessages(list: ChatMessage[]) {
     const messages = list.map(formatMessage);
-    this.window = add(this.window, messages.filter(isInChannel));
+    const inChannel = messages.filter(isInChannel);
+    this.hold(
+      add(this.window, inChannel.filter(isSent)),
+      merge(this.own, inChannel.filter(isUnsent)),
+    );
     for (const message of messages) this.addReply(message);
   }
 
@@ -116,7 +134,7 @@ export class ChannelState {
   }
 
   clearMessages() {
-    this.window = clear(this.window);
+    this.hold(clear(this.window));
     this.pinnedMessages = [];
   }
 
@@ -128,7 +146,13 @@ export class ChannelState {
   arrive(raw: ChatMessage) {
     const message = formatMessage(raw);
     const size = sizeOf(this.window);
-    if (isInChannel(message)) this.window = arrive(this.window, message);
+    if (isInChannel(message)) {
+      const isOwn = isUnsent(message) || this.own.some(({ id }) => id === message.id);
+      this.hold(
+        isUnsent(message) ? this.window : arrive(this.window, message),
+        isOwn ? merge(this.own, [message]) : this.own,
+      );
+    }
     this.addReply(message);
     return sizeOf(this.window) > size;
   }
@@ -150,7 +174,7 @@ export class ChannelState {
 
   /** Replies that came while nobody heard would be missing in the middle of a thread. */
   loseLine() {
-    this.window = loseLine(this.window);
+    this.hold(loseLine(this.window));
     this.changeThreads((replies) => replies.filter(isUnsent));
     this.typing = {};
   }
@@ -158,7 +182,11 @@ export class ChannelState {
   load(result: ChannelQueryResult, paging?: MessagePaging, use?: PageUse) {
     const { channel, messages, pinned_messages, members, read, watchers, watcher_count } = result;
     if (channel.truncated_at) this.truncate(new Date(channel.truncated_at));
-    if (messages) this.window = takePage(this.window, messages.map(formatMessage), paging, use);
+    if (messages) {
+      const window = takePage(this.window, messages.map(formatMessage), paging, use);
+      // What has been sent stands where the service has it, loaded or not.
+      this.hold(window, paging?.id_lt ? this.own : without(this.own, isSent));
+    }
     if (pinned_messages) this.pinnedMessages = pinned_messages.map(formatMessage);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
     if (read) this.read = byUser(read, ({ user }) => user.id);
@@ -169,11 +197,12 @@ export class ChannelState {
 
   loadReplies(parentId: string, replies: ChatMessage[], paging: MessagePaging) {
     const held = this.threads[parentId] ?? [];
-    const { messages } = takePage(inThread(held), replies.map(formatMessage), paging);
+    const sent = inThread(held.filter(isSent));
+    const { messages } = takePage(sent, replies.map(formatMessage), paging);
     const unsent = held.filter(
       (reply) => isUnsent(reply) && !messages.some(({ id }) => id === reply.id),
     );
-    this.threads = { ...this.threads, [parentId]: add(inThread(messages), unsent).messages };
+    this.threads = { ...this.threads, [parentId]: [...messages, ...unsent] };
   }
 
   /** What has come since the service wrote its answer */
@@ -195,8 +224,18 @@ export class ChannelState {
     this.threads = { ...this.threads, [parent_id]: messages };
   }
 
+  /** What the loaded part has of the own messages, stands there and no longer behind it. */
+  private hold(window: MessageWindow, written = this.own) {
+    const { messages } = window;
+    const own = without(written, ({ id }) => messages.some((message) => message.id === id));
+    if (messages !== this.window.messages || own !== this.own)
+      this.messages = own.length > 0 ? [...messages, ...own] : messages;
+    this.window = window;
+    this.own = own;
+  }
+
   private change(change: (window: MessageWindow) => MessageWindow) {
-    this.window = change(this.window);
+    this.hold(change(this.window), change(inThread(this.own)).messages);
     this.changeThreads((replies) => change(inThread(replies)).messages);
   }
 

@@ -29,7 +29,7 @@ export class ChatChannel extends ChannelCalls {
   cid: string;
   data: ChannelData;
   state: ChannelState;
-  /** Loaded and watched: its events come. */
+  /** Watched: its events come. That says nothing of what the phone's store has beside it. */
   initialized = false;
   /** Filled from the phone's store and not loaded since */
   offlineMode = false;

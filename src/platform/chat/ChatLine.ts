@@ -12,6 +12,8 @@ type Listeners = {
   onOpen(me: OwnUser, isBack: boolean): void;
   onLost(): void;
   onEvent(event: ChatEvent): void;
+  /** The service doesn't take the token. Tells whether there is another one. */
+  onRefused(): Promise<boolean>;
 };
 
 type ChatSocket = Socket<ChatServerEvents, ChatClientEvents>;
@@ -22,6 +24,9 @@ type Refusal = Error & { data?: { code: number; message: string } };
 const PING_PAUSE = 20_000;
 const PING_TIME = 10_000;
 
+/** After a refusal the socket doesn't try again by itself. */
+const TRY_AGAIN_AFTER = 10_000;
+
 /** The socket of one user. Once open it comes back by itself after a loss. */
 export class ChatLine {
   isHealthy = false;
@@ -29,6 +34,9 @@ export class ChatLine {
   private isLost = false;
   private socket?: ChatSocket;
   private pings?: ReturnType<typeof setInterval>;
+  private nextTry?: ReturnType<typeof setTimeout>;
+  /** The token is another one than was refused last. */
+  private isRenewed = false;
   private attempt = 0;
   private opening?: Promise<void>;
   private settle: (failure?: Error) => void = () => {};
@@ -61,6 +69,7 @@ export class ChatLine {
     this.isHealthy = false;
     this.isLost = false;
     clearInterval(this.pings);
+    clearTimeout(this.nextTry);
     this.socket?.disconnect();
     this.settle(new Error('Disconnected'));
   }
@@ -116,6 +125,8 @@ export class ChatLine {
       const isBack = this.isLost;
       this.isHealthy = true;
       this.isLost = false;
+      this.isRenewed = false;
+      clearTimeout(this.nextTry);
       clearInterval(this.pings);
       this.pings = setInterval(() => this.ping(), PING_PAUSE);
       this.listeners.onOpen(me, isBack);
@@ -131,11 +142,22 @@ export class ChatLine {
     });
     socket.on('connect_error', (failure: Refusal) => {
       // Anything but a refusal is tried again.
-      if (socket.active) return;
-      const data = failure.data ?? { code: 0, message: failure.message };
-      const refusal: ChatRequestError = Object.assign(failure, { response: { status: 401, data } });
-      this.settle(refusal);
+      if (!socket.active) this.followRefusal(failure);
     });
     return socket;
+  }
+
+  /** With a new token at once, and later in any case: the doctor is still there. */
+  private async followRefusal(failure: Refusal) {
+    const { attempt } = this;
+    const isRenewed = !this.isRenewed && (await this.listeners.onRefused());
+    if (attempt !== this.attempt) return;
+    this.isRenewed = isRenewed;
+    if (isRenewed) return this.connectNow();
+    const data = failure.data ?? { code: 0, message: failure.message };
+    const refusal: ChatRequestError = Object.assign(failure, { response: { status: 401, data } });
+    clearTimeout(this.nextTry);
+    this.nextTry = setTimeout(() => this.connectNow(), TRY_AGAIN_AFTER);
+    this.settle(refusal);
   }
 }

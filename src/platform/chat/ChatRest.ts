@@ -29,10 +29,14 @@ export class ChatRest {
   /** One for each run of the app: the service remembers by it which channels are watched. */
   readonly clientId = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
   readonly address: () => string;
+  private readonly fetchToken?: () => Promise<string>;
+  private newToken?: Promise<string>;
   private session = {};
 
-  constructor(address: () => string) {
+  /** `fetchToken` gives another token when the service no longer takes the present one. */
+  constructor(address: () => string, fetchToken?: () => Promise<string>) {
     this.address = address;
+    this.fetchToken = fetchToken;
   }
 
   get credentials() {
@@ -45,8 +49,32 @@ export class ChatRest {
     this.session = {};
   }
 
+  /** Whether there is another token than the refused one. Whoever asks meanwhile waits for the same. */
+  async renewToken(refused = this.token) {
+    const { session } = this;
+    if (!refused || !this.fetchToken) return false;
+    if (refused !== this.token) return true;
+    this.newToken ??= this.fetchToken().finally(() => {
+      this.newToken = undefined;
+    });
+    const token = await this.newToken.catch(() => refused);
+    if (session === this.session) this.token = token;
+    return this.token !== refused;
+  }
+
   /** Failures carry the `response` of the service, if there was one. */
-  async request<Reply = unknown>(
+  async request<Reply = unknown>(...asked: Parameters<typeof this.ask>): Promise<Reply> {
+    const { token } = this;
+    try {
+      return await this.ask<Reply>(...asked);
+    } catch (failure) {
+      const isExpired = (failure as ChatRequestError).response?.status === 401;
+      if (!isExpired || !(await this.renewToken(token))) throw failure;
+      return this.ask<Reply>(...asked);
+    }
+  }
+
+  private async ask<Reply>(
     method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
     path: string,
     data?: object,

@@ -14,9 +14,9 @@ export class ChatSession extends Listenable {
   readonly rest: ChatRest;
   private keepsUser = false;
 
-  constructor(address: () => string) {
+  constructor(address: () => string, fetchToken?: () => Promise<string>) {
     super();
-    this.rest = new ChatRest(address);
+    this.rest = new ChatRest(address, fetchToken);
   }
 
   get userID() {
@@ -117,6 +117,7 @@ export class ChatSession extends Listenable {
         this.dispatch({ type: 'connection.changed', online: false });
       },
       onEvent: (event) => this.dispatch(event),
+      onRefused: () => rest.renewToken(),
     });
   }
 }

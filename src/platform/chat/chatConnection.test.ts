@@ -5,7 +5,9 @@ import { getChatClient } from './getChatClient';
 import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const connect = jest.fn();
+const rest = { token: '' };
 const client = {
+  rest,
   ...{ connect, registerDevice: jest.fn(), disconnect: jest.fn() },
   ...{ configure: jest.fn(), signIn: jest.fn() },
 };
@@ -26,7 +28,10 @@ const login = (change: Partial<ChatLoginConfig> = {}): ChatLoginConfig => ({
 
 beforeEach(async () => {
   await chatConnection.logout();
-  connect.mockReset().mockResolvedValue({ me: { id: '1001', total_unread_count: 3 } });
+  connect.mockReset().mockImplementation(async (_, token) => {
+    rest.token = token;
+    return { me: { id: '1001', total_unread_count: 3 } };
+  });
   jest.mocked(getChatClient).mockResolvedValue(client as never);
   chatHost.fetchToken = async () => 'fresh';
 });
@@ -44,16 +49,18 @@ test.each([
 
 const tokensTried = () => connect.mock.calls.map(([, token]) => token);
 
-test('a remembered login is used again, unless the service refuses it', async () => {
+test('a remembered login is used again, with the token that the client has got since', async () => {
   const remembered = login();
   await rememberLogin(remembered);
   await chatConnection.switchUser(session);
   expect(tokensTried()).toEqual([remembered.userToken]);
   expect(chatConnection.getState()).toMatchObject({ chatClient: client, unreadCount: 3 });
 
-  connect.mockRejectedValueOnce({ response: { status: 401 } });
+  connect.mockImplementationOnce(async () => {
+    rest.token = 'fresh';
+    return { me: { id: '1001' } };
+  });
   await chatConnection.switchUser(session);
-  expect(tokensTried().slice(1)).toEqual([remembered.userToken, 'fresh']);
   expect((await rememberedLogin())?.userToken).toBe('fresh');
 });
 

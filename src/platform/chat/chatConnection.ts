@@ -6,7 +6,7 @@ import type { ChatClient } from './ChatClient';
 import { chatHost } from './chatHost';
 import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
 import { getChatClient } from './getChatClient';
-import type { ChatDoctor, ChatLoginConfig, ChatRequestError } from './records';
+import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const ANSWER_TIME = 6000;
 
@@ -80,7 +80,8 @@ const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
   const { userId, userToken } = login;
   const { me } = await inTurn(client.connect(userOf(login), userToken));
   state.setState({ unreadCount: me.total_unread_count });
-  await inTurn(rememberLogin(login));
+  // The service may have wanted another token than this one.
+  await inTurn(rememberLogin({ ...login, userToken: client.rest.token }));
   const pushToken = await inTurn(pushClient.getToken());
   await inTurn(client.registerDevice(pushToken, 'firebase', userId, 'zeva-notification'));
   state.setState({ chatClient: client });
@@ -88,16 +89,8 @@ const logIn = async (login: ChatLoginConfig, inTurn: InTurn) => {
 
 const logInSession = async (doctor: ChatDoctor, inTurn: InTurn) => {
   const remembered = await recognise(doctor, inTurn);
-  if (remembered && isUsable(remembered, doctor)) {
-    try {
-      await logIn(remembered, inTurn);
-      return;
-    } catch (failure) {
-      // A token that the service no longer takes is no reason to stay away until it expires.
-      if ((failure as ChatRequestError).response?.status !== 401) throw failure;
-    }
-  }
-  await logIn(await inTurn(newLogin(doctor)), inTurn);
+  const isGood = remembered && isUsable(remembered, doctor);
+  await logIn(isGood ? remembered : await inTurn(newLogin(doctor)), inTurn);
 };
 
 /** Signs the doctor in to the chat and out again, for screens and for code outside of them. */

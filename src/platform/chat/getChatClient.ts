@@ -9,7 +9,7 @@ export const getChatClient = async (
   { timeout }: { timeout?: number } = {},
 ): Promise<ChatClient> => {
   const { ChatClient } = await import('./ChatClient');
-  client ??= new ChatClient(chatHost.address);
+  client ??= new ChatClient(chatHost.address, () => chatHost.fetchToken());
   client.rest.projectKey = projectKey;
   if (timeout) client.rest.timeout = timeout;
   return client;

@@ -12,26 +12,18 @@ import {
 import type { ChatMessage, MessagePaging } from './records';
 import { type PageUse, takePage } from './takePage';
 
-/** Messages by their minute; a "!" marks one that wasn't sent. */
-const list = (...names: (number | string)[]) =>
-  names.map((name) =>
-    formatMessage({
-      id: String(name).replace('!', ''),
-      type: 'regular',
-      status: String(name).endsWith('!') ? 'failed' : undefined,
-      created_at: new Date(Number.parseInt(String(name), 10) * 60_000),
-    }),
+/** Messages by their minute */
+const list = (...minutes: number[]) =>
+  minutes.map((minute) =>
+    formatMessage({ id: `${minute}`, type: 'regular', created_at: new Date(minute * 60_000) }),
   );
 
-const names = (messages: ChatMessage[]) =>
-  messages.map(({ id, status }) => (status === 'failed' ? `${id}!` : Number(id)));
+const minutes = (messages: ChatMessage[]) => messages.map(({ id }) => Number(id));
 
-const page = (paging: MessagePaging & PageUse, ...ids: (number | string)[]) =>
-  [paging, list(...ids)] as const;
+const page = (paging: MessagePaging & PageUse, ...ids: number[]) => [paging, list(...ids)] as const;
 type Step = ReturnType<typeof page> | ((window: MessageWindow) => MessageWindow);
 
-const hears = (name: number | string) => (window: MessageWindow) =>
-  list(name).reduce(arrive, window);
+const hears = (minute: number) => (window: MessageWindow) => list(minute).reduce(arrive, window);
 
 const play = (steps: Step[]) =>
   steps.reduce<MessageWindow>(
@@ -42,7 +34,7 @@ const play = (steps: Step[]) =>
 
 const newest = page({ limit: 3 }, 7, 8, 9);
 
-it.each<[what: string, steps: Step[], messages: (number | string)[], isUpToDate: boolean]>([
+it.each<[what: string, steps: Step[], messages: number[], isUpToDate: boolean]>([
   ['the newest page, and what arrives', [newest, hears(10)], [7, 8, 9, 10], true],
   ['what arrives before the page does', [hears(10), newest], [7, 8, 9, 10], true],
   ['older pages', [newest, page({ limit: 3, id_lt: '7' }, 4, 5, 6)], [4, 5, 6, 7, 8, 9], true],
@@ -117,34 +109,9 @@ it.each<[what: string, steps: Step[], messages: (number | string)[], isUpToDate:
     [7, 8, 9, 10, 11, 12],
     true,
   ],
-  [
-    'unsent ones through a long gap',
-    [newest, hears('10!'), loseLine, page({ limit: 3 }, 28, 29, 30)],
-    [28, 29, 30],
-    true,
-  ],
-  [
-    'unsent ones again, where they belong',
-    [
-      newest,
-      hears('10!'),
-      loseLine,
-      page({ limit: 3 }, 28, 29, 30),
-      page({ limit: 30, id_lt: '28' }, 7, 8, 9, 11),
-    ],
-    [7, 8, 9, '10!', 11, 28, 29, 30],
-    true,
-  ],
-  [
-    'an unsent one that did arrive',
-    [newest, hears('10!'), page({ limit: 3 }, 8, 9, 10)],
-    [7, 8, 9, 10],
-    true,
-  ],
-  ['an unsent one as all there is', [hears('1!'), page({ limit: 3 })], ['1!'], true],
 ])('holds %s', (_, steps, messages, isUpToDate) => {
   const window = play(steps);
-  expect(names(window.messages)).toEqual(messages);
+  expect(minutes(window.messages)).toEqual(messages);
   expect(window.reachesNewest).toBe(isUpToDate);
 });
 

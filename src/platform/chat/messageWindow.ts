@@ -1,10 +1,13 @@
 import type { ChatMessage, Time } from './records';
 
-/** The loaded part of a channel. None of its lists is ever changed in place. */
+/**
+ * The loaded part of a channel, as the service knows it: what hasn't been sent has no place in it.
+ * None of its lists is ever changed in place.
+ */
 export type MessageWindow = {
   /** Oldest first, none missing in between */
   readonly messages: ChatMessage[];
-  /** What lies outside of that part: the newest ones, and own messages that weren't sent. */
+  /** The newest ones, while the loaded part ends earlier */
   readonly apart: ChatMessage[];
   readonly reachesFirst: boolean;
   readonly reachesNewest: boolean;
@@ -80,19 +83,21 @@ export const arrive = (window: MessageWindow, message: ChatMessage) => {
   return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
 };
 
-/** As the caller says, also in front of the loaded part; only what isn't sent has to fit. */
-export const add = (window: MessageWindow, messages: ChatMessage[]) => {
-  const unsent = messages.filter(isUnsent);
-  const others = messages.filter((message) => !isUnsent(message));
+/** As the caller says, also in front of the loaded part. */
+export const add = (window: MessageWindow, messages: ChatMessage[]): MessageWindow => {
   const ids = new Set(messages.map(({ id }) => id));
-  const rest = remove(window, ({ id }) => ids.has(id));
-  return putAside({ ...rest, messages: merge(rest.messages, others) }, unsent);
+  return {
+    ...window,
+    messages: merge(window.messages, messages),
+    apart: without(window.apart, ({ id }) => ids.has(id)),
+  };
 };
 
 const renewed = (messages: ChatMessage[], message: ChatMessage) =>
   messages.some(({ id, quoted_message }) => [id, quoted_message?.id].includes(message.id))
     ? messages.map((held) => {
-        if (held.id === message.id) return message;
+        // What has arrived can't fail any more, though its answer got lost.
+        if (held.id === message.id) return isUnsent(message) && !isUnsent(held) ? held : message;
         const isQuoted = held.quoted_message?.id === message.id;
         return isQuoted ? { ...held, quoted_message: message } : held;
       })
@@ -111,7 +116,7 @@ export const setUpToDate = (window: MessageWindow, reachesNewest: boolean) =>
 
 export const loseLine = (window: MessageWindow): MessageWindow => ({
   ...window,
-  lostAfter: window.lostAfter ?? timeOf(window.messages.findLast((held) => !isUnsent(held))),
+  lostAfter: window.lostAfter ?? timeOf(window.messages.at(-1)),
 });
 
 /** The newest one that is known, also while the loaded part ends earlier. */
@@ -120,10 +125,8 @@ export const lastOf = ({ messages, apart }: MessageWindow) => {
   return timeOf(outside) > timeOf(inside) ? outside : inside;
 };
 
-/** Nothing stays loaded. The newest message and unsent ones are kept aside. */
+/** Nothing stays loaded. The newest message is kept aside. */
 export const clear = (window: MessageWindow): MessageWindow => {
   const last = lastOf(window);
-  const all = merge(window.apart, window.messages);
-  const apart = all.filter((message) => isUnsent(message) || message === last);
-  return { ...emptyWindow, reachesNewest: window.reachesNewest, apart };
+  return { ...emptyWindow, reachesNewest: window.reachesNewest, apart: last ? [last] : [] };
 };

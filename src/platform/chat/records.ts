@@ -214,6 +214,8 @@ export type ChatEvent = {
   /** Answers in a thread that were loaded */
   queriedReplies?: ChatMessage[];
   isLatestMessageSet?: boolean;
+  /** What has happened without a connection, for the phone's own use */
+  missed?: ChatEvent[];
 };
 
 export type ChatServerEvents = {

@@ -1,5 +1,4 @@
 import {
-  isUnsent,
   type MessageWindow,
   merge,
   moment,
@@ -16,23 +15,19 @@ const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
   const held = new Map([...apart, ...messages].map((message) => [message.id, message]));
   return page.map((message) => {
     const known = held.get(message.id);
-    const isNewer =
-      known && !isUnsent(known) && moment(known.updated_at) > moment(message.updated_at);
-    return isNewer ? known : message;
+    return known && moment(known.updated_at) > moment(message.updated_at) ? known : message;
   });
 };
 
-/** The page takes the place of all others. The newest message and unsent ones are kept aside. */
+/** The page takes the place of all others. The newest message is kept aside. */
 const replace = (
   window: MessageWindow,
   page: ChatMessage[],
   reach: { reachesFirst: boolean; reachesNewest: boolean },
 ) => {
   const last = timeOf(page.at(-1));
-  const kept = window.messages.filter(
-    (held) => isUnsent(held) || (window.reachesNewest && timeOf(held) > last),
-  );
-  const apart = reach.reachesNewest ? kept : merge(kept.filter(isUnsent), kept.slice(-1));
+  const newer = window.reachesNewest ? window.messages.filter((held) => timeOf(held) > last) : [];
+  const apart = reach.reachesNewest ? newer : newer.slice(-1);
   return putAside({ ...reach, messages: page, apart: window.apart }, apart);
 };
 
@@ -54,8 +49,9 @@ const takeNewest = (
   staysInPlace: boolean,
 ) => {
   const { lostAfter = Number.POSITIVE_INFINITY } = window;
-  const isSure = (held: ChatMessage) => !isUnsent(held) && timeOf(held) <= lostAfter;
-  const sure = new Set(window.messages.filter(isSure).map(({ id }) => id));
+  const sure = new Set(
+    window.messages.filter((held) => timeOf(held) <= lostAfter).map(({ id }) => id),
+  );
   const isJoined = page.length === 0 || page.some(({ id }) => sure.has(id));
   if (!isJoined && staysInPlace && sure.size > 0) {
     const held = endAt(window, lostAfter);

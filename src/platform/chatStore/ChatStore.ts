@@ -8,16 +8,17 @@ import { EventFeed } from './EventFeed';
 import { dropWaiting, type FileToKeep, type KeptFiles, withLocalFiles } from './KeptFiles';
 import type { PendingTask } from './PendingTask';
 import { PendingTasks } from './PendingTasks';
-import type { ChannelQuery } from './queryKey';
 import { addReactionToLocalState, removeReactionFromLocalState } from './reactions';
 import { StoreSession } from './StoreSession';
 
 const PATIENCE = 2000;
+/** What is asked when the app starts may have to wait until the file is open. */
+const OPENING_TIME = 20_000;
 
 /** A store that fails, or that a sleeping tab of the browser has, holds up no screen. */
-const orNothing = async <Value>(work: Promise<Value>) => {
+const orNothing = async <Value>(work: Promise<Value>, patience = PATIENCE) => {
   try {
-    return await inTime(PATIENCE, work);
+    return await inTime(patience, work);
   } catch (failure) {
     console.warn('The chat store:', (failure as Error).message);
     return undefined;
@@ -46,7 +47,7 @@ export class ChatStore {
   private readonly database: Database;
   private readonly feed: EventFeed;
 
-  constructor(database: Database, client: ChatClient, userId: string, files?: KeptFiles) {
+  constructor(database: Database, client: ChatClient, userId: string, files: KeptFiles) {
     this.database = database;
     this.session = new StoreSession(database, client, userId, files);
     this.tasks = new PendingTasks(this.session);
@@ -59,7 +60,7 @@ export class ChatStore {
     const isOpen = this.database.initializeDatabase(this.session.userId);
     this.feed.start();
     this.manager.init();
-    return isOpen;
+    return isOpen.then(() => Promise.all([this.recallMe(), this.showUnsent()]));
   }
 
   stop() {
@@ -70,15 +71,8 @@ export class ChatStore {
 
   // Lists
 
-  async getChannelsForFilterSort({ filters, sort }: ChannelQuery) {
-    const { reads } = this.session;
-    return (await orNothing(reads.getChannelsForFilterSort({ filters, sort }))) ?? null;
-  }
-
-  async upsertCidsForQuery({ cids, filters, sort }: ChannelQuery & { cids: string[] }) {
-    await orNothing(
-      this.session.write((writes) => writes.upsertCidsForQuery(cids, { filters, sort })),
-    );
+  async getOwnChannels() {
+    return (await orNothing(this.session.reads.getOwnChannels(), OPENING_TIME)) ?? [];
   }
 
   async getAppSettings() {
@@ -101,6 +95,20 @@ export class ChatStore {
   // A channel
 
   /**
+   * What the service doesn't have stands in its conversation, from whatever source the others come:
+   * that of this channel, or all there is. However long the store takes, nobody waits for it.
+   */
+  async showUnsent(only?: ChatChannel) {
+    const { client } = this.session;
+    for (const message of await this.findUnsent(only?.cid).catch(() => [])) {
+      const [type = '', id] = message.cid?.split(/:(.*)/) ?? [];
+      const channel = only ?? client.channel(type, id);
+      channel.state.addMessages([message]);
+      channel.hear({ type: 'channels.queried', cid: channel.cid });
+    }
+  }
+
+  /**
    * Adds to a channel what the phone has of it: the newest messages, or those before one that is
    * loaded. Tells how many there were.
    */
@@ -115,9 +123,7 @@ export class ChatStore {
       if (stored && !channel.isLoaded) channel.hydrate(stored, true);
     }
     const messages = (await orNothing(reads.getMessages(cid, { id_lt, limit }))) ?? [];
-    const unsent = id_lt ? [] : await orNothing(this.findUnsent(cid));
     channel.state.load({ channel: { id, cid, type }, messages }, { id_lt, limit: 0 });
-    channel.state.addMessages(unsent ?? []);
     if (!channel.initialized) channel.state.loseLine();
     channel.hear({ type: 'channels.queried', cid });
     return messages.length;
@@ -143,14 +149,16 @@ export class ChatStore {
   /** A copy of a file, which can wait here until there is a connection. Fails where none can be made. */
   async keepFile(file: FileToKeep) {
     const { files } = this.session;
-    if (!files) throw new Error('This phone keeps no files');
     const copy = await files.keep(file);
     return { copy, address: await files.addressOf(copy) };
   }
 
   // What the doctor does is shown at once, stands in the store and then goes to the service.
 
-  /** Also sends again what was refused. Ends when the message is safe; `status` tells the rest. */
+  /**
+   * Also sends again what has failed. From now on the message stands in the conversation, and its
+   * `status` tells what becomes of it.
+   */
   async sendMessage(channel: ChatChannel, { refused, ...message }: ChatMessage) {
     const created_at = channel.timeForNew();
     const sending = { ...message, created_at, cid: channel.cid, status: 'sending' as const };
@@ -160,9 +168,8 @@ export class ChatStore {
         { ...taskOn(channel, message.id), type: 'send-message', payload: [] },
         sending,
       );
-    } catch (failure) {
-      this.session.tellGone(channel.cid, message.id);
-      throw failure;
+    } catch {
+      this.session.tell('message.updated', { ...sending, status: 'failed' });
     }
   }
 
@@ -170,15 +177,15 @@ export class ChatStore {
     const { cid } = channel;
     const message = findMessage(channel, shown.id) ?? shown;
     const { id, status } = message;
-    const isUnsent = status === 'failed' || status === 'sending';
-    if (isUnsent) this.session.tellGone(cid, id);
-    if (status === 'failed' && this.session.files) void dropWaiting(this.session.files, message);
-    // One that is being sent may have arrived.
-    if (status === 'failed') await this.session.write((writes) => writes.deleteMessage(id));
-    else {
+    const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
+    if (status === 'failed' || status === 'sending') {
+      this.session.tellGone(cid, id);
+      void dropWaiting(this.session.files, message);
+      // It may have arrived all the same.
+      await this.act(channel, task);
+    } else {
       const deleted = { ...message, type: 'deleted' as const, deleted_at: new Date() };
-      const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
-      await this.act(channel, task, isUnsent ? undefined : deleted);
+      await this.act(channel, task, deleted);
     }
   }
 
@@ -211,15 +218,22 @@ export class ChatStore {
     return this.tasks.executePendingTasks();
   }
 
-  /** How many messages would be lost if this phone became another doctor's */
+  /** How many messages would be lost if this phone became another doctor's, refused ones included */
   async countUnsent() {
     return (await orNothing(this.session.reads.countUnsent())) ?? 0;
   }
 
-  private async findUnsent(cid: string) {
+  /** Until the service tells it anew */
+  private async recallMe() {
+    const { client, reads } = this.session;
+    const me = await orNothing(reads.getMe());
+    if (!me || client.connection?.isHealthy) return;
+    client.dispatch({ type: 'user.recalled', me, total_unread_count: me.total_unread_count });
+  }
+
+  private async findUnsent(cid?: string) {
     const { files, reads } = this.session;
     const messages = await reads.getUnsentMessages(cid);
-    if (!files) return messages;
     return Promise.all(
       messages.map((message) => withLocalFiles(files, message).catch(() => message)),
     );

@@ -94,12 +94,13 @@ export class DBSyncManager {
     await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
   }
 
-  private async takeOver(events: ChatEvent[]) {
-    for (let start = 0; start < events.length; start += PORTION)
+  private async takeOver(missed: ChatEvent[]) {
+    for (let start = 0; start < missed.length; start += PORTION)
       await this.session.write((writes) => {
-        for (const event of events.slice(start, start + PORTION))
+        for (const event of missed.slice(start, start + PORTION))
           handleEventToSyncDB(writes, event);
       });
+    this.session.client.dispatch({ type: 'events.missed', missed });
   }
 
   private setStatus(syncStatus: boolean) {

@@ -1,5 +1,5 @@
 import type { Subscription } from '../chat/Listenable';
-import type { ChatEvent } from '../chat/records';
+import type { ChatEvent, OwnUser } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
 import type { StoreSession } from './StoreSession';
 
@@ -12,6 +12,8 @@ export class EventFeed {
   private subscription?: Subscription;
   private heard: { event: ChatEvent; next?: string }[] = [];
   private isWriting = false;
+  /** As it was written last */
+  private me?: OwnUser;
 
   constructor(session: StoreSession) {
     this.session = session;
@@ -37,11 +39,15 @@ export class EventFeed {
     this.isWriting = true;
     while (this.heard.length > 0) {
       await new Promise((resolve) => setTimeout(resolve, GATHERING_TIME));
-      const { heard } = this;
+      const { heard, me } = this;
+      const { user } = this.session.client;
       this.heard = [];
+      this.me = user;
       try {
         await this.session.write((writes) => {
           for (const { event, next } of heard) handleEventToSyncDB(writes, event, next);
+          // Before the first connection only his name is known.
+          if (user?.mutes && user !== me) writes.putMe(user);
         });
       } catch (failure) {
         // The next synchronisation brings them again.

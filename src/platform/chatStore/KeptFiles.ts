@@ -3,11 +3,18 @@ import type { ChatAttachment, ChatMessage } from '../chat/records';
 
 export type FileToKeep = { uri: string; name: string; mimeType?: string };
 
+/** There is nothing left to send: another try can't do better. */
+export class FileGone extends Error {
+  constructor() {
+    super('The file is no longer on this phone');
+  }
+}
+
 /** Copies of the doctor's files on this phone, for messages that can't be sent yet */
 export type KeptFiles = {
   /** Gives the copy's name. */
   keep(file: FileToKeep): Promise<string>;
-  /** Where the copy is found until the app ends */
+  /** Where the copy is found until the app ends. Fails with `FileGone` when it isn't any more. */
   addressOf(copy: string): Promise<string>;
   drop(copy: string): Promise<void>;
 };

@@ -9,4 +9,9 @@ export type PendingTask = {
   | { type: 'delete-reaction'; payload: [type: string] }
 );
 
-export type StoredTask = PendingTask & { id: number; createdAt: string };
+export type StoredTask = PendingTask & {
+  id: number;
+  createdAt: string;
+  /** Its message waits for files that only this phone has; 0 or 1. */
+  hasFiles: number;
+};

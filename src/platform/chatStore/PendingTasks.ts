@@ -2,7 +2,7 @@ import { inTime } from '../../utils/inTime';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatMessage, ChatRequestError } from '../chat/records';
 import { alone } from './alone';
-import { dropWaiting, uploadWaiting } from './KeptFiles';
+import { dropWaiting, FileGone, uploadWaiting } from './KeptFiles';
 import type { PendingTask, StoredTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 
@@ -23,7 +23,9 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
 /** Another try may find the doctor signed in again, or a service that has the time. */
 const PASSES = [401, 408, 425, 429];
 
+/** It would be the same at every try, and what waits behind it would never go. */
 const isRefusal = (failure: unknown) => {
+  if (failure instanceof FileGone) return true;
   const { status = 0, data } = (failure as ChatRequestError).response ?? {};
   const isFinal = status >= 400 && status < 500 && !PASSES.includes(status);
   return isFinal && data?.code !== SLOW_MODE;
@@ -46,6 +48,12 @@ const isDone = (task: PendingTask, { type, own_reactions = [] }: ChatMessage) =>
   return task.type === 'delete-message' && type === 'deleted';
 };
 
+const refusedOf = (message: ChatMessage): ChatMessage => ({
+  ...message,
+  status: 'failed',
+  refused: 'send-message',
+});
+
 /**
  * What the doctor does stands in the phone's store until the service has it, and reaches it once and
  * in order, whatever happens in between.
@@ -62,7 +70,7 @@ export class PendingTasks {
 
   /**
    * Takes a task, and the message as it will be then. Ends as soon as the task is safe: written down
-   * or, where that can't be, carried out.
+   * or, where that can't be, carried out. Fails when it is neither.
    */
   async queueTask(task: PendingTask, message?: ChatMessage) {
     const now = new Date();
@@ -79,7 +87,8 @@ export class PendingTasks {
       await inTime(WRITING_TIME, isWritten);
     } catch (failure) {
       console.warn('The chat store:', (failure as Error).message);
-      this.show(task, await this.carryOut(task, message));
+      const ready = message && (await this.upload(task, message));
+      if (!ready?.refused) this.show(task, await this.carryOut(task, ready));
     }
   }
 
@@ -89,7 +98,7 @@ export class PendingTasks {
     try {
       const tasks = await this.session.reads.getPendingTasks();
       const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
-      await Promise.all(channels.map((channelId) => this.executeIn(channelId)));
+      await Promise.all(channels.map((channelId) => this.workIn(channelId)));
     } catch {
       this.tryLater();
     }
@@ -108,19 +117,51 @@ export class PendingTasks {
   }
 
   private async follow(task: PendingTask) {
-    const count = await this.executeIn(task.channelId);
+    const count = await this.workIn(task.channelId);
     if (count > 0) return;
     // Another tab was faster. What the service has taken it tells all of them.
     const message = await this.session.reads.getMessage(task.messageId);
     if (message?.refused) this.show(task, message);
   }
 
-  /** One after the other; the channels don't wait for each other. Tells how many were done here. */
+  /** No text waits for the files of another message. Tells how many tasks were done here. */
+  private workIn(channelId: string) {
+    this.uploadIn(channelId).catch(() => this.tryLater());
+    return this.executeIn(channelId);
+  }
+
+  /** Once its files are at the service, a message goes like any other. */
+  private uploadIn(channelId: string) {
+    const { reads, userId } = this.session;
+    return alone(`files of ${userId} in ${channelId}`, async () => {
+      for (;;) {
+        const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => hasFiles);
+        const message = task && (await reads.getMessage(task.messageId));
+        if (!message || this.isStopped) return;
+        const ready = await this.upload(task, message);
+        await this.session.write((writes) => {
+          writes.updateMessage(ready);
+          if (ready.refused) writes.deletePendingTask(task.id);
+        });
+        if (!ready.refused) await dropWaiting(this.session.files, message);
+        this.executeIn(channelId).catch(() => this.tryLater());
+      }
+    });
+  }
+
+  private async upload(task: PendingTask, message: ChatMessage) {
+    const sent = uploadWaiting(this.session.files, this.channelOf(task), message);
+    const ready = (await unlessRefused(sent)) ?? refusedOf(message);
+    if (ready !== message) this.session.tell('message.updated', ready);
+    return ready;
+  }
+
+  /** One after the other; the channels don't wait for each other. */
   private executeIn(channelId: string) {
     const { reads, userId } = this.session;
     return alone(`chat of ${userId} in ${channelId}`, async () => {
       for (let count = 0; ; count += 1) {
-        const [task] = await reads.getPendingTasks(channelId);
+        const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => !hasFiles);
         if (!task || this.isStopped) return count;
         await this.execute(task);
         if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);
@@ -144,13 +185,12 @@ export class PendingTasks {
 
   /** Gives the message as it is afterwards, or nothing when there is none. */
   private async carryOut(task: PendingTask, message?: ChatMessage) {
-    const channel = this.session.client.channel(task.channelType, task.channelId);
+    const channel = this.channelOf(task);
     const { cid } = channel;
     const answer = await unlessRefused(this.request(task, channel, message));
     if (answer?.message) return { ...answer.message, cid };
     const refused = task.type;
-    if (refused === 'send-message')
-      return message && { ...message, status: 'failed' as const, refused };
+    if (refused === 'send-message') return message && refusedOf(message);
     const found = await unlessRefused(channel.getMessages([task.messageId]));
     const [truth] = found?.messages ?? [];
     return truth && { ...truth, cid, refused: isDone(task, truth) ? undefined : refused };
@@ -165,18 +205,11 @@ export class PendingTasks {
     if (task.type === 'delete-message') return this.session.client.deleteMessage(messageId);
     if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
     if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
-    return message ? channel.sendMessage(await this.sendFiles(channel, message)) : {};
+    return message ? channel.sendMessage(message) : {};
   }
 
-  /** What has arrived once isn't sent again, whatever becomes of the message. */
-  private async sendFiles(channel: ChatChannel, message: ChatMessage) {
-    const { files } = this.session;
-    const ready = files ? await uploadWaiting(files, channel, message) : message;
-    if (!files || ready === message) return message;
-    await this.session.write((writes) => writes.updateMessage(ready)).catch(() => {});
-    this.session.tell('message.updated', ready);
-    await dropWaiting(files, message);
-    return ready;
+  private channelOf({ channelType, channelId }: PendingTask) {
+    return this.session.client.channel(channelType, channelId);
   }
 
   private show({ channelId, channelType, messageId, type }: PendingTask, message?: ChatMessage) {

@@ -7,12 +7,12 @@ import type {
   ChatReaction,
   ChatReadState,
   ChatUser,
+  OwnUser,
 } from '../chat/records';
 import type { Row, Statement } from './database';
 import type { StoredTask } from './PendingTask';
-import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
 import { fromStorable } from './storable';
-import { type TableName, tables } from './tables';
+import { IS_RECEIVED, IS_UNSENT, type TableName, tables } from './tables';
 
 type Run = (batch: Statement[]) => Promise<Row[][]>;
 type Paging = { limit: number; id_lt?: string };
@@ -21,15 +21,16 @@ type Paging = { limit: number; id_lt?: string };
 const WITH_USER = `(SELECT json_object(${tables.users.columns.map((column) => `'${column}', ${column}`)})
   FROM users WHERE users.id = found.userId) AS user`;
 
-/** In these words the index on them is used. */
-const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
-
 const IN_THESE = 'IN (SELECT value FROM json_each(?))';
 
 /** Answers in a thread stand apart. */
 const inChannel = (messages = 'messages') =>
   `(${messages}.extraData ->> 'parent_id' IS NULL
     OR ${messages}.extraData ->> 'show_in_channel')`;
+
+/** Files of the message that are on this phone only */
+const HAS_FILES = `EXISTS (SELECT 1 FROM messages, json_each(attachments)
+  WHERE messages.id = messageId AND value ->> '$.originalFile.copy' IS NOT NULL) AS hasFiles`;
 
 /** For one reader: news from others since he has read, or since the service has counted for him */
 const ARRIVED = `CASE userId WHEN ? THEN (
@@ -79,6 +80,7 @@ export class StoreReads {
       [
         `SELECT found.*, ${WITH_USER} FROM json_each(?) AS channel JOIN messages AS found
           ON found.rowid IN (SELECT rowid FROM messages WHERE cid = channel.value AND ${inChannel()}
+              AND ${IS_RECEIVED}
             ORDER BY createdAt DESC LIMIT ?)
           ORDER BY found.createdAt`,
         cids,
@@ -107,7 +109,7 @@ export class StoreReads {
     const [rows = []] = await this.run([
       [
         `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${inChannel('found')}
-          AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
+          AND ${IS_RECEIVED} AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
           ORDER BY createdAt DESC LIMIT ?`,
         ...[cid, id_lt ?? null, id_lt ?? null, limit],
       ],
@@ -120,7 +122,7 @@ export class StoreReads {
     const [rows = []] = await this.run([
       [
         `SELECT *, ${WITH_USER} FROM messages AS found WHERE extraData ->> 'parent_id' = ?
-          AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
+          AND ${IS_RECEIVED} AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
           ORDER BY createdAt DESC LIMIT ?`,
         ...[parentId, id_lt ?? null, id_lt ?? null, limit],
       ],
@@ -134,20 +136,20 @@ export class StoreReads {
     return row?.content as string | undefined;
   }
 
-  /** How many messages the service doesn't have yet */
   async countUnsent() {
-    const sql = "SELECT count(*) AS count FROM pendingTasks WHERE type = 'send-message'";
-    const [[row] = []] = await this.run([[sql]]);
+    const [[row] = []] = await this.run([
+      [`SELECT count(*) AS count FROM messages WHERE ${IS_UNSENT}`],
+    ]);
     return Number(row?.count ?? 0);
   }
 
-  /** Those that the service doesn't have yet or has refused, in threads as well. */
-  async getUnsentMessages(cid: string) {
+  /** Of one channel or of all, in threads as well. The others don't bring them. */
+  async getUnsentMessages(cid?: string) {
     const [rows = []] = await this.run([
       [
-        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${IS_UNSENT}
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE ${IS_UNSENT} AND cid = coalesce(?, cid)
           ORDER BY createdAt`,
-        cid,
+        cid ?? null,
       ],
     ]);
     return this.withReactions(rows);
@@ -159,11 +161,22 @@ export class StoreReads {
     return (await this.withReactions(rows))[0];
   }
 
-  /** Nothing for a list that has never been shown. */
-  async getChannelsForFilterSort(query: ChannelQuery) {
-    const sql = 'SELECT cids FROM channelQueries WHERE id = ?';
-    const [[row] = []] = await this.run([[sql, convertFilterSortToQuery(query)]]);
-    return row ? this.getChannels(JSON.parse(row.cids as string), 1) : null;
+  /** Those that the doctor takes part in, the latest first, each with its newest message. */
+  async getOwnChannels() {
+    const [rows = []] = await this.run([
+      [
+        `SELECT cid, (SELECT createdAt FROM messages
+            WHERE cid = channels.cid AND type <> 'system' AND ${inChannel()}
+            ORDER BY createdAt DESC LIMIT 1) AS saidAt
+          FROM channels JOIN members USING (cid) WHERE userId = ? AND NOT coalesce(hidden, FALSE)
+          ORDER BY max(coalesce(saidAt, ''), coalesce(lastMessageAt, ''), coalesce(channels.createdAt, '')) DESC`,
+        this.userId,
+      ],
+    ]);
+    return this.getChannels(
+      rows.map(({ cid }) => cid as string),
+      1,
+    );
   }
 
   async getAllChannelIds() {
@@ -176,6 +189,12 @@ export class StoreReads {
     return appSettings ? JSON.parse(appSettings as string) : null;
   }
 
+  /** What the service last told the doctor of himself */
+  async getMe(): Promise<Partial<OwnUser> | undefined> {
+    const { me } = await this.getSyncStatus();
+    return me ? JSON.parse(me as string) : undefined;
+  }
+
   async getLastSyncedAt() {
     const { lastSyncedAt } = await this.getSyncStatus();
     return lastSyncedAt ? new Date(lastSyncedAt as string) : undefined;
@@ -185,8 +204,8 @@ export class StoreReads {
   async getPendingTasks(channelId?: string) {
     const [rows = []] = await this.run([
       [
-        'SELECT * FROM pendingTasks WHERE ? IS NULL OR channelId = ? ORDER BY id',
-        ...[channelId ?? null, channelId ?? null],
+        `SELECT *, ${HAS_FILES} FROM pendingTasks WHERE channelId = coalesce(?, channelId) ORDER BY id`,
+        channelId ?? null,
       ],
     ]);
     return rows.map(

@@ -10,10 +10,10 @@ export class StoreSession {
   readonly client: ChatClient;
   readonly userId: string;
   readonly reads: StoreReads;
-  readonly files?: KeptFiles;
+  readonly files: KeptFiles;
   private readonly database: Database;
 
-  constructor(database: Database, client: ChatClient, userId: string, files?: KeptFiles) {
+  constructor(database: Database, client: ChatClient, userId: string, files: KeptFiles) {
     this.files = files;
     this.database = database;
     this.client = client;

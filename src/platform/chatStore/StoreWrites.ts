@@ -6,18 +6,15 @@ import type {
   ChatMessage,
   ChatReadState,
   ChatUser,
+  OwnUser,
 } from '../chat/records';
 import type { SqlValue, Statement } from './database';
 import type { PendingTask } from './PendingTask';
-import { type ChannelQuery, convertFilterSortToQuery } from './queryKey';
 import { mapDateTimeToStorable, toStorable } from './storable';
-import { type TableName, tables } from './tables';
+import { IS_RECEIVED, type TableName, tables } from './tables';
 import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, upserts } from './upserts';
 
 const names = Object.keys(tables) as TableName[];
-
-/** What the service has never had is no part of what it empties or forgets. */
-const IS_RECEIVED = "extraData ->> 'status' IS NULL";
 
 const IN_THESE = 'cid IN (SELECT value FROM json_each(?))';
 const IS_NONE_OF = "cid || ' ' || userId NOT IN (SELECT value FROM json_each(?))";
@@ -66,14 +63,6 @@ export class StoreWrites {
 
   upsertChannelData(channel: ChannelData) {
     this.put('channels', channel);
-  }
-
-  upsertCidsForQuery(cids: string[], query: ChannelQuery) {
-    this.add(
-      'INSERT OR REPLACE INTO channelQueries (id, cids) VALUES (?, ?)',
-      convertFilterSortToQuery(query),
-      JSON.stringify(cids),
-    );
   }
 
   upsertMembers(cid: string, members: ChatMember[]) {
@@ -139,6 +128,12 @@ export class StoreWrites {
     );
   }
 
+  /** What isn't on the card that others see */
+  putMe({ id, mutes, channel_mutes, total_unread_count }: OwnUser) {
+    const me = JSON.stringify({ mutes, channel_mutes, total_unread_count });
+    this.add('UPDATE userSyncStatus SET me = ? WHERE userId = ?', me, id);
+  }
+
   upsertUserSyncStatus(userId: string, lastSyncedAt: Date) {
     const time = lastSyncedAt.toString();
     this.add('UPDATE userSyncStatus SET lastSyncedAt = ? WHERE userId = ?', time, userId);
@@ -169,12 +164,11 @@ export class StoreWrites {
 
   /** Nothing stays but what the doctor has yet to send, and what he is writing. */
   resetDB() {
-    for (const table of ['channelQueries', 'members', 'reads', 'users'])
-      this.add(`DELETE FROM ${table}`);
+    for (const table of ['members', 'reads', 'users']) this.add(`DELETE FROM ${table}`);
     this.add(`DELETE FROM messages WHERE ${IS_RECEIVED}`);
     this.add('DELETE FROM channels WHERE cid NOT IN (SELECT cid FROM messages)');
     this.add("UPDATE channels SET extraData = '{}'");
-    this.add('UPDATE userSyncStatus SET appSettings = NULL, lastSyncedAt = NULL');
+    this.add('UPDATE userSyncStatus SET appSettings = NULL, lastSyncedAt = NULL, me = NULL');
   }
 
   private upsertUser(user?: ChatUser) {

@@ -1,7 +1,9 @@
 import type { Database } from './database';
 import { StoreWrites } from './StoreWrites';
+import { IS_UNSENT } from './tables';
 
-const HELD = `SELECT (SELECT count(*) FROM pendingTasks) + (SELECT count(*) FROM drafts) AS count`;
+const HELD = `SELECT EXISTS (SELECT 1 FROM pendingTasks) OR EXISTS (SELECT 1 FROM drafts)
+  OR EXISTS (SELECT 1 FROM messages WHERE ${IS_UNSENT}) AS isAny`;
 
 /**
  * Nothing stays after a sign-out but what couldn't be sent and what was being written, encrypted:
@@ -9,7 +11,7 @@ const HELD = `SELECT (SELECT count(*) FROM pendingTasks) + (SELECT count(*) FROM
  */
 export const forgetChats = async (database: Database, userId: string) => {
   const [[held] = []] = await database.executeSqlBatch(userId, [[HELD]]).catch(() => []);
-  if (!held?.count) return database.deleteDatabase(userId);
+  if (!held?.isAny) return database.deleteDatabase(userId);
   const writes = new StoreWrites();
   writes.resetDB();
   await database.executeSqlBatch(userId, writes.statements);

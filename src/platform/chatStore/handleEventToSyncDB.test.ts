@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { ChatClient } from '../chat/ChatClient';
 import type { ChannelQueryResult, ChatEvent, ChatMessage } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
+import type { KeptFiles } from './KeptFiles';
 import { nodeFile } from './nodeFile';
 import type { PendingTask } from './PendingTask';
 import { QuickSqliteClient } from './QuickSqliteClient';
@@ -46,7 +47,7 @@ beforeEach(async () => {
   const folder = mkdtempSync(join(tmpdir(), 'chats-'));
   const database = new QuickSqliteClient(nodeFile(join(folder, 'chat.db')));
   await database.initializeDatabase(ME);
-  session = new StoreSession(database, {} as ChatClient, ME);
+  session = new StoreSession(database, {} as ChatClient, ME, {} as KeptFiles);
 });
 
 const hear = (events: ChatEvent[], next?: string) =>
@@ -174,9 +175,9 @@ test('what has yet to be sent outlives everything, and is there once', async () 
     { type: 'channel.hidden', cid },
   ]);
   await session.write((writes) => writes.resetDB());
-  expect(await texts()).toEqual(['11']);
+  expect(await texts()).toEqual([]);
   expect(await session.reads.getPendingTasks('ward')).toMatchObject([task]);
-  expect((await session.reads.getUnsentMessages(cid))[0]).toMatchObject({ status: 'sending' });
+  expect(await session.reads.getUnsentMessages()).toMatchObject([{ id: '11', status: 'sending' }]);
 
   await hear([news('message.new', message(11))]);
   expect(await session.reads.getUnsentMessages(cid)).toEqual([]);

@@ -1,6 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { newUUID } from '../../utils/newUUID';
-import type { KeptFiles } from './KeptFiles';
+import { FileGone, type KeptFiles } from './KeptFiles';
 
 /** iOS shows the folder "Documents" to everybody who holds the phone. */
 const folder = new Directory(
@@ -16,7 +16,9 @@ export const keptFolder: KeptFiles & { clear(): Promise<void> } = {
     return copy;
   },
   async addressOf(copy) {
-    return new File(folder, copy).uri;
+    const file = new File(folder, copy);
+    if (!file.exists) throw new FileGone();
+    return file.uri;
   },
   async drop(copy) {
     new File(folder, copy).delete();

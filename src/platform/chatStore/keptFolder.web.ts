@@ -1,5 +1,5 @@
 import { newUUID } from '../../utils/newUUID';
-import type { KeptFiles } from './KeptFiles';
+import { FileGone, type KeptFiles } from './KeptFiles';
 
 const NAME = 'chat-files';
 const pathOf = (copy: string) => `/${NAME}/${copy}`;
@@ -14,7 +14,7 @@ export const keptFolder: KeptFiles & { clear(): Promise<void> } = {
   },
   async addressOf(copy) {
     const found = await caches.match(pathOf(copy), { cacheName: NAME });
-    if (!found) throw new Error('The file is no longer on this phone');
+    if (!found) throw new FileGone();
     return URL.createObjectURL(await found.blob());
   },
   async drop(copy) {

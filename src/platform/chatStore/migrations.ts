@@ -60,4 +60,8 @@ export const migrations: Record<number, string> = {
     CREATE TABLE drafts (cid TEXT, threadId TEXT, content TEXT, PRIMARY KEY (cid, threadId));
     CREATE INDEX index_replies ON messages (extraData ->> 'parent_id', createdAt)
       WHERE extraData ->> 'parent_id' IS NOT NULL;`,
+
+  5: `
+    DROP TABLE channelQueries;
+    ALTER TABLE userSyncStatus ADD COLUMN me TEXT;`,
 };

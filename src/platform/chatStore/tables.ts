@@ -1,3 +1,7 @@
+/** What the service has never had, or has refused. In these words the index on them is used. */
+export const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
+export const IS_RECEIVED = "extraData ->> 'status' IS NULL";
+
 type Table = {
   primaryKey: string[];
   /** Statements name no others, whatever a record brings along. */

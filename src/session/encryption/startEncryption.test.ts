@@ -50,15 +50,16 @@ const exists = refused('IdentityAlreadyExistsError');
 const noBackup = refused('PrivateKeyNoBackupError');
 const offline = new Error('Network Error');
 
-test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], boolean?]>([
+test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], Error?]>([
   ['a phone that has its key', { hasLocalPrivateKey: true }, []],
   ['a new doctor', {}, ['register', 'backupPrivateKey']],
-  ['a lost network', { register: offline }, ['register']],
+  ['a lost network', { register: offline }, ['register'], offline],
   ['a second phone', { register: exists }, ['register', 'restorePrivateKey']],
   [
-    'a second phone with another password',
-    { register: exists, restorePrivateKey: refused('WrongPasswordError') },
+    'a second phone whose key can not be had now',
+    { register: exists, restorePrivateKey: offline },
     ['register', 'restorePrivateKey'],
+    offline,
   ],
   [
     'a second phone without a backup',
@@ -69,15 +70,16 @@ test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], boo
     'a replacement that fails',
     { register: exists, restorePrivateKey: noBackup, rotatePrivateKey: offline },
     ['register', 'restorePrivateKey', 'restorePrivateKey', 'rotatePrivateKey'],
-    false,
+    offline,
   ],
-])('%s', async (_, outcomes, expected, starts = true) => {
+])('%s', async (_, outcomes, expected, reason = undefined) => {
   jest.useFakeTimers();
   const taken: string[] = [];
   for (const step of steps)
     client[step].mockImplementation(async () => {
       taken.push(step);
       if (outcomes[step] instanceof Error) throw outcomes[step];
+      client.hasBackup = !['register', 'rotatePrivateKey'].includes(step);
       return outcomes[step];
     });
   const started = Promise.allSettled([startEncryption(), startEncryption()]);
@@ -85,7 +87,7 @@ test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], boo
   const [first, second] = await started;
   jest.useRealTimers();
   expect(first).toEqual(
-    starts ? { status: 'fulfilled', value: client } : { status: 'rejected', reason: offline },
+    reason ? { status: 'rejected', reason } : { status: 'fulfilled', value: client },
   );
   expect(second).toEqual(first);
   expect(taken).toEqual(['hasLocalPrivateKey', ...expected]);

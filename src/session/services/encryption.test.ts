@@ -8,7 +8,7 @@ jest.mock('../encryption/startEncryption');
 
 test('a start that fails leaves the way free, and the next one brings a client', async () => {
   jest.spyOn(console, 'log').mockImplementation();
-  const client = { identity: '1001' } as EThree;
+  const client = { identity: '1001', keys: { privateKey: 'key' } } as EThree;
   const start = jest.mocked(startEncryption).mockRejectedValueOnce(new Error('Network Error'));
   start.mockResolvedValue(client);
   const state = () => store.getState().EThreeReducer;

@@ -54,7 +54,8 @@ export const encryption: Service = {
       store.dispatch(setEthreeAction(confirmed));
     } catch (failure) {
       console.log(`The encryption has not started: ${failure}`);
-      if (!startedClient()) store.dispatch(setEthreeAction(null));
+      // Without a key the chats say so, and offer another try.
+      if (!startedClient()?.keys.privateKey) store.dispatch(setEthreeAction(null));
     }
   },
   async forget(session) {

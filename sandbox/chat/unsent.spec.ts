@@ -1,0 +1,123 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { ChatChannel } from '../../src/platform/chat/ChatChannel.ts';
+import type { ChatMessage } from '../../src/platform/chat/records.ts';
+import type { Database } from '../../src/platform/chatStore/database.ts';
+import { until } from '../testServer.ts';
+import { idOf, listChannels } from './testPhones.ts';
+import { ownTexts, statusOf, testStores, write } from './testStores.ts';
+
+const { control, colleague, startApp, kill, atPartner, copies, keepPicture } = testStores();
+const { forgetChats } = await import('../../src/platform/chatStore/forgetChats.ts');
+
+const becomes = (state: string) =>
+  control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state });
+
+const unsent = ({ state }: ChatChannel) =>
+  state.messages.filter(({ status }) => status !== 'received').map(({ text }) => text);
+
+test('refused messages outlive restarts and a sign-out, until they are sent or deleted', async () => {
+  const start = async () => {
+    const app = await startApp('refused');
+    await app.goOnline();
+    await listChannels(app.client);
+    return { app, shift: app.client.channel('messaging', 'truc-dem') };
+  };
+  const first = await start();
+  await becomes('frozen');
+  const messages: ChatMessage[] = [];
+  for (const text of ['Một', 'Hai', 'Ba']) messages.push(await write(first.app, first.shift, text));
+  await until(() => messages.every((message) => statusOf(first.shift, message) === 'failed'));
+  await becomes('thawed');
+  await colleague('lan.pham', 'truc-dem', 'write', 'Em nghe');
+  assert.equal(await first.app.store.countUnsent(), 3);
+  await kill(first.app);
+  await forgetChats(first.app.database, idOf('doctor'));
+
+  const { app, shift } = await start();
+  await until(() => unsent(shift).length === 3);
+  assert.deepEqual(
+    shift.state.messages.slice(-3).map(({ text, status }) => [text, status]),
+    ['Một', 'Hai', 'Ba'].map((text) => [text, 'failed']),
+  );
+  const [one, two] = shift.state.messages.slice(-3);
+  assert.ok(one && two);
+  await app.store.deleteMessage(shift, one);
+  await app.store.sendMessage(shift, two);
+  await until(() => statusOf(shift, two) === 'received');
+  assert.deepEqual([unsent(shift), await app.store.countUnsent()], [['Ba'], 1]);
+});
+
+test('a refused picture is sent again as it is, and one that is gone holds up nothing', async () => {
+  const app = await startApp('pictures');
+  await app.goOnline();
+  await listChannels(app.client);
+  const shift = app.client.channel('messaging', 'truc-dem');
+  await becomes('frozen');
+  const refused = await write(app, shift, 'Phim', [await keepPicture(app, 'phim.png')]);
+  await until(() => statusOf(shift, refused) === 'failed');
+  await becomes('thawed');
+  const held = shift.state.messages.find(({ id }) => id === refused.id);
+  assert.ok(held);
+  await app.store.sendMessage(shift, held);
+  await until(() => statusOf(shift, refused) === 'received');
+  assert.match(shift.lastMessage()?.attachments?.[0]?.image_url ?? '', /^http/);
+
+  const picture = await keepPicture(app, 'mat.png');
+  copies.clear();
+  const lost = await write(app, shift, 'Mất', [picture]);
+  const last = await write(app, shift, 'Chị xem giúp em gấp');
+  await until(() => statusOf(shift, lost) === 'failed' && statusOf(shift, last) === 'received');
+  assert.deepEqual([unsent(shift), statusOf(shift, last)], [['Mất'], 'received']);
+});
+
+test('a phone that can not write sends at once, and what fails is sent again under its id', async () => {
+  const there = await atPartner();
+  const app = await startApp('full', (file) => ({
+    ...{ initializeDatabase: async () => {}, deleteDatabase: async () => {} },
+    executeSqlBatch: async () => file.executeSqlBatch('nobody', []),
+  }));
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = app.client.channel('messaging', there.id);
+  await control('lose-answer', { path: '/messages' });
+  const lost = await write(app, here, 'Mai 6h nhé');
+  await until(() => statusOf(here, lost) === 'received');
+  await control('fail', { path: '/messages', status: '0' });
+  const failed = await write(app, here, 'Kali 6,1');
+  assert.deepEqual([statusOf(here, lost), statusOf(here, failed)], ['received', 'failed']);
+
+  await control('fail', { path: '/messages', status: '' });
+  await app.store.sendMessage(here, failed);
+  await app.store.sendMessage(here, lost);
+  await until(() => ownTexts(there).at(-1) === 'Kali 6,1');
+  assert.deepEqual(ownTexts(there).slice(-2), ['Mai 6h nhé', 'Kali 6,1']);
+  assert.deepEqual(ownTexts(here).slice(-2), ['Mai 6h nhé', 'Kali 6,1']);
+});
+
+test('while another tab sleeps with the file a message fails in sight, and goes once it wakes', async () => {
+  const there = await atPartner();
+  let isAwake = Promise.resolve();
+  const app = await startApp(
+    'asleep',
+    (file): Database => ({
+      initializeDatabase: (user) => file.initializeDatabase(user),
+      deleteDatabase: (user) => file.deleteDatabase(user),
+      executeSqlBatch: (...batch) => isAwake.then(() => file.executeSqlBatch(...batch)),
+    }),
+  );
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = app.client.channel('messaging', there.id);
+  let wake = () => {};
+  isAwake = new Promise((resolve) => {
+    wake = resolve;
+  });
+  await control('fail', { path: '/messages', status: '0' });
+  const message = await write(app, here, 'Insulin 10 đơn vị');
+  assert.equal(statusOf(here, message), 'failed');
+  await control('fail', { path: '/messages', status: '' });
+  await Promise.all([app.store.sendMessage(here, message), wake()]);
+  await until(() => statusOf(here, message) === 'received');
+  assert.equal(ownTexts(there).filter((text) => text === message.text).length, 1);
+});

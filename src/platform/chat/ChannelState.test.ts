@@ -1,0 +1,67 @@
+import { ChannelState } from './ChannelState';
+import type { ChatMessage, MessagePaging } from './records';
+
+const me = { id: '1' };
+
+/** By its minute */
+const message = (minute: number, changes?: Partial<ChatMessage>): ChatMessage => ({
+  ...{ id: `${minute}`, type: 'regular', created_at: new Date(minute * 60_000), ...changes },
+});
+const mine = (minute: number, status: ChatMessage['status']) =>
+  message(minute, { user: me, status });
+
+const opened = () => {
+  const state = new ChannelState(() => me.id);
+  const load = (minutes: number[], paging: MessagePaging = { limit: 3 }) =>
+    state.load(
+      { channel: {} as never, messages: minutes.map((minute) => message(minute)) },
+      paging,
+    );
+  load([7, 8, 9]);
+  return { state, load };
+};
+
+const shown = ({ messages }: ChannelState) =>
+  messages.map(({ id, status }) => (status === 'received' ? Number(id) : `${id} ${status}`));
+
+it('shows what has not been sent behind the others, whatever part is loaded', () => {
+  const { state, load } = opened();
+  state.arrive(mine(10, 'sending'));
+  state.renew(mine(10, 'failed'));
+  state.arrive(message(11));
+  expect(shown(state)).toEqual([7, 8, 9, 11, '10 failed']);
+  expect([state.lastMessage?.id, state.hasFailed]).toEqual(['11', true]);
+
+  state.loseLine();
+  load([28, 29, 30]);
+  expect(shown(state)).toEqual([28, 29, 30, '10 failed']);
+  load([1, 2, 3, 4], { limit: 4, id_around: '3' });
+  expect(shown(state)).toEqual([1, 2, 3, 4, '10 failed']);
+  state.truncate(new Date());
+  expect(shown(state)).toEqual(['10 failed']);
+
+  state.arrive(mine(31, 'sending'));
+  state.removeMessage({ id: '10' });
+  expect([shown(state), state.hasFailed]).toEqual([['31 sending'], false]);
+});
+
+it('never lets an own message go between sending and loading it, and shows it once', () => {
+  const { state, load } = opened();
+  // As after a time in the background
+  state.isUpToDate = false;
+  state.arrive(mine(10, 'sending'));
+  expect(shown(state)).toEqual([7, 8, 9, '10 sending']);
+  state.arrive(mine(10, 'received'));
+  expect(shown(state)).toEqual([7, 8, 9, 10]);
+  load([9, 10, 11], { limit: 30, id_gte: '9' });
+  expect(shown(state)).toEqual([7, 8, 9, 10, 11]);
+});
+
+it('takes no failure for a message that has arrived though its answer was lost', () => {
+  const { state } = opened();
+  state.arrive(mine(10, 'sending'));
+  state.arrive(mine(10, 'received'));
+  state.renew(mine(10, 'failed'));
+  state.arrive(mine(10, 'failed'));
+  expect(shown(state)).toEqual([7, 8, 9, 10]);
+});
