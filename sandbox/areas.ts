@@ -8,6 +8,7 @@ import { callService } from './calls/service.ts';
 import { carePlanRequests } from './carePlans/requests.ts';
 import { chatRequests } from './chat/requests.ts';
 import { chatService } from './chat/service.ts';
+import { circleDocumentRequests } from './circleDocuments/requests.ts';
 import { circleRequests } from './circles/requests.ts';
 import { clinicalReferenceRequests } from './clinicalReference/requests.ts';
 import { conferenceRequests } from './conferences/requests.ts';
@@ -67,6 +68,7 @@ export const areas: Requests[] = [
   scanCodeRequests,
   homeRequests,
   circleRequests,
+  circleDocumentRequests,
   forumRequests,
   liveSessionRequests,
   marketRequests,

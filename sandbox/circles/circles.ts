@@ -3,7 +3,7 @@ import type { Circle, CircleMember } from '../../src/api/records/circles.ts';
 import { Table } from '../Table.ts';
 
 /** A circle as it is stored: the logo's path, and nothing that is counted from its members. */
-export type CircleRecord = Omit<Circle, 'member_count' | 'logo'> & {
+export type CircleRecord = Omit<Circle, 'member_count' | 'logo' | 'is_live_stream'> & {
   logo?: string;
   createdAt: Date;
 };

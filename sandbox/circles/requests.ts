@@ -1,4 +1,5 @@
 import { now } from '../clock.ts';
+import { openCircleRooms } from '../liveSessions/circleRooms.ts';
 import {
   type Call,
   envelope,
@@ -63,10 +64,11 @@ const createCircle = (call: Call) => {
   const type = Number(body.type) === types.open ? types.open : types.closed;
   const circle = circles.add({
     ...{ name: String(body.name), description: String(body.description ?? ''), type },
-    ...{ code: newCode(), created_by: account.id, is_live_stream: 1, meet_room_id: 0 },
+    ...{ code: newCode(), created_by: account.id, meet_room_id: 0 },
     createdAt: now(),
   });
   Object.assign(circle, roomsOf(circle.id, type));
+  openCircleRooms(circle);
   circleMemberships.add({
     ...{ circle_id: circle.id, userId: account.id },
     ...{ role: roles.admin, status: statuses.joined },
@@ -127,6 +129,7 @@ export const circleRequests: Requests = {
   'POST api/go/circle/doctor/create/livestream/:id': (call) => {
     const circle = ownCircle(call);
     circle.live_room_id ??= roomsOf(circle.id, types.open).live_room_id;
+    openCircleRooms(circle);
     return {};
   },
 };

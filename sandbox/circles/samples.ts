@@ -38,7 +38,6 @@ type Row = [
     isOwn?: boolean;
     /** Takes patients, and has as many. */
     patients?: number;
-    isOnAir?: boolean;
     colleagues?: number;
     /** Of the demo doctor */
     status?: CircleMember['status'];
@@ -59,7 +58,7 @@ const rows: Row[] = [
   [
     'Sống khỏe cùng đái tháo đường',
     'Bác sĩ và bệnh nhân cùng trò chuyện về dinh dưỡng, vận động và theo dõi đường huyết tại nhà. Phát trực tiếp vào tối thứ Năm hằng tuần, mời các gia đình cùng tham gia.',
-    { isOwn: true, patients: 5, isOnAir: true, colleagues: 12 },
+    { isOwn: true, patients: 5, colleagues: 12 },
   ],
   ['Tim mạch phía Nam', 'Cập nhật khuyến cáo và thảo luận điện tâm đồ.', { hasConference: true }],
   ['Cấp cứu 24/7', undefined, { hasConference: true, conferenceRole: 'e-v' }],
@@ -111,7 +110,6 @@ for (const [index, [name, description, more = {}]] of rows.entries()) {
     code: `CIRC${id}`,
     created_by: owner,
     createdAt: at(-10 * (index + 1)),
-    is_live_stream: more.isOnAir ? 2 : 1,
     ...roomsOf(id, type),
     ...(more.hasConference && { one_hundred_ms_conf_id: `circle-conference-${id}` }),
   });

@@ -6,6 +6,7 @@ import type {
 } from '../../src/api/records/circles.ts';
 import type { ConferenceRoom } from '../conferences/conferences.ts';
 import { accounts } from '../doctors/accounts.ts';
+import { isOnAir, streamOf } from '../liveSessions/circleRooms.ts';
 import { conversationOfCircle } from '../olderChat/conversations.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { addressOf, type Call } from '../router.ts';
@@ -27,10 +28,13 @@ export const userInfoOf = (userId: number): CircleUserInfo | undefined => {
 
 export const viewOfCircle =
   ({ request }: Call) =>
-  ({ logo, createdAt: _, ...circle }: CircleRecord): Circle => {
+  (record: CircleRecord): Circle => {
+    const { logo, createdAt: _, ...circle } = record;
     const { sid, name } = conversationOfCircle(circle.id) ?? {};
     return {
       ...circle,
+      is_live_stream: isOnAir(record) ? 2 : 1,
+      ...(circle.live_room_id && { hls_url: addressOf(request, streamOf(circle.id)) }),
       logo: logo && addressOf(request, `storage/${logo}`),
       seed_info: userInfoOf(circle.created_by),
       member_count: joinedMembers(circle.id).length,

@@ -1,27 +1,40 @@
-import type { CircleTopic } from '../../src/api/records/forum.ts';
-import { userInfoOf } from '../circles/views.ts';
+import type { CircleTag, CircleTopic, CircleTopicMedia } from '../../src/api/records/forum.ts';
 import { Table } from '../Table.ts';
+import { removeCommentsOf } from './comments.ts';
 
-/** A post as it is stored; the author is an account. */
+/** A post as it is stored; the author, the voters and those who saved it are accounts. */
 export type PostRecord = Pick<
   CircleTopic,
   'id' | 'circle_id' | 'title' | 'description' | 'is_incognito'
-> & { userId: number; createdAt: Date };
+> & {
+  userId: number;
+  media: CircleTopicMedia[];
+  tags: number[];
+  createdAt: Date;
+  voters: Set<number>;
+  savedBy: Set<number>;
+};
+
+export const ANONYMOUS = 2;
 
 export const posts = new Table<PostRecord>(31_001);
+export const tags = new Table<CircleTag & { circle_id: number }>(32_001);
 
 export const postsIn = (circleId: number) =>
   posts.rows
     .filter(({ circle_id }) => circle_id === circleId)
-    .sort((a, b) => +b.createdAt - +a.createdAt);
+    .sort((a, b) => +b.createdAt - +a.createdAt || b.id - a.id);
 
-export const viewOfPost = ({ userId, createdAt, ...post }: PostRecord): CircleTopic => {
-  const { name = '', avatar } = userInfoOf(userId) ?? {};
-  return {
-    ...post,
-    user: { id: userId, name, avatar },
-    created_at: createdAt.toISOString(),
-    ...{ circle_topic_media: [], circle_topic_tags: [], comment_count: 0 },
-    ...{ is_voted: false, vote_count: 0, is_bookmarked: false },
-  };
+/** The newest first */
+export const tagsIn = (circleId: number) =>
+  tags.rows.filter(({ circle_id }) => circle_id === circleId).reverse();
+
+export const removePost = (post: PostRecord) => {
+  removeCommentsOf(post.id);
+  posts.remove(post);
 };
+
+/** A circle has each title once. */
+export const tagCalled = (circle_id: number, title: string) =>
+  tagsIn(circle_id).find((tag) => tag.title.toLowerCase() === title.toLowerCase()) ??
+  tags.add({ circle_id, title });

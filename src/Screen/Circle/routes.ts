@@ -1,5 +1,5 @@
 import type { Circle } from '../../api/records/circles';
-import type { GivenId } from '../../api/records/values';
+import type { GivenId, Id } from '../../api/records/values';
 import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
 
 export type CircleParams = {
@@ -11,9 +11,21 @@ export type CircleParams = {
   AddMemberToCircle: { circle_id: GivenId; title?: string };
   AddPatientToCircle: { circle_id: GivenId };
   /** `isConference`: a conference room's, to which nothing can be added */
-  CircleDocument: { circle_id: GivenId; isConference?: boolean };
+  CircleDocument: {
+    circle_id: GivenId;
+    isConference?: boolean;
+    /** A folder; the top when absent */
+    folderID?: Id;
+    folderName?: string;
+  };
   AddCircleQRScan: { setCircleCode: (code: string) => void };
   CircleChatMigration: OpenParams;
+  LiveStreamViewer: { circle_id: GivenId };
+  /** `isConference`: the sessions of a conference room, which lead to `ConferenceScheduleDetail` */
+  LiveStreamSchedule: { circle_id: GivenId; isConference?: boolean; fromDate?: number };
+  ScheduleDetail: { schedule_id: Id; circle_id: GivenId };
+  /** Without a `schedule_id` a session begins. */
+  CreateSchedule: { circle_id: GivenId; schedule_id?: Id };
 };
 
 export const circleRoutes: AreaRoutes<CircleParams> = {
@@ -24,9 +36,16 @@ export const circleRoutes: AreaRoutes<CircleParams> = {
   CircleDetail: { load: () => import('./detail/CircleDetail'), recordId: 'circle_id' },
   AddMemberToCircle: { load: () => import('./invite/AddMemberToCircle') },
   AddPatientToCircle: { load: () => import('./invite/AddPatientToCircle') },
-  CircleDocument: {},
+  CircleDocument: { load: () => import('./documents/CircleDocument') },
   AddCircleQRScan: { load: () => import('./add/AddCircleQRScan') },
   CircleChatMigration: {},
+  LiveStreamViewer: { load: () => import('./live/LiveStreamViewer') },
+  LiveStreamSchedule: { load: () => import('./live/LiveStreamSchedule') },
+  ScheduleDetail: {
+    load: () => import('./live/ScheduleDetail'),
+    recordId: 'schedule_id',
+  },
+  CreateSchedule: { load: () => import('./live/CreateSchedule') },
 };
 
 /** The tab's own screen. */

@@ -1,25 +1,28 @@
 import type { GivenId, Id } from '../../api/records/values';
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
+import type { TopicFilter } from './records';
 
 export type ForumParams = {
-  LiveStreamViewer: OpenParams;
-  /** `isConference`: the sessions of a conference room, which lead to `ConferenceScheduleDetail` */
-  LiveStreamSchedule: { circle_id: GivenId; isConference?: boolean; fromDate?: number };
-  ScheduleDetail: { schedule_id: Id; circle_id: GivenId };
-  CreateSchedule: { circle_id: GivenId };
   CircleTopicList: { circle_id: GivenId };
-  CircleTopicDetail: { id: Id };
-  CreateEditCircleTopic: OpenParams;
-  CircleTopicFilter: OpenParams;
+  CircleTopicDetail: { id: Id; isFocusInput?: boolean };
+  /** Without a `topic_id` a post begins. */
+  CreateEditCircleTopic: { circle_id: GivenId; topic_id?: Id; onCreated?: () => void };
+  CircleTopicFilter: {
+    circle_id: GivenId;
+    filterValue: TopicFilter;
+    onSubmitFilter: (filter: TopicFilter) => void;
+  };
 };
 
 export const forumRoutes: AreaRoutes<ForumParams> = {
-  LiveStreamViewer: {},
-  LiveStreamSchedule: {},
-  ScheduleDetail: {},
-  CreateSchedule: {},
-  CircleTopicList: {},
-  CircleTopicDetail: {},
-  CreateEditCircleTopic: { options: { presentation: 'modal' } },
-  CircleTopicFilter: { options: { presentation: 'modal' } },
+  CircleTopicList: { load: () => import('./list/CircleTopicList') },
+  CircleTopicDetail: { load: () => import('./post/CircleTopicDetail'), recordId: 'id' },
+  CreateEditCircleTopic: {
+    load: () => import('./editor/CreateEditCircleTopic'),
+    options: { presentation: 'modal' },
+  },
+  CircleTopicFilter: {
+    load: () => import('./filter/CircleTopicFilter'),
+    options: { presentation: 'modal' },
+  },
 };

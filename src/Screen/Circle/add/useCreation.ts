@@ -1,8 +1,10 @@
 import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
+import { useSendOnce } from '../../../api/useSendOnce';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
 import { replace } from '../../../navigation/navigationService';
+import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
 import { CircleType } from '../records';
 
@@ -10,23 +12,47 @@ type Entries = { name: string; description: string; type: Circle['type'] };
 
 const empty: Entries = { name: '', description: '', type: CircleType.closed };
 
-const create = async (entries: Entries) => {
-  const circle = await backEnd().createCircle(entries);
-  if (!circle?.id) throw new Error('No circle came back');
-  // The circle stands; its owner can make the stream's room later, too.
-  if (entries.type === CircleType.open)
-    await backEnd()
-      .createLivestream(circle.id)
-      .catch(() => {});
-  return circle;
+/** A circle comes back to whoever lost the answer: nobody makes two alike in a row. */
+const useCreateOnce = () => {
+  const userId = useSession()?.userID;
+  return useSendOnce<Entries, Circle>({
+    send: async (entries) => {
+      const circle = await backEnd().createCircle(entries);
+      if (!circle?.id) throw new Error('No circle came back');
+      return circle;
+    },
+    find: async ({ name, description, type }) => {
+      const newest = { status: 'accepted', page_num: 1, page_size: 10 } as const;
+      const { data } = await backEnd().getMyCircles({
+        ...newest,
+        ...{ sort: 'created_at', sort_by: 'desc' },
+      });
+      return data?.find(
+        (circle) =>
+          circle.created_by === userId &&
+          circle.type === type &&
+          circle.name.trim() === name.trim() &&
+          (circle.description ?? '').trim() === description.trim(),
+      );
+    },
+  });
 };
 
 /** The entries of a new circle. It opens in place of the form. */
 export const useCreation = () => {
   const t = useText();
+  const createOnce = useCreateOnce();
   const form = useForm({
     initial: empty,
-    save: create,
+    save: async (entries) => {
+      const circle = await createOnce(entries);
+      // The circle stands; its owner can make the stream's room later, too.
+      if (entries.type === CircleType.open)
+        await backEnd()
+          .createLivestream(circle.id)
+          .catch(() => {});
+      return circle;
+    },
     onSaved: ({ id }, leave) => {
       showToast(false, 'success', t('AddCircle.createdCircle', { value: form.values.name }).trim());
       leave(() => replace('CircleDetail', { circle_id: id, isMember: true, isCreating: true }));

@@ -6,7 +6,7 @@ import { useText } from '../../../i18n/useText';
 import { replace } from '../../../navigation/navigationService';
 import { showToast } from '../../../utils/showToast';
 import { CircleMemberStatus } from '../records';
-import { useChange } from '../useChange';
+import { useChange } from '../shared/useChange';
 
 export const CODE_LENGTH = 8;
 

@@ -7,7 +7,7 @@ import { useText } from '../../../i18n/useText';
 import { showToast } from '../../../utils/showToast';
 import { useCircleRefresh, useLeaving } from '../queries';
 import { memberTexts } from '../shared/memberTexts';
-import { useChange } from '../useChange';
+import { useChange } from '../shared/useChange';
 
 export type MemberAction = 'accept' | 'reject' | 'revoke' | 'delete';
 

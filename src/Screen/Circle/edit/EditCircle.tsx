@@ -13,7 +13,7 @@ import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import type { CircleParams } from '../routes';
 import { CircleFields } from '../shared/CircleFields';
-import { useChange } from '../useChange';
+import { useChange } from '../shared/useChange';
 import { DeleteCircleModal } from './DeleteCircleModal';
 
 export default function EditCircle() {

@@ -3,7 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { navigate } from '../../../navigation/navigationService';
 import { circleKeys, useLeaving } from '../queries';
-import { useChange } from '../useChange';
+import { useChange } from '../shared/useChange';
 
 /** Takes or refuses an invitation, or withdraws the doctor's own request. */
 export const useAnswer = () => {

@@ -1,17 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import type { Circle } from '../../../api/records/circles';
 import { navigate } from '../../../navigation/navigationService';
+import { useSession } from '../../../session/useSession';
+import { showAlert } from '../../../utils/showAlert';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { useRoomEntry } from '../../Conference/shared/useRoomEntry';
+import { useCircleRefresh } from '../queries';
 import { CircleType } from '../records';
+import { askForPass } from './streamPass';
 
 /** The ways into a circle's rooms: its stream or meeting, and its conference. */
-export const useCircleRooms = (circle: Circle) => ({
-  isBusy: false,
-  openLive: () => {
-    const { id, type, meet_room_id } = circle;
-    if (type === CircleType.open) return navigate('LiveStreamViewer', { circleId: id });
+export const useCircleRooms = (circle: Circle) => {
+  const { id, name, type, live_room_id, meet_room_id, one_hundred_ms_conf_id } = circle;
+  const navigation = useNavigation();
+  const userId = useSession()?.userID ?? 0;
+  const conference = useRoomEntry();
+  const refresh = useCircleRefresh(id);
+  const [isAsking, setAsking] = useState(false);
+
+  const watch = useOneAtATime(async (roomId: string) => {
+    setAsking(true);
+    try {
+      await askForPass(roomId, userId);
+      // He may have gone back meanwhile.
+      if (navigation.isFocused()) navigate('LiveStreamViewer', { circle_id: id });
+    } catch {
+      showAlert('circle.contactSeeder');
+    }
+    setAsking(false);
+  });
+
+  const meet = () =>
     navigate('BeforeMeetRoom', {
-      ...{ item: { id: meet_room_id }, roomDetails: circle },
+      ...{ item: { id: meet_room_id }, roomDetails: { name } },
       ...{ selectDate: new Date(), is_meeting: true },
     });
-  },
-  openConference: () => navigate('CircleVideoConference'),
-});
+
+  const createConference = async () => {
+    await conference.create(circle);
+    await refresh();
+  };
+
+  return {
+    isBusy: isAsking || conference.isBusy,
+    /** The stream of an open circle, the meeting of a closed one */
+    openLive: () => {
+      if (type !== CircleType.open) meet();
+      else if (live_room_id) void watch(live_room_id);
+    },
+    /** The owner's first press makes the room. */
+    openConference: () => {
+      if (one_hundred_ms_conf_id) void conference.enter(circle);
+      else if (conference.isOwner(circle)) void createConference();
+    },
+  };
+};

@@ -5,18 +5,19 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { stringToHTML } from '../../../utils/text';
-
-const ANONYMOUS = 2;
+import { authorOf } from '../../Forum/records';
 
 /** The latest question of a circle's forum. */
 export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
-  const { id, title, description, user, created_at } = data;
-  const isAnonymous = data.is_incognito === ANONYMOUS;
+  const t = useText();
+  const { id, title, description, created_at } = data;
+  const author = authorOf(data);
   const subject = title || stringToHTML(description);
   return (
     <Section icon="RECENT_CIRCLE" tx="CircleDetail.newestTitle">
@@ -26,14 +27,10 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
         style={styles.card}
       >
         <View style={styles.author}>
-          <Avatar
-            path={isAnonymous ? null : user?.avatar}
-            fallback={Images.DOCTORDEFAULT}
-            size={40}
-          />
+          <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={40} />
           <View style={styles.texts}>
             <Text numberOfLines={1} style={styles.name}>
-              {isAnonymous ? 'Ẩn danh' : user?.name}
+              {author ? author.name : t('Forum.anonymous')}
             </Text>
             <Text style={styles.text}>
               Vừa tạo 1 bài viết vào <Text style={styles.place}>Q&A</Text>{' '}

@@ -33,7 +33,7 @@ it('gives nobody away who has asked anonymously', () => {
     created_at: new Date().toISOString(),
   } as CircleTopic;
   const { toJSON } = render(<NewestTopicCard data={post} />);
-  screen.getByText('Ẩn danh');
+  screen.getByText('Anonymous');
   screen.getByText(/^Liều < 4.mg\?$/);
   expect(JSON.stringify(toJSON())).not.toMatch(/Đức|duc\.png/);
 });

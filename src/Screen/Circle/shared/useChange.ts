@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { showNetworkToast } from '../../api/BaseRequest';
-import type { RequestFailure } from '../../api/records/reply';
-import { translate } from '../../i18n/i18n';
-import { alert } from '../../utils/alert';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
-import { useOneAtATime } from '../../utils/useOneAtATime';
+import { showNetworkToast } from '../../../api/BaseRequest';
+import type { RequestFailure } from '../../../api/records/reply';
+import { translate } from '../../../i18n/i18n';
+import { alert } from '../../../utils/alert';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
 
-const tell = (failure: unknown) => {
+/** Says why a change couldn't be made. */
+export const tell = (failure: unknown) => {
   const { status, data } = (failure as RequestFailure).response ?? {};
   if (isNetworkFailure(failure)) return showNetworkToast();
   // The end of the session is told elsewhere.

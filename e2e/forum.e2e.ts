@@ -1,0 +1,138 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control, address } = journeys();
+
+const button = (page: Page, name: string | RegExp, exact = true) =>
+  page.getByRole('button', { name, exact }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).filter({ visible: true });
+const field = (page: Page, name: string) => page.getByLabel(name).filter({ visible: true });
+const post = (page: Page, title: string) =>
+  page.getByRole('article').filter({ hasText: title }).filter({ visible: true });
+const comment = (page: Page, words: string) =>
+  page.getByRole('listitem').filter({ hasText: words }).filter({ visible: true }).last();
+
+const CIRCLE = 8501;
+const forum = 'Q&A';
+
+/** By the button on the circle's own screen */
+const openForum = async (page: Page) => {
+  await openRoute(page, 'CircleDetail', { circle_id: CIRCLE, isMember: true });
+  await button(page, forum).click();
+  await opens(page, 'CircleTopicList');
+};
+
+const photo = async () => {
+  const reply = await fetch(`${address()}/storage/logos/minh-tam.png`);
+  const buffer = Buffer.from(await reply.arrayBuffer());
+  return { name: 'ngoc-lan.png', mimeType: 'image/png', buffer };
+};
+
+const ASKER = 'Phạm Thị Ngọc Lan';
+const question = 'Có ai từng quên liều hydrocortisone trước mổ?';
+
+test('a doctor asks without his name; the owner answers, and alone can see who asked', async () => {
+  const [asker, owner] = await Promise.all([signIn('lan.pham@zeva.test'), signIn()]);
+  await openForum(asker);
+  await button(asker, 'Thêm mới chủ đề').click();
+  assert.equal(await button(asker, 'Tạo').isDisabled(), true);
+  await field(asker, 'Tiêu đề').fill(question);
+  await field(asker, 'Mô tả bài viết').fill('Tôi vừa gặp.\nXử trí thế nào?');
+  await button(asker, 'Thêm ảnh').click();
+  const chooser = asker.waitForEvent('filechooser');
+  await button(asker, 'Hình ảnh').click();
+  await (await chooser).setFiles(await photo());
+  await button(asker, 'Bỏ ảnh 1').waitFor();
+  await button(asker, 'Nhãn cho bài viết').click();
+  await field(asker, 'Tìm kiếm').fill('Phẫu thuật');
+  await text(asker, 'Danh sách trống').waitFor();
+  await field(asker, 'Tìm kiếm').press('Enter');
+  await button(asker, 'Xoá: Phẫu thuật').waitFor();
+
+  // The answer gets lost, and then nobody can tell whether the post has arrived.
+  const lost = asker.waitForEvent('requestfailed');
+  await control('lose-answer', { path: 'circle/qa/topic' });
+  await button(asker, 'Tạo').click();
+  await lost;
+  await control('next-answer', { path: 'circle/qa/topic', status: 500 });
+  await button(asker, 'Tạo').click();
+  await text(asker, 'Có lỗi xảy ra vui lòng thử lại sau').waitFor();
+  await button(asker, 'OK').click();
+  assert.equal(await field(asker, 'Tiêu đề').inputValue(), question);
+  await button(asker, 'Tạo').dblclick();
+  await opens(asker, 'CircleTopicList');
+  await post(asker, question).getByText('Ẩn danh').waitFor();
+  assert.equal(await post(asker, question).count(), 1);
+
+  await openForum(owner);
+  const card = post(owner, question);
+  await card.getByText('Ẩn danh').waitFor();
+  const markup = await card.evaluate((element) => element.outerHTML);
+  assert.doesNotMatch(markup, /Lan|lan\.pham|ngoc-lan/);
+  await card.getByRole('button', { name: /^Bình chọn \(0\)/ }).click();
+  await card.getByRole('button', { name: /^Bình chọn \(1\)/ }).waitFor();
+  await card.getByText('0 bình luận').click();
+  await opens(owner, 'CircleTopicDetail');
+  await field(owner, 'Viết bình luận ...').fill('Tiêm 100 mg ngay khi nhớ ra.');
+  const unanswered = owner.waitForEvent('requestfailed');
+  await control('lose-answer', { path: 'circle/qa/comment' });
+  await button(owner, 'Gửi bình luận').click();
+  await unanswered;
+  await button(owner, 'Gửi bình luận').dblclick();
+  await comment(owner, 'Tiêm 100 mg').waitFor();
+  await post(owner, question).getByText('1 bình luận').waitFor();
+  assert.equal(await text(owner, 'Tiêm 100 mg ngay khi nhớ ra.').count(), 1);
+
+  await button(owner, 'Tuỳ chọn').first().click();
+  await button(owner, 'Xem danh tính người đăng').click();
+  await post(owner, question).getByText(ASKER).waitFor();
+  await owner.goBack();
+  await post(owner, question).getByText('Ẩn danh').waitFor();
+
+  await button(asker, /^Có ai từng quên liều/).click();
+  await text(asker, /^Bình luận luôn hiện tên của bạn/).waitFor();
+  await comment(asker, 'Tiêm 100 mg').getByRole('button', { name: 'Trả lời' }).click();
+  await field(asker, 'Viết bình luận ...').fill('Cảm ơn anh chị!');
+  await button(asker, 'Gửi bình luận').click();
+  await button(asker, 'Xem thêm 1 bình luận').click();
+  await comment(asker, 'Cảm ơn anh chị!').getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await button(asker, 'Chỉnh sửa bình luận').click();
+  await field(asker, 'Viết bình luận ...').fill('Cảm ơn, đã rõ!');
+  await button(asker, 'Gửi bình luận').click();
+  await comment(asker, 'Cảm ơn, đã rõ!').waitFor();
+
+  await button(asker, 'Tuỳ chọn').first().click();
+  await button(asker, 'Xoá bài viết').click();
+  await asker.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+  await opens(asker, 'CircleTopicList');
+  await post(asker, 'Chỉnh liều insulin nền').waitFor();
+  assert.equal(await post(asker, question).count(), 0);
+});
+
+test('a member narrows the list without learning who is anonymous, and finds what he saved', async () => {
+  const page = await signIn('thao.le@zeva.test');
+  await openForum(page);
+  const anonymous = post(page, 'Chỉnh liều insulin nền');
+  await anonymous.getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await button(page, 'Sao chép link bài viết').waitFor();
+  assert.equal(await button(page, 'Xem danh tính người đăng').count(), 0);
+  await button(page, 'Lưu bài viết').click();
+  await page.getByRole('tab', { name: 'Tin đã lưu' }).click();
+  await anonymous.waitFor();
+  await page.getByRole('tab', { name: 'Tin nổi bật' }).click();
+
+  await button(page, 'Bộ lọc').click();
+  await button(page, 'Lọc theo Người tạo').click();
+  await field(page, 'Tìm kiếm').fill('tuyet mai');
+  await page.getByRole('checkbox', { name: 'Nguyễn Thị Tuyết Mai' }).click();
+  await button(page, 'Đóng').last().click();
+  await button(page, 'Áp dụng').click();
+  await button(page, 'Bộ lọc (1)').waitFor();
+  await post(page, 'Nguyễn Thị Tuyết Mai').first().waitFor();
+  assert.equal(await anonymous.count(), 0);
+});

@@ -1,0 +1,29 @@
+import type { CircleTopicComment } from '../../src/api/records/forum.ts';
+import { Table } from '../Table.ts';
+
+export type CommentRecord = Pick<
+  CircleTopicComment,
+  'id' | 'circle_topic_id' | 'parent_id' | 'content'
+> & {
+  userId: number;
+  media: CircleTopicComment['circle_topic_comment_media'];
+  createdAt: Date;
+  voters: Set<number>;
+};
+
+export const comments = new Table<CommentRecord>(33_001);
+
+export const commentsOf = (postId: number, parentId = 0) =>
+  comments.rows.filter(
+    ({ circle_topic_id, parent_id }) => circle_topic_id === postId && parent_id === parentId,
+  );
+
+/** With everything that was answered to it */
+export const removeComment = (comment: CommentRecord) => {
+  for (const reply of commentsOf(comment.circle_topic_id, comment.id)) removeComment(reply);
+  comments.remove(comment);
+};
+
+export const removeCommentsOf = (postId: number) => {
+  for (const comment of commentsOf(postId)) removeComment(comment);
+};

@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CircleTag, CircleTopic, CircleTopicComment } from '../../src/api/records/forum.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn, send } = testServer();
+
+const CIRCLE = 8501;
+const ROOT = 'api/go/circle/qa';
+
+const writerOf = async (user: string) => {
+  const { token, get, post } = await signIn(user);
+  return {
+    post: (path: string, body: object) => post(`${ROOT}/${path}`, body),
+    put: (path: string, body: object) => send('PUT', `${ROOT}/${path}`, body, token),
+    remove: (path: string) => send('DELETE', `${ROOT}/${path}`, undefined, token),
+    get: (path: string) => get(`${ROOT}/${path}`),
+    titles: async (query: string): Promise<(string | null)[]> => {
+      const reply = await get(`${ROOT}/topic?circle_id=${CIRCLE}&page_size=99&${query}`);
+      return reply.body.data.map(({ title }: CircleTopic) => title);
+    },
+  };
+};
+
+test('an anonymous post doesn’t come up under its author’s name, except for those who may know', async () => {
+  const [author, member, admin] = await Promise.all(
+    ['lan.pham', 'thao.le', 'duc.tran'].map(writerOf),
+  );
+  assert.ok(author && member && admin);
+  const create = async (title: string, is_incognito: number): Promise<CircleTopic> =>
+    (await author.post('topic', { circle_id: CIRCLE, title, is_incognito })).body;
+  const { id, user } = await create('Không tên', 2);
+  await create('Có tên', 1);
+
+  const mine = (titles: (string | null)[]) => titles.filter((title) => /tên$/.test(title ?? ''));
+  const byAuthor = `created_by=${user.id}`;
+  assert.deepEqual(mine(await member.titles(byAuthor)), ['Có tên']);
+  for (const doctor of [author, admin])
+    assert.deepEqual(mine(await doctor.titles(byAuthor)), ['Có tên', 'Không tên']);
+  assert.deepEqual(await member.titles('keyword=khong+ten'), ['Không tên']);
+  assert.deepEqual(await member.titles(`keyword=${encodeURIComponent(user.name)}`), []);
+
+  const stolen = { circle_id: CIRCLE, is_incognito: 1, title: 'Của tôi' };
+  assert.equal((await admin.put(`topic/${id}`, stolen)).status, 403);
+  assert.equal((await admin.remove(`topic/${id}`)).status, 403);
+  assert.equal((await author.remove(`topic/${id}`)).status, 200);
+  assert.equal((await author.get(`topic/${id}`)).status, 404);
+});
+
+test('only members read and write; votes count once; a comment goes with its replies', async () => {
+  const [member, stranger] = await Promise.all([writerOf('thao.le'), writerOf('hospital')]);
+  const body = { circle_id: CIRCLE, title: 'Bướu cổ', is_incognito: 1 };
+  const { id }: CircleTopic = (await member.post('topic', body)).body;
+  for (const reply of [
+    stranger.get(`topic?circle_id=${CIRCLE}`),
+    stranger.get(`topic/${id}`),
+    stranger.get(`comment?circle_topic_id=${id}&parent_id=0`),
+    stranger.get(`tag?circle_id=${CIRCLE}`),
+    stranger.post('topic', body),
+    stranger.post('vote', { type_able_id: id }),
+  ])
+    assert.equal((await reply).status, 403);
+
+  await member.post('vote', { type_able_id: id });
+  await member.post('vote', { type_able_id: id });
+  const tags: CircleTag[] = await Promise.all(
+    ['Bướu', 'bướu'].map(
+      async (title) => (await member.post('tag', { circle_id: CIRCLE, title })).body,
+    ),
+  );
+  assert.equal(tags[0]?.id, tags[1]?.id);
+
+  const comment = async (content: string, parent_id = 0): Promise<CircleTopicComment> =>
+    (await member.post('comment', { circle_topic_id: id, content, parent_id })).body;
+  const root = await comment('Gốc');
+  await comment('Trả lời', root.id);
+  const read = async (): Promise<CircleTopic> => (await member.get(`topic/${id}`)).body;
+  assert.deepEqual([(await read()).vote_count, (await read()).comment_count], [1, 1]);
+  await member.remove(`comment/${root.id}`);
+  const replies = await member.get(`comment?circle_topic_id=${id}&parent_id=${root.id}`);
+  assert.deepEqual([(await read()).comment_count, replies.body.data], [0, []]);
+});

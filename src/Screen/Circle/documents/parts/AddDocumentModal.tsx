@@ -1,0 +1,73 @@
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
+import { useForm } from '../../../../Components/forms/useForm';
+import { useText } from '../../../../i18n/useText';
+import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../shared/useChange';
+import { useAddDocument, useAddFolder, useDocumentRefresh } from '../queries';
+import type { NewKind, Place } from '../records';
+
+type Props = { kind: NewKind; place: Place; onClose: () => void };
+
+const texts = {
+  folder: {
+    header: 'CircleDetail.AddDocumentModal.addFolder',
+    label: 'CircleDetail.AddDocumentModal.folderName',
+    save: 'CircleDetail.AddDocumentModal.addNew',
+  },
+  link: {
+    header: 'CircleDetail.AddDocumentModal.addLink',
+    label: 'CircleDetail.AddDocumentModal.link',
+    save: 'CircleDetail.AddDocumentModal.save',
+  },
+} as const;
+
+/** Adds a folder or a link to a place among the documents. */
+export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
+  const t = useText();
+  const { header, label, save } = texts[kind];
+  const addFolder = useAddFolder(place);
+  const addDocument = useAddDocument(place);
+  const refresh = useDocumentRefresh(place.circleId);
+
+  const form = useForm({
+    initial: { value: '', description: '' },
+    save: ({ value, description }): Promise<unknown> =>
+      kind === 'folder'
+        ? addFolder(value.trim())
+        : addDocument({ url: value.trim(), name: description.trim() }),
+    onSaved: () => {
+      showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
+      refresh();
+      onClose();
+    },
+    onRefused: tell,
+  });
+
+  return (
+    <FormSheet
+      tx={header}
+      form={form}
+      saveTx={save}
+      canSave={!!form.values.value.trim()}
+      onClose={onClose}
+    >
+      <TextInputSingle
+        require
+        title={t(label)}
+        placeHolder={t(label)}
+        keyboardType={kind === 'link' ? 'url' : 'default'}
+        value={form.values.value}
+        onTextChange={(value) => form.change({ value })}
+      />
+      {kind === 'link' ? (
+        <TextInputSingle
+          title={t('CircleDetail.AddDocumentModal.description')}
+          placeHolder={t('CircleDetail.AddDocumentModal.descriptionPlaceholder')}
+          value={form.values.description}
+          onTextChange={(description) => form.change({ description })}
+        />
+      ) : null}
+    </FormSheet>
+  );
+};

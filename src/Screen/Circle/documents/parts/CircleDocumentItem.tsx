@@ -1,0 +1,115 @@
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import type { CircleDocumentEntry } from '../../../../api/records/circles';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { PacsStatus, pictureOf, titleOf } from '../records';
+
+type Props = {
+  entry: CircleDocumentEntry;
+  onPress?: () => void;
+  /** What can be done with it */
+  onOptions?: () => void;
+  /** Whether a button for the options stands in the row, besides a long press on it */
+  hasButton?: boolean;
+};
+
+export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Props) => {
+  const t = useText();
+  const { user, updated_at } = entry.file ?? entry.folder ?? {};
+  const title = titleOf(entry);
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role={onPress && 'button'}
+        disabled={!onPress}
+        onPress={onPress}
+        onLongPress={onOptions}
+        style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+      >
+        <Image source={pictureOf(entry)} resizeMode="contain" style={styles.picture} />
+        <View style={styles.texts}>
+          <TranslatedText text={title} numberOfLines={2} style={styles.title} />
+          {user?.name ? (
+            <View style={styles.line}>
+              <TranslatedText
+                text={user.name}
+                numberOfLines={2}
+                style={[styles.about, styles.by]}
+              />
+              <TranslatedText
+                text={updated_at ? moment(updated_at).format('HH:mm DD/MM/YYYY') : ''}
+                style={styles.about}
+              />
+            </View>
+          ) : null}
+          {entry.file?.pac ? <PacsLine status={entry.file.pac.status} /> : null}
+        </View>
+      </Pressable>
+      {hasButton ? (
+        <IconButton
+          icon={Images.DOTS_QA_CIRCLE}
+          label={`${t('Forum.options')}: ${title}`}
+          onPress={onOptions}
+          style={styles.options}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const PacsLine = ({ status }: { status: number }) => {
+  const t = useText();
+  if (status === PacsStatus.ready)
+    return (
+      <TranslatedText
+        tx="CircleDetail.CircleDocument.complete"
+        style={[styles.about, { color: '#1EBB49' }]}
+      />
+    );
+  if (status === PacsStatus.processing)
+    return (
+      <TranslatedText
+        text={`${t('CircleDetail.CircleDocument.isProcessing')}...`}
+        style={[styles.about, { color: '#ed8936' }]}
+      />
+    );
+  return (
+    <TranslatedText
+      tx="CircleDetail.CircleDocument.noProcess"
+      style={[styles.about, { color: '#e53e3e' }]}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    paddingRight: 8,
+  },
+  entry: {
+    alignItems: 'center',
+    flex: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 72,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+  },
+  pressed: { opacity: 0.6 },
+  picture: { height: 40, width: 40 },
+  texts: { flex: 1, gap: 4 },
+  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  line: { flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
+  about: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  by: { flex: 1 },
+  options: { height: 44, width: 44 },
+});

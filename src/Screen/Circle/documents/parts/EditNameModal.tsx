@@ -1,0 +1,45 @@
+import { backEnd } from '../../../../api/backEnd';
+import type { CircleFolder } from '../../../../api/records/circles';
+import type { GivenId } from '../../../../api/records/values';
+import { FormSheet } from '../../../../Components/forms/FormSheet';
+import { TextInputSingle } from '../../../../Components/forms/FormTextInput';
+import { useForm } from '../../../../Components/forms/useForm';
+import { useText } from '../../../../i18n/useText';
+import { showToast } from '../../../../utils/showToast';
+import { tell } from '../../shared/useChange';
+import { useDocumentRefresh } from '../queries';
+
+type Props = { folder: CircleFolder; circleId: GivenId; onClose: () => void };
+
+/** Gives a folder another name. */
+export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
+  const t = useText();
+  const refresh = useDocumentRefresh(circleId);
+  const form = useForm({
+    initial: { name: folder.name },
+    check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
+    save: ({ name }) => backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }),
+    onSaved: () => {
+      showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
+      refresh();
+      onClose();
+    },
+    onRefused: tell,
+  });
+
+  return (
+    <FormSheet
+      tx="CircleDetail.CircleDocument.changeName"
+      form={form}
+      saveTx="common.confirm"
+      closeTx="common.close"
+      onClose={onClose}
+    >
+      <TextInputSingle
+        title={t('CircleDetail.AddDocumentModal.folderName')}
+        value={form.values.name}
+        onTextChange={(name) => form.change({ name })}
+      />
+    </FormSheet>
+  );
+};

@@ -1,0 +1,66 @@
+import { backEnd } from '../../../../api/backEnd';
+import type { CircleAttachment, CircleDocumentEntry } from '../../../../api/records/circles';
+import type { GivenId } from '../../../../api/records/values';
+import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { alert } from '../../../../utils/alert';
+import { Colors } from '../../../../utils/colors';
+import { showToast } from '../../../../utils/showToast';
+import type { useChange } from '../../shared/useChange';
+import { useDocumentRefresh } from '../queries';
+import { CircleDocumentItem } from './CircleDocumentItem';
+
+type Props = {
+  entry: CircleDocumentEntry;
+  circleId: GivenId;
+  canChange: boolean;
+  change: ReturnType<typeof useChange>['change'];
+  onRename: () => void;
+  onClose: () => void;
+};
+
+/** What can be done with a file or a folder: the one is deleted, the other gets another name. */
+export const OptionMenu = ({ entry, circleId, canChange, change, onRename, onClose }: Props) => {
+  const t = useText();
+  const { file, folder } = entry;
+  const refresh = useDocumentRefresh(circleId);
+
+  const remove = ({ id }: CircleAttachment) =>
+    change(async () => {
+      await backEnd().deleteDocumentCircle(id, {});
+      showToast(false, 'success', t('CircleDetail.CircleDocument.deleteComplete'));
+      refresh();
+    });
+
+  const askToDelete = (document: CircleAttachment) => {
+    onClose();
+    const question = t('CircleDetail.CircleDocument.deleteAlertMessage');
+    alert(t('common.alert'), `${question} ${document.name || document.url} ?`, [
+      { text: t('common.cancel'), style: 'cancel' },
+      { text: t('common.delete'), style: 'destructive', onPress: () => void remove(document) },
+    ]);
+  };
+
+  return (
+    <BottomSheet visible onClose={onClose} label={t('Forum.options')}>
+      <CircleDocumentItem entry={entry} />
+      {canChange && file ? (
+        <MenuEntry
+          icon={Images.TrashBin}
+          tx="CircleDetail.CircleDocument.delete"
+          color={Colors.error}
+          onPress={() => askToDelete(file)}
+        />
+      ) : null}
+      {canChange && folder ? (
+        <MenuEntry
+          icon={Images.Pen}
+          tx="CircleDetail.CircleDocument.changeName"
+          onPress={onRename}
+        />
+      ) : null}
+    </BottomSheet>
+  );
+};

@@ -1,0 +1,42 @@
+import type { Circle, CircleDocumentEntry } from '../../../api/records/circles';
+import type { GivenId, Id } from '../../../api/records/values';
+import { Images } from '../../../Image/Images';
+import { getFileExtention, isImage } from '../../../utils/files/fileTypes';
+
+/** One level of a circle's documents; 0 is the top. */
+export type Place = { circleId: GivenId; folderId: Id };
+
+/** What can be added by its words alone */
+export type NewKind = 'folder' | 'link';
+
+export const PacsStatus = { processing: 1, ready: 2 } as const;
+
+/** A link may have been added without a description. */
+export const titleOf = ({ file, folder }: CircleDocumentEntry) =>
+  file?.name || file?.url || folder?.name || '';
+
+const pictures = new Map([
+  ['pdf', Images.PDF_DOCS_CIRCLE],
+  ['doc', Images.WORD_DOCS_CIRCLE],
+  ['docx', Images.WORD_DOCS_CIRCLE],
+  ['xlsx', Images.EXCEL_DOCS_CIRCLE],
+  ['ppt', Images.PPT_DOCS_CIRCLE],
+  ['pptx', Images.PPT_DOCS_CIRCLE],
+  ['zip', Images.ZIP_DOCS_CIRCLE],
+  ['url', Images.LINK_DOCS_CIRCLE],
+]);
+
+export const pictureOf = ({ file, folder }: CircleDocumentEntry) => {
+  const address = file?.url || file?.name || '';
+  if (isImage(address)) return Images.IMAGE_DOCS_CIRCLE;
+  if (folder) return Images.FOLDER_DOCS_CIRCLE;
+  if (file?.pac) return Images.PACS_DOCS_CIRCLE;
+  return pictures.get(getFileExtention(address)) ?? Images.OTHER_DOCS_CIRCLE;
+};
+
+/** Whether a doctor may delete this file or rename this folder. The back end decides again. */
+export const mayChange = (
+  { file, folder }: CircleDocumentEntry,
+  circle: Pick<Circle, 'created_by'> | null | undefined,
+  userId: Id | undefined,
+) => !!userId && [file?.uploaded_by, folder?.created_by, circle?.created_by].includes(userId);

@@ -1,0 +1,55 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import type { CircleAttachment } from '../../../api/records/circles';
+import { push } from '../../../navigation/navigationService';
+import { isImage } from '../../../utils/files/fileTypes';
+import { showAlert } from '../../../utils/showAlert';
+import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { openFile } from '../../Viewers/shared/openFile';
+import { PacsStatus } from './records';
+
+/** Opens a circle's files, each as its kind asks for. */
+export const useOpening = () => {
+  const navigation = useNavigation();
+  const [isBusy, setBusy] = useState(false);
+
+  /** Shows what an address leads to that the back end gives, unless the doctor has left meanwhile. */
+  const follow = async (
+    ask: () => Promise<string | null | undefined>,
+    show: (url: string) => void,
+    refuse: () => void,
+  ) => {
+    setBusy(true);
+    const url = await ask().catch(() => undefined);
+    setBusy(false);
+    if (!navigation.isFocused()) return;
+    if (url) show(url);
+    else refuse();
+  };
+
+  const showPicture = (url: string, title: string) =>
+    push('ImageViewer', { canDownload: true, url, title });
+
+  const open = useOneAtATime(async ({ pac, file_name, url, name }: CircleAttachment) => {
+    if (pac) {
+      if (pac.status !== PacsStatus.ready) return;
+      const { accession } = pac;
+      await follow(
+        () => backEnd().getMdtRoomDiseaseUrlPacs({ accession }),
+        (page) => push('WebViewScreen', { url: page, title: 'PACS' }),
+        () => showAlert('common.alertContent.alertPacs'),
+      );
+    } else if (file_name)
+      await follow(
+        async () => (await backEnd().getLinkDownloadAwsRc({ fileName: file_name })).data,
+        (link) =>
+          isImage(link) ? showPicture(link, name) : openFile({ url: link, title: name }, setBusy),
+        () => showAlert('CircleDetail.CircleDocument.alertFile'),
+      );
+    else if (isImage(url)) showPicture(url ?? '', name);
+    else if (url) push('WebViewer', { canOpenWeb: true, url, title: name || url });
+  });
+
+  return { isBusy, open };
+};

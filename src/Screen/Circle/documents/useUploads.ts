@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { useText } from '../../../i18n/useText';
+import { createStorageClient } from '../../../platform/storage/StorageClient';
+import type { FilePart } from '../../../utils/filePart';
+import { settings } from '../../../utils/settings';
+import { showToast } from '../../../utils/showToast';
+import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
+import { useAddDocument, useDocumentRefresh } from './queries';
+import type { Place } from './records';
+import { uploadFileByAwsS3 } from './uploadFileByAwsS3';
+
+export type Upload = {
+  id: number;
+  file: FilePart;
+  /** From 0 to 1 */
+  progress: number;
+  hasFailed: boolean;
+  /** In the object store, where it is already; the circle is being told of it. */
+  key?: string;
+};
+
+const inSeconds = () => Math.round(Date.now() / 1000);
+
+/** Files on their way into a folder, side by side. They stop when the doctor leaves it. */
+export const useUploads = (place: Place) => {
+  const t = useText();
+  const [uploads, setUploads] = useState<Upload[]>([]);
+  const [running] = useState(() => new Map<number, AbortController>());
+  const lastId = useRef(0);
+  const addDocument = useAddDocument(place);
+  const refresh = useDocumentRefresh(place.circleId);
+  useUnsavedGuard(uploads.some(({ hasFailed }) => !hasFailed));
+
+  useEffect(
+    () => () => {
+      for (const controller of running.values()) controller.abort();
+    },
+    [running],
+  );
+
+  const change = (id: number, changes: Partial<Upload>) =>
+    setUploads((all) => all.map((one) => (one.id === id ? { ...one, ...changes } : one)));
+
+  const drop = (id: number) => setUploads((all) => all.filter((one) => one.id !== id));
+
+  const cancel = (id: number) => {
+    running.get(id)?.abort();
+    drop(id);
+  };
+
+  const run = async ({ id, file, key }: Upload, number: number) => {
+    const controller = new AbortController();
+    const { signal } = controller;
+    running.set(id, controller);
+    const client = createStorageClient(settings.objectStore);
+    const target = { client, circleId: place.circleId, number };
+    const onProgress = (progress: number) => change(id, { progress });
+    try {
+      const file_name = key ?? (await uploadFileByAwsS3(target, file, { signal, onProgress }));
+      if (signal.aborted) return;
+      change(id, { key: file_name });
+      await addDocument({ file_name, name: file.name });
+      drop(id);
+      showToast(false, 'success', t('utils.uploadFileSuccessfully'));
+    } catch {
+      if (signal.aborted) return;
+      change(id, { hasFailed: true });
+      showToast(true, 'success', t('utils.uploadFileFail'), t('common.tryAgain'));
+    }
+    refresh();
+  };
+
+  const start = (files: FilePart[]) => {
+    const seconds = inSeconds();
+    const added = files.map((file): Upload => {
+      lastId.current += 1;
+      return { id: lastId.current, file, progress: 0, hasFailed: false };
+    });
+    setUploads((all) => [...all, ...added]);
+    for (const [index, upload] of added.entries()) void run(upload, seconds + index);
+  };
+
+  const retry = (upload: Upload) => {
+    change(upload.id, { hasFailed: false, progress: 0 });
+    void run(upload, inSeconds());
+  };
+
+  return { uploads, start, retry, cancel };
+};

@@ -1,0 +1,135 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text } from 'react-native';
+import type { CircleSchedule } from '../../../api/records/liveStreams';
+import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { ConferenceSessionItem } from '../../Conference/shared/ConferenceSessionItem';
+import { useCircleRights } from '../queries';
+import type { CircleParams } from '../routes';
+import { ScheduleEmpty } from '../shared/ScheduleEmpty';
+import { SessionMenu } from './parts/SessionMenu';
+import { SessionRow } from './parts/SessionRow';
+import { WeekStrip } from './parts/WeekStrip';
+import { useSessionsFrom } from './sessionQueries';
+import { useNow } from './useEvery';
+import { useSessionChanges } from './useSessionChanges';
+import { weekOf } from './week';
+
+/** The live sessions of a circle, or of a conference room, day by day. */
+export default function LiveStreamSchedule() {
+  const t = useText();
+  const { params } = useRoute<RouteProp<CircleParams, 'LiveStreamSchedule'>>();
+  const { circle_id, isConference = false, fromDate } = params;
+  const [day, setDay] = useState(() => moment(fromDate));
+  const [isChoosing, setChoosing] = useState(false);
+  const [menuOf, setMenuOf] = useState<CircleSchedule>();
+  const now = useNow();
+  const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0);
+  const isOwner = !!useCircleRights(circle_id)?.isOwner;
+  const refetch = () => query.refetch();
+  const changes = useSessionChanges({ onReminder: refetch, onDeleted: refetch });
+  const sessionsOn = (date: typeof day) =>
+    (query.data ?? []).filter(({ schedule_date }) => date.isSame(schedule_date, 'day'));
+  const sessions = sessionsOn(day);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showBorder={false}
+        title={t(isConference ? 'VideoConference.liveSchedule' : 'circle.liveSchedule')}
+      />
+      <WeekStrip
+        day={day}
+        onChoose={setDay}
+        onMonth={() => setChoosing(true)}
+        hasSession={(date) => sessionsOn(date).length > 0}
+      />
+      <ScrollView
+        refreshControl={<RefreshControl refreshing={false} onRefresh={() => void refetch()} />}
+        contentContainerStyle={styles.page}
+      >
+        <Loaded isPart query={query}>
+          {() =>
+            sessions.length ? (
+              <>
+                <DayCount count={sessions.length} isConference={isConference} />
+                {sessions.map((session) =>
+                  isConference ? (
+                    <ConferenceSessionItem key={session.id} session={session} />
+                  ) : (
+                    <SessionRow
+                      key={session.id}
+                      session={session}
+                      now={now}
+                      onPress={() =>
+                        navigate('ScheduleDetail', { schedule_id: session.id, circle_id })
+                      }
+                      onMenu={() => setMenuOf(session)}
+                    />
+                  ),
+                )}
+              </>
+            ) : (
+              <ScheduleEmpty iImg />
+            )
+          }
+        </Loaded>
+      </ScrollView>
+      {isChoosing ? (
+        <DateTimeDialog
+          mode="date"
+          title={t('circle.startDateTime')}
+          value={day.toDate()}
+          onClose={() => setChoosing(false)}
+          onConfirm={(date) => {
+            setChoosing(false);
+            setDay(moment(date));
+          }}
+        />
+      ) : null}
+      {menuOf ? (
+        <SessionMenu
+          session={menuOf}
+          isOwn={isOwner}
+          changes={changes}
+          onClose={() => setMenuOf(undefined)}
+        />
+      ) : null}
+      {changes.isBusy ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const DayCount = ({ count, isConference }: { count: number; isConference: boolean }) => {
+  const t = useText();
+  const kind = t(isConference ? 'VideoConference.scheduleDay2' : 'circle.scheduleDay2');
+  return (
+    <Text style={styles.count}>
+      {`${t('circle.scheduleDay1').trim()} `}
+      <Text style={styles.number}>{`${count} ${kind}`}</Text>
+      {` ${t('circle.scheduleDay3')}`}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { padding: 16, paddingBottom: 32 },
+  count: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    marginBottom: 12,
+  },
+  number: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
+});

@@ -1,0 +1,70 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useKeepAwake } from 'expo-keep-awake';
+import { useRef } from 'react';
+import { View } from 'react-native';
+import type { Circle } from '../../../api/records/circles';
+import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { StatusPill } from '../../../Components/texts/StatusPill';
+import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
+import { Colors } from '../../../utils/colors';
+import { useCircle } from '../queries';
+import type { CircleParams } from '../routes';
+import { ChatHead } from './parts/ChatHead';
+import { ChatLines } from './parts/ChatLines';
+import { MessageInput } from './parts/MessageInput';
+import { StreamArea } from './parts/StreamArea';
+import { StreamNotice } from './parts/StreamNotice';
+import { useStreamRoom } from './useStreamRoom';
+
+/** The stream of a circle, and the chat of those who watch it. */
+export default function LiveStreamViewer() {
+  const { circle_id } = useRoute<RouteProp<CircleParams, 'LiveStreamViewer'>>().params;
+  const query = useCircle(circle_id);
+  const { data: circle } = query;
+  if (circle?.live_room_id) return <Viewer circle={circle} roomId={circle.live_room_id} />;
+  return (
+    <ScreenFrame>
+      <HeaderCustom showBack />
+      <Loaded query={query}>{() => <EmptyList />}</Loaded>
+    </ScreenFrame>
+  );
+}
+
+const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  const room = useStreamRoom(roomId);
+  const player = useRef<StreamPlayerRef>(null);
+  const { isStreamed, trouble, localPeer } = room;
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        title={circle.name}
+        RightComponents={
+          isStreamed ? (
+            <View>
+              <StatusPill label="LIVE" color={Colors.error} />
+            </View>
+          ) : null
+        }
+      />
+      <StreamArea
+        url={circle.hls_url}
+        logo={circle.logo}
+        isStreamed={isStreamed}
+        isInside={!!localPeer}
+        playerRef={player}
+      />
+      {trouble ? <StreamNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
+      <KeyboardSpace style={{ flex: 1 }}>
+        <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
+        <ChatLines lines={room.lines} />
+        <MessageInput onSend={room.send} />
+      </KeyboardSpace>
+    </ScreenFrame>
+  );
+};

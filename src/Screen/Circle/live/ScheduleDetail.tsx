@@ -1,0 +1,151 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { Circle } from '../../../api/records/circles';
+import type { CircleSchedule } from '../../../api/records/liveStreams';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { useSession } from '../../../session/useSession';
+import { Colors } from '../../../utils/colors';
+import { moment } from '../../../utils/dates';
+import { normalize } from '../../../utils/normalize';
+import { sessionState } from '../../Conference/records';
+import { IconLine } from '../../Conference/shared/IconLine';
+import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
+import { SpeakerPictures } from '../../Conference/shared/SpeakerPictures';
+import { useCircle } from '../queries';
+import type { CircleParams } from '../routes';
+import { SessionChip } from './parts/SessionChip';
+import { SessionMenu } from './parts/SessionMenu';
+import { useLiveSession } from './sessionQueries';
+import { useCircleRooms } from './useCircleRooms';
+import { useEvery, useNow } from './useEvery';
+import { useSessionChanges } from './useSessionChanges';
+
+const ON_AIR = 2;
+/** Milliseconds between two looks at whether the stream has begun */
+const PAUSE = 5000;
+
+/** One live session, and the way in while it runs. */
+export default function ScheduleDetail() {
+  const t = useText();
+  const { circle_id, schedule_id } = useRoute<RouteProp<CircleParams, 'ScheduleDetail'>>().params;
+  const query = useLiveSession(schedule_id);
+  const { data: session } = query;
+  const { data: circle, refetch: readCircle } = useCircle(circle_id);
+  const now = useNow();
+  const isRunning = !!session && sessionState(session, now) === 'running';
+  const isOnAir = circle?.is_live_stream === ON_AIR;
+  useEvery(PAUSE, () => void readCircle(), isRunning && !isOnAir);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const userId = useSession()?.userID;
+  const changes = useSessionChanges({ onReminder: () => query.refetch(), onDeleted: goBack });
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showBorder={false}
+        title={session?.title}
+        RightComponents={
+          session ? (
+            <IconButton
+              icon={Images.THREE_DOT}
+              label={t('Forum.options')}
+              onPress={() => setMenuOpen(true)}
+            />
+          ) : null
+        }
+      />
+      <Loaded query={query} empty={<EmptyList />}>
+        {(loaded) =>
+          loaded && (
+            <ScrollView
+              refreshControl={
+                <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
+              }
+              contentContainerStyle={styles.page}
+            >
+              <SessionContent session={loaded} />
+            </ScrollView>
+          )
+        }
+      </Loaded>
+      {isRunning && circle ? <JoinBar circle={circle} isOnAir={isOnAir} /> : null}
+      {session && isMenuOpen ? (
+        <SessionMenu
+          session={session}
+          isOwn={session.create_by_info?.id === userId}
+          changes={changes}
+          onClose={() => setMenuOpen(false)}
+        />
+      ) : null}
+      {changes.isBusy ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+}
+
+const SessionContent = ({ session }: { session: CircleSchedule }) => {
+  const t = useText();
+  const { title, content, duration = 0, schedule_date } = session;
+  const speakers = session.circle_schedule_speakers ?? [];
+  return (
+    <>
+      <SpeakerPictures speakers={speakers} />
+      <View style={styles.state}>
+        <SessionChip state={sessionState(session)} />
+      </View>
+      <Text role="heading" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.facts}>
+        <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
+        <IconLine icon="CALENDAR_3" text={moment(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+      </View>
+      <SessionSpeakers tx="circle.presenter" speakers={speakers} />
+      {content ? <Text style={styles.content}>{content}</Text> : null}
+    </>
+  );
+};
+
+const JoinBar = ({ circle, isOnAir }: { circle: Circle; isOnAir: boolean }) => {
+  const { isBusy, openLive } = useCircleRooms(circle);
+  return (
+    <BottomBar>
+      <IconTextButton
+        icon={Images.rss_alt}
+        tx="circle.joinLive"
+        disabled={!isOnAir || isBusy}
+        onPress={openLive}
+      />
+    </BottomBar>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16, paddingBottom: 32 },
+  state: { flexDirection: 'row', justifyContent: 'center' },
+  title: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(21),
+    lineHeight: normalize(29),
+  },
+  facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+  content: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(15),
+    lineHeight: normalize(23),
+  },
+});

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { backEnd } from '../../../api/backEnd';
+import type { CircleSchedule } from '../../../api/records/liveStreams';
+import type { GivenId, Id } from '../../../api/records/values';
+import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
+import { FormPicker } from '../../../Components/forms/FormPicker';
+import { FormScreen } from '../../../Components/forms/FormScreen';
+import { TextInputMultiline, TextInputSingle } from '../../../Components/forms/FormTextInput';
+import { useForm } from '../../../Components/forms/useForm';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { moment } from '../../../utils/dates';
+import { showToast } from '../../../utils/showToast';
+import { ModalPickDuration } from './parts/ModalPickDuration';
+import { ModalPickPresenter } from './parts/ModalPickPresenter';
+import { StatusChoice } from './parts/StatusChoice';
+import { lengthText } from './week';
+
+export type Presenter = { user_id: Id; name: string };
+
+type Values = {
+  /** Without one it begins when it is saved. */
+  start?: number;
+  duration: number;
+  title: string;
+  content: string;
+  status: CircleSchedule['status'];
+  presenters: Presenter[];
+};
+
+const newSession: Values = { duration: 60, title: '', content: '', status: 1, presenters: [] };
+
+const valuesOf = (session: CircleSchedule): Values => ({
+  start: session.schedule_date,
+  duration: session.duration ?? 0,
+  title: session.title,
+  content: session.content ?? '',
+  status: session.status,
+  presenters: (session.circle_schedule_speakers ?? []).map(({ user_id, user_speaker }) => ({
+    user_id,
+    name: user_speaker.name,
+  })),
+});
+
+const check = ({ title, presenters }: Values): TextKey | undefined => {
+  if (!title) return 'circle.pleaseNameLive';
+  return presenters.length ? undefined : 'circle.pleasePresenter';
+};
+
+type Props = { circle_id: GivenId; session?: CircleSchedule };
+
+export const SessionForm = ({ circle_id, session }: Props) => {
+  const t = useText();
+  const [picker, setPicker] = useState<'start' | 'duration' | 'presenters'>();
+  const close = () => setPicker(undefined);
+
+  const save = ({ start = Date.now(), presenters, ...values }: Values) => {
+    const body = {
+      ...{ ...values, circle_id: session?.circle_id ?? circle_id, schedule_date: start },
+      presenter_ids: presenters.map(({ user_id }) => user_id),
+    };
+    return session
+      ? backEnd().editCircleSchedule(session.id, body)
+      : backEnd().createCircleSchedule(body);
+  };
+
+  const { values, change, submit, isSaving } = useForm({
+    initial: session ? valuesOf(session) : newSession,
+    draft: session ? `live session ${session.id}` : `live session of ${circle_id}`,
+    check,
+    save,
+    onSaved: (_, leave) => {
+      const done = session ? 'circle.editSuccessfulLive' : 'circle.createSuccessfulLive';
+      showToast(true, 'success', t(done));
+      leave();
+    },
+  });
+  const start = moment(values.start);
+
+  return (
+    <FormScreen
+      tx={session ? 'circle.editSchedule' : 'circle.createSchedule'}
+      button={{ tx: session ? 'AddCircle.edit' : 'AddCircle.add', onPress: submit }}
+      isSaving={isSaving}
+    >
+      <View>
+        <FormPicker
+          require
+          title={t('circle.startDateTime')}
+          value={start.format('DD-MM-YYYY HH:mm')}
+          onPress={() => setPicker('start')}
+        />
+        <FormPicker
+          title={t('circle.estimatedDuration')}
+          value={lengthText(values.duration)}
+          onPress={() => setPicker('duration')}
+        />
+        <TextInputSingle
+          require
+          title={t('circle.title')}
+          placeHolder={t('circle.titlePlaceholder')}
+          value={values.title}
+          onTextChange={(title) => change({ title })}
+        />
+        <TextInputMultiline
+          title={t('circle.description')}
+          placeHolder={t('circle.descriptionPlaceholder')}
+          value={values.content}
+          onTextChange={(content) => change({ content })}
+        />
+        <FormPicker
+          require
+          title={t('circle.presenter')}
+          placeHolder={t('circle.presenterPlaceholder')}
+          value={values.presenters.map(({ name }) => name).join(', ')}
+          onPress={() => setPicker('presenters')}
+        />
+        <StatusChoice status={values.status} onChoose={(status) => change({ status })} />
+      </View>
+      {picker === 'start' ? (
+        <DateTimeDialog
+          mode="datetime"
+          title={t('circle.startDateTime')}
+          value={start.toDate()}
+          minimumDate={new Date()}
+          onClose={close}
+          onConfirm={(date) => {
+            change({ start: date.getTime() });
+            close();
+          }}
+        />
+      ) : null}
+      <ModalPickDuration
+        visible={picker === 'duration'}
+        duration={values.duration}
+        onChoose={(duration) => change({ duration })}
+        onClose={close}
+      />
+      <ModalPickPresenter
+        visible={picker === 'presenters'}
+        circleId={circle_id}
+        presenters={values.presenters}
+        onChange={(presenters) => change({ presenters })}
+        onClose={close}
+      />
+    </FormScreen>
+  );
+};

@@ -1,0 +1,106 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { showToast } from '../../../../utils/showToast';
+import { useOneAtATime } from '../../../../utils/useOneAtATime';
+import type { useStreamRoom } from '../useStreamRoom';
+
+type Props = { room: ReturnType<typeof useStreamRoom>; onFullScreen: () => void };
+
+/** How many watch, and what the doctor can do besides writing. */
+export const ChatHead = ({ room, onFullScreen }: Props) => {
+  const t = useText();
+  const { viewers, isStreamed, isHandRaised } = room;
+
+  const switchHand = useOneAtATime(async () => {
+    const isDone = await room.switchHand();
+    if (!isDone) showToast(false, 'error', t('common.unknownErrorMessage'));
+  });
+
+  return (
+    <View style={styles.bar}>
+      <TranslatedText
+        role="heading"
+        numberOfLines={1}
+        tx="LiveStream.liveChat"
+        style={styles.title}
+      />
+      {viewers > 0 ? (
+        <View aria-label={`${t('common.participant')}: ${viewers}`} style={styles.viewers}>
+          <Image source={Images.PEOPLE_ALT} resizeMode="contain" style={styles.people} />
+          <Text style={styles.count}>{viewers}</Text>
+        </View>
+      ) : null}
+      <View style={styles.space} />
+      {isStreamed ? (
+        <>
+          <Pressable
+            role="button"
+            aria-label={t('LiveStream.raiseHand')}
+            aria-pressed={isHandRaised}
+            onPress={() => void switchHand()}
+            style={styles.hand}
+          >
+            {isHandRaised ? <TranslatedText tx="LiveStream.handsUp" style={styles.raised} /> : null}
+            <Image
+              source={isHandRaised ? Images.RAISEHAND : Images.RAISEHANDDEACTIVE}
+              resizeMode="contain"
+              style={styles.icon}
+            />
+          </Pressable>
+          <IconButton
+            icon={Images.FULL_SCREEN}
+            label={t('LiveStream.fullScreen')}
+            onPress={onFullScreen}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  title: {
+    color: Colors.neutral_90,
+    flexShrink: 1,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(15),
+  },
+  viewers: { alignItems: 'center', flexDirection: 'row', gap: 4 },
+  people: { height: 18, tintColor: Colors.neutral_60, width: 18 },
+  count: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  space: { flex: 1 },
+  hand: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 44,
+    minWidth: 44,
+  },
+  raised: {
+    backgroundColor: '#B54708',
+    borderRadius: 12,
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(12),
+    overflow: 'hidden',
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+  },
+  icon: { height: 24, width: 24 },
+});

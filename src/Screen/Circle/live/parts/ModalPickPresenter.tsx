@@ -1,0 +1,101 @@
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { GivenId, Id } from '../../../../api/records/values';
+import { PagedList } from '../../../../Components/lists/PagedList';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { windowHeight } from '../../../../utils/window';
+import { useCircle, useCircleMembers } from '../../queries';
+import type { Presenter } from '../SessionForm';
+import { PickerSheet } from './PickerSheet';
+
+const SPECIALISTS = 0;
+
+type Props = {
+  visible: boolean;
+  circleId: GivenId;
+  presenters: Presenter[];
+  onChange: (presenters: Presenter[]) => void;
+  onClose: () => void;
+};
+
+/** The circle's founder and its specialists; a tap takes one in or out. */
+export const ModalPickPresenter = ({ visible, circleId, presenters, onChange, onClose }: Props) => {
+  const founder = useCircle(circleId).data?.seed_info;
+  const members = useCircleMembers(circleId, SPECIALISTS);
+
+  const choose = (user_id: Id, name: string) => {
+    const others = presenters.filter((presenter) => presenter.user_id !== user_id);
+    const isNew = others.length === presenters.length;
+    onChange(isNew ? [...presenters, { user_id, name }] : others);
+    onClose();
+  };
+
+  const candidate = ({ id, name = '', avatar }: Partial<NonNullable<typeof founder>>) =>
+    id === undefined ? (
+      <View />
+    ) : (
+      <Candidate
+        name={name}
+        avatar={avatar}
+        isChosen={presenters.some(({ user_id }) => user_id === id)}
+        onPress={() => choose(id, name)}
+      />
+    );
+
+  return (
+    <PickerSheet tx="circle.presenter" visible={visible} onClose={onClose}>
+      <View style={styles.list}>
+        <PagedList
+          pages={members}
+          header={founder ? candidate(founder) : undefined}
+          emptyComponent={<View />}
+          renderRow={({ user_info }) => candidate(user_info)}
+        />
+      </View>
+    </PickerSheet>
+  );
+};
+
+type CandidateProps = {
+  name: string;
+  avatar?: string | null;
+  isChosen: boolean;
+  onPress: () => void;
+};
+
+const Candidate = ({ name, avatar, isChosen, onPress }: CandidateProps) => (
+  <Pressable
+    role="checkbox"
+    aria-checked={isChosen}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <Avatar path={avatar} fallback={Images.DOCTORDEFAULT} size={36} />
+    <Text numberOfLines={2} style={styles.name}>
+      {name}
+    </Text>
+    {isChosen ? <Image source={Images.CHECKED} resizeMode="contain" style={styles.mark} /> : null}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  list: { height: windowHeight * 0.5 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  pressed: { backgroundColor: Colors.primary_50 },
+  name: {
+    color: Colors.neutral_90,
+    flex: 1,
+    fontFamily: FontPicker.Inter.medium,
+    fontSize: normalize(15),
+  },
+  mark: { height: 20, width: 20 },
+});

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+
+type Props = { tx: TextKey; visible: boolean; onClose: () => void; children: ReactNode };
+
+/** Something to choose from; the choice itself closes it. */
+export const PickerSheet = ({ tx, visible, onClose, children }: Props) => {
+  const t = useText();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t(tx)}>
+      <TranslatedText role="heading" tx={tx} style={styles.title} />
+      {children}
+      <View style={styles.footer}>
+        <OutlinedButton tx="SetupWorkingTimeSlot.cancel" onPress={onClose} />
+      </View>
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  title: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(17),
+    paddingBottom: 12,
+    textAlign: 'center',
+  },
+  footer: { paddingHorizontal: 16, paddingTop: 12 },
+});

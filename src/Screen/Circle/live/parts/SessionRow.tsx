@@ -1,0 +1,136 @@
+import { StyleSheet, Text, View } from 'react-native';
+import type { CircleSchedule } from '../../../../api/records/liveStreams';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { StatusPill } from '../../../../Components/texts/StatusPill';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { translated } from '../../../../utils/translated';
+import { sessionState } from '../../../Conference/records';
+import { IconLine } from '../../../Conference/shared/IconLine';
+import { endOf } from '../../records';
+import { SessionChip } from './SessionChip';
+
+const SHOWN_SPEAKERS = 3;
+
+type Props = {
+  session: CircleSchedule;
+  now: number;
+  onPress: () => void;
+  onMenu: () => void;
+};
+
+/** A session at its time of the day. */
+export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
+  const t = useText();
+  const { title, content, duration = 0, status, circle_schedule_language: texts } = session;
+  const description = translated(texts, 'content', content);
+  const state = sessionState(session, now);
+  const isOver = state === 'over';
+  return (
+    <View style={styles.row}>
+      <View style={styles.times}>
+        <Text style={styles.start}>{moment(session.schedule_date).format('HH:mm')}</Text>
+        <Text style={styles.end}>{moment(endOf(session)).format('HH:mm')}</Text>
+      </View>
+      <View style={styles.track}>
+        <View style={[styles.ring, isOver && styles.overRing]}>
+          {state === 'running' ? <View style={styles.dot} /> : null}
+        </View>
+        <View style={[styles.line, isOver && styles.overLine]} />
+      </View>
+      <View style={styles.place}>
+        <PressableCard onPress={onPress} style={styles.card}>
+          <View style={styles.chips}>
+            <SessionChip state={state} />
+            {status === 1 ? (
+              <StatusPill label={t('circle.draft')} color="#175CD3" />
+            ) : (
+              <StatusPill label={t('circle.announcement')} color="#027A48" />
+            )}
+          </View>
+          <Text numberOfLines={2} style={styles.title}>
+            {translated(texts, 'title', title)}
+          </Text>
+          {description ? (
+            <Text numberOfLines={2} style={styles.text}>
+              {description}
+            </Text>
+          ) : null}
+          <Speakers speakers={session.circle_schedule_speakers ?? []} />
+          <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
+        </PressableCard>
+        <IconButton
+          icon={Images.THREE_DOT}
+          label={`${t('Forum.options')}: ${title}`}
+          onPress={onMenu}
+          style={styles.menu}
+          iconStyle={styles.menuIcon}
+        />
+      </View>
+    </View>
+  );
+};
+
+type SpeakersProps = { speakers: CircleSchedule['circle_schedule_speakers'] };
+
+/** The first ones; the session itself names them all. */
+const Speakers = ({ speakers }: SpeakersProps) => (
+  <View style={styles.speakers}>
+    {speakers.slice(0, SHOWN_SPEAKERS).map(({ user_id, user_speaker }, index) => (
+      <View key={user_id} style={styles.speaker}>
+        <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={20} />
+        <Text style={styles.text}>
+          {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
+          {index === SHOWN_SPEAKERS - 1 && speakers.length > SHOWN_SPEAKERS ? ', …' : ''}
+        </Text>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  times: { paddingTop: 14, width: normalize(48) },
+  start: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
+  end: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  track: { alignItems: 'center', paddingTop: 16, width: 16 },
+  ring: {
+    alignItems: 'center',
+    borderColor: Colors.blue_primary,
+    borderRadius: 8,
+    borderWidth: 2,
+    height: 16,
+    justifyContent: 'center',
+    width: 16,
+  },
+  overRing: { borderColor: Colors.gray_300 },
+  dot: { backgroundColor: Colors.blue_primary, borderRadius: 4, height: 8, width: 8 },
+  line: { backgroundColor: Colors.blue_primary, flex: 1, width: 1 },
+  overLine: { backgroundColor: Colors.gray_300 },
+  place: { flex: 1, paddingBottom: 12 },
+  card: { gap: 8, padding: 14 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingRight: 36 },
+  title: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(15),
+    lineHeight: normalize(21),
+  },
+  text: {
+    color: Colors.neutral_60,
+    flexShrink: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(13),
+    lineHeight: normalize(19),
+  },
+  speakers: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
+  speaker: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
+  menu: { position: 'absolute', right: 10, top: 10 },
+  menuIcon: { tintColor: Colors.blue_primary },
+});

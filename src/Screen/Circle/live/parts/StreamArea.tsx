@@ -1,0 +1,78 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type Ref, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { StreamPlayer } from '../../../../meeting/StreamPlayer';
+import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
+import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { useDebounced } from '../../../../utils/useDebounced';
+
+/** Milliseconds without a picture until the doctor is told to wait */
+const PATIENCE = 10_000;
+
+type Props = {
+  url?: string;
+  logo?: string;
+  /** By what the room says */
+  isStreamed: boolean;
+  isInside: boolean;
+  playerRef: Ref<StreamPlayerRef>;
+};
+
+/** The picture of the stream, or what has become of it. */
+export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props) => {
+  const isFocused = useIsFocused();
+  const [isPlaying, setPlaying] = useState(false);
+  const isAwaited = isStreamed && !isPlaying;
+  const hasWaited = useDebounced(isAwaited, PATIENCE) && isAwaited;
+  const isReady = isInside && (!isStreamed || hasWaited);
+
+  return (
+    <View style={styles.area}>
+      {isStreamed && isFocused && url ? (
+        <>
+          <StreamPlayer
+            url={url}
+            playerRef={playerRef}
+            onPlayingChange={setPlaying}
+            style={StyleSheet.absoluteFill}
+          />
+          {logo ? (
+            <View style={styles.logo}>
+              <Avatar path={logo} fallback={Images.AVATAR} size={44} />
+            </View>
+          ) : null}
+        </>
+      ) : null}
+      {isReady ? (
+        <View role="status" style={styles.wait}>
+          <TranslatedText tx="LiveStream.notReady" style={[styles.text, styles.large]} />
+          <TranslatedText tx="LiveStream.waitLiveStart" style={styles.text} />
+        </View>
+      ) : null}
+      {isAwaited && !hasWaited ? <ActivityIndicator color={Colors.white} size="large" /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: {
+    aspectRatio: 16 / 9,
+    backgroundColor: Colors.black,
+    justifyContent: 'center',
+    width: '100%',
+  },
+  logo: { left: 10, position: 'absolute', top: 10 },
+  wait: { gap: 8, paddingHorizontal: 24 },
+  text: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    textAlign: 'center',
+  },
+  large: { fontFamily: FontPicker.bold, fontSize: normalize(20) },
+});

@@ -1,0 +1,112 @@
+import type { Dayjs } from 'dayjs';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { moment } from '../../../../utils/dates';
+import { normalize } from '../../../../utils/normalize';
+import { weekOf } from '../week';
+
+const names = [
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+  'Sunday',
+] as const;
+
+type Props = {
+  day: Dayjs;
+  onChoose: (day: Dayjs) => void;
+  /** Opens the calendar */
+  onMonth: () => void;
+  hasSession: (day: Dayjs) => boolean;
+};
+
+/** The week around a day, with a dot where something is planned. */
+export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
+  const t = useText();
+  const today = moment().startOf('day');
+  return (
+    <View style={styles.strip}>
+      <Pressable role="button" onPress={onMonth} style={styles.month}>
+        <Text style={styles.monthName}>{`${t('calendar.month')} ${day.format('MM, YYYY')}`}</Text>
+        <Image source={Images.u_angle_down} resizeMode="contain" style={styles.arrow} />
+      </Pressable>
+      <View role="radiogroup" style={styles.days}>
+        {weekOf(day).map((cell, index) => {
+          const isChosen = cell.isSame(day, 'day');
+          const isPast = !isChosen && cell.isBefore(today);
+          const name = names[index] ?? 'Monday';
+          return (
+            <Pressable
+              key={name}
+              role="radio"
+              aria-checked={isChosen}
+              aria-label={cell.format('dddd DD/MM')}
+              onPress={() => onChoose(cell)}
+              style={styles.cell}
+            >
+              <Text style={styles.weekday}>{t(`calendar.dayNamesShort.${name}`)}</Text>
+              <View style={[styles.tile, isPast && styles.past, isChosen && styles.chosen]}>
+                <Text
+                  style={[
+                    styles.number,
+                    isPast && styles.pastNumber,
+                    isChosen && styles.chosenNumber,
+                  ]}
+                >
+                  {cell.format('DD')}
+                </Text>
+              </View>
+              <View style={[styles.dot, hasSession(cell) && styles.planned]} />
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    paddingBottom: 8,
+    paddingHorizontal: 12,
+  },
+  month: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 4,
+  },
+  monthName: {
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.Inter.bold,
+    fontSize: normalize(16),
+  },
+  arrow: { height: 20, width: 20 },
+  days: { flexDirection: 'row' },
+  cell: { alignItems: 'center', flex: 1, gap: 6, paddingVertical: 4 },
+  weekday: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  tile: {
+    alignItems: 'center',
+    borderRadius: 12,
+    height: 40,
+    justifyContent: 'center',
+    width: 40,
+  },
+  past: { backgroundColor: Colors.gray_100 },
+  chosen: { backgroundColor: Colors.blue_primary },
+  number: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
+  pastNumber: { color: Colors.gray_400 },
+  chosenNumber: { color: Colors.white, fontFamily: FontPicker.Inter.bold },
+  dot: { borderRadius: 3, height: 6, width: 6 },
+  planned: { backgroundColor: '#32D583' },
+});

@@ -1,0 +1,23 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+
+/** Does something again and again while the screen is in front. */
+export const useEvery = (pause: number, run: () => void, isOn = true) => {
+  const latest = useRef(run);
+  latest.current = run;
+  const isRunning = useIsFocused() && isOn;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => latest.current(), pause);
+    return () => clearInterval(timer);
+  }, [pause, isRunning]);
+};
+
+const PAUSE = 5000;
+
+/** Redraws what depends on the time. */
+export const useNow = () => {
+  const [now, setNow] = useState(Date.now);
+  useEvery(PAUSE, () => setNow(Date.now()));
+  return now;
+};

@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import type { CircleTopic } from '../../../api/records/forum';
+import type { GivenId } from '../../../api/records/values';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FormScroll } from '../../../Components/forms/FormScroll';
+import { useForm } from '../../../Components/forms/useForm';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { useDoctorInfo } from '../../../session/useDoctorInfo';
+import { Colors, getColor } from '../../../utils/colors';
+import { showToast } from '../../../utils/showToast';
+import { isFilmFirst } from '../media';
+import { AuthorLine } from '../parts/AuthorLine';
+import { TagChips } from '../parts/TagChips';
+import { textStyles } from '../parts/textStyles';
+import { toggled } from '../records';
+import { MediaStrip } from './parts/MediaStrip';
+import { PostBar } from './parts/PostBar';
+import { PostTagSheet } from './parts/PostTagSheet';
+import { entriesOf, useSavePost } from './useSavePost';
+
+type Props = { circle_id: GivenId; post?: CircleTopic; onCreated?: () => void };
+
+export const PostForm = ({ circle_id, post, onCreated }: Props) => {
+  const t = useText();
+  const { name = '', user } = useDoctorInfo();
+  const [areTagsOpen, setTagsOpen] = useState(false);
+  const { values, change, submit, isSaving } = useForm({
+    initial: entriesOf(post),
+    draft: `forum ${circle_id} ${post?.id ?? 'new'}`,
+    save: useSavePost(circle_id, post?.id),
+    onSaved: (_, leave) => {
+      showToast(true, 'success', t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
+      onCreated?.();
+      leave();
+    },
+  });
+  const { title, description, tags, media, isIncognito } = values;
+  const isEmpty = !title.trim() && !description.trim() && !media.length;
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        title={t(post ? 'Forum.editTopic' : 'Forum.newTopic')}
+        LeftestComponents={
+          <IconButton icon={Images.CLOSE_BLACK} label={t('common.close')} onPress={goBack} />
+        }
+        RightComponents={
+          <PrimaryButton
+            tx={post ? 'common.update' : 'Forum.create'}
+            disabled={isEmpty || isSaving}
+            onPress={submit}
+            customStyle={[styles.save, isEmpty && styles.pale]}
+          />
+        }
+      />
+      <FormScroll contentStyle={styles.fields}>
+        <AuthorLine author={{ name, avatar: user?.avatar }} />
+        <TextInput
+          value={title}
+          onChangeText={(text) => change({ title: text })}
+          aria-label={t('Forum.title')}
+          placeholder={t('Forum.title')}
+          placeholderTextColor={getColor('gray-text')}
+          style={[textStyles.title, styles.input, styles.title]}
+        />
+        <TextInput
+          multiline
+          value={description}
+          onChangeText={(text) => change({ description: text })}
+          aria-label={t('Forum.description')}
+          placeholder={t('Forum.description')}
+          placeholderTextColor={getColor('gray-text')}
+          style={[textStyles.text, styles.input, styles.description]}
+        />
+        <View style={styles.tags}>
+          <TranslatedText tx="Forum.addTags" style={textStyles.strong} />
+          <TagChips
+            tags={tags.map(({ title, value: id }) => ({ id, title }))}
+            onRemove={({ id }) => change({ tags: tags.filter(({ value }) => value !== id) })}
+          />
+          <Pressable role="button" onPress={() => setTagsOpen(true)} style={styles.tagField}>
+            <TranslatedText tx="Forum.tags" style={textStyles.quiet} />
+          </Pressable>
+        </View>
+        <MediaStrip media={media} onChange={(media) => change({ media })} />
+      </FormScroll>
+      <PostBar
+        media={media}
+        isIncognito={isIncognito}
+        onSwitch={(isIncognito) => change({ isIncognito })}
+        onAdd={(added) =>
+          change((former) => ({
+            media: isFilmFirst(added) ? added : [...former.media, ...added],
+          }))
+        }
+      />
+      {areTagsOpen ? (
+        <PostTagSheet
+          circleId={circle_id}
+          chosen={tags}
+          onToggle={(tag) => change({ tags: toggled(tags, tag) })}
+          onClose={() => setTagsOpen(false)}
+        />
+      ) : null}
+      {isSaving ? <LoadingOverlay /> : null}
+    </ScreenFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  save: { alignSelf: 'center', minHeight: 44, paddingVertical: 8 },
+  pale: { opacity: 0.5 },
+  fields: { gap: 16, padding: 16 },
+  input: { outlineStyle: 'solid', outlineWidth: 0 },
+  title: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, minHeight: 48 },
+  description: {
+    maxHeight: 300,
+    minHeight: 100,
+    textAlignVertical: 'top',
+    ...({ fieldSizing: 'content' } as object),
+  },
+  tags: { gap: 8 },
+  tagField: {
+    borderColor: Colors.gray_350,
+    borderRadius: 10,
+    borderWidth: 1,
+    justifyContent: 'center',
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+});

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
+import { afterClosing, BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+import { isFilmFirst, type Media, pickFilm, pickForumPhotos, takePhoto } from '../../media';
+import { textStyles } from '../../parts/textStyles';
+import { ToggleSwitch } from './ToggleSwitch';
+
+type Props = {
+  media: Media[];
+  onAdd: (media: Media[]) => void;
+  isIncognito: boolean;
+  onSwitch: (isIncognito: boolean) => void;
+};
+
+/** Adds photos or a film, and says whether the post shows its author. */
+export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
+  const t = useText();
+  const { bottom } = useSafeAreaInsets();
+  const [isOpen, setOpen] = useState(false);
+  const hasFilm = isFilmFirst(media);
+
+  const addPhotos = (pick: () => Promise<Media[]>) => () => {
+    setOpen(false);
+    afterClosing(async () => onAdd(await pick()));
+  };
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+      <IconButton
+        icon={Images.QA_POST_PHOTO}
+        label={t('Forum.addPhotos')}
+        // A post has one film or photos.
+        disabled={hasFilm}
+        onPress={() => setOpen(true)}
+        style={[styles.button, hasFilm && styles.pale]}
+      />
+      <IconButton
+        icon={Images.QA_POST_VIDEO}
+        label={t('Forum.addVideo')}
+        onPress={async () => onAdd(await pickFilm())}
+        style={styles.button}
+      />
+      <View style={styles.space} />
+      <TranslatedText tx="Forum.postAnonymously" style={textStyles.text} />
+      <ToggleSwitch
+        size="sm"
+        isOn={isIncognito}
+        onPress={onSwitch}
+        aria-label={t('Forum.postAnonymously')}
+      />
+      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label={t('Forum.addPhotos')}>
+        <MenuEntry
+          icon={Images.u_camera}
+          tx="TopicDetail.takePhoto"
+          onPress={addPhotos(takePhoto)}
+        />
+        <MenuEntry
+          icon={Images.GALLERY}
+          tx="components.image"
+          onPress={addPhotos(() => pickForumPhotos(true))}
+        />
+      </BottomSheet>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    borderTopColor: Colors.gray_300,
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingTop: 8,
+  },
+  button: { height: 44, width: 44 },
+  pale: { opacity: 0.4 },
+  space: { flex: 1 },
+});

@@ -1,0 +1,92 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { usePickerAnswer } from '../../../utils/usePickerAnswer';
+import { CreatorSheet, TagSheet } from '../parts/OptionSheets';
+import { TagChips } from '../parts/TagChips';
+import { textStyles } from '../parts/textStyles';
+import { noFilter, type TopicOption, toggled } from '../records';
+import type { ForumParams } from '../routes';
+
+/** Narrows the questions of a circle to some labels and authors. */
+export default function CircleTopicFilter() {
+  const t = useText();
+  const { circle_id, filterValue, onSubmitFilter } =
+    useRoute<RouteProp<ForumParams, 'CircleTopicFilter'>>().params;
+  const [filter, setFilter] = useState(filterValue);
+  const [open, setOpen] = useState<keyof typeof filter>();
+  const apply = usePickerAnswer(onSubmitFilter);
+
+  const choiceOf = (kind: keyof typeof filter) => ({
+    circleId: circle_id,
+    chosen: filter[kind],
+    onToggle: (option: TopicOption) =>
+      setFilter((former) => ({ ...former, [kind]: toggled(former[kind], option) })),
+    onClose: () => setOpen(undefined),
+  });
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        title={t('common.filter')}
+        RightComponents={
+          <IconButton icon={Images.CLOSE_BLACK} label={t('common.close')} onPress={goBack} />
+        }
+      />
+      <ScrollView contentContainerStyle={styles.choices}>
+        <Choice tx="Forum.byCreator" chosen={filter.users} onPress={() => setOpen('users')} />
+        <Choice tx="Forum.byTag" chosen={filter.tags} onPress={() => setOpen('tags')} />
+      </ScrollView>
+      <BottomBar>
+        <View style={styles.buttons}>
+          <OutlinedButton
+            tx="Forum.clearFilter"
+            onPress={() => setFilter(noFilter)}
+            customStyle={styles.button}
+          />
+          <PrimaryButton
+            tx="Forum.apply"
+            onPress={() => apply(filter)}
+            customStyle={styles.button}
+          />
+        </View>
+      </BottomBar>
+      {open === 'users' ? <CreatorSheet {...choiceOf('users')} /> : null}
+      {open === 'tags' ? <TagSheet tx="Forum.byTag" {...choiceOf('tags')} /> : null}
+    </ScreenFrame>
+  );
+}
+
+type ChoiceProps = { tx: TextKey; chosen: TopicOption[]; onPress: () => void };
+
+const Choice = ({ tx, chosen, onPress }: ChoiceProps) => (
+  <View style={styles.choice}>
+    <Pressable role="button" onPress={onPress} style={styles.row}>
+      <TranslatedText tx={tx} style={[textStyles.strong, styles.title]} />
+      <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
+    </Pressable>
+    <TagChips tags={chosen.map(({ title, value: id }) => ({ id, title }))} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  choices: { gap: 8, padding: 16 },
+  choice: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, paddingBottom: 12 },
+  row: { alignItems: 'center', flexDirection: 'row', minHeight: 52 },
+  title: { flex: 1 },
+  arrow: { height: 20, width: 20 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

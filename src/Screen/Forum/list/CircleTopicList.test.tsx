@@ -1,0 +1,94 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Alert, Image } from 'react-native';
+import type { CircleTopic } from '../../../api/records/forum';
+import { changeLanguage } from '../../../i18n/i18n';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
+import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import CircleTopicList from './CircleTopicList';
+
+jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
+jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const USER = 1001;
+const AUTHOR = 'Tuyet Mai';
+
+const post = {
+  ...{ id: 1, circle_id: 8501, title: 'Less insulin?', description: null, is_incognito: 2 },
+  ...{ user: { id: 1002, name: AUTHOR, avatar: 'mai.png' }, created_at: new Date().toISOString() },
+  ...{ circle_topic_media: [], circle_topic_tags: [], is_voted: false, is_bookmarked: false },
+} as unknown as CircleTopic;
+
+const reply = (data: unknown) => ({ status: 200, headers: {}, data });
+const upvoteCircleTopic = jest.fn();
+
+const open = (created_by: number) =>
+  openScreen(
+    CircleTopicList,
+    {
+      getCircleTopicList: async () =>
+        reply({ data: [post], page: { page_num: 1, total_page: 1, total: 1 } }),
+      getCircleDetail: async () => envelope({ id: 8501, type: 1, created_by }),
+      getMemberCircle: async () => envelope({ id: 5, role: 2, status: 2 }),
+      upvoteCircleTopic,
+    },
+    { circle_id: 8501 },
+  );
+
+const press = (name: string | RegExp) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
+const expectNobody = () => {
+  expect(screen.queryByText(AUTHOR)).toBeNull();
+  expect(screen.queryByLabelText(AUTHOR, { exact: false })).toBeNull();
+  expect(pictures().join()).not.toContain('mai.png');
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ userID: USER } as never));
+});
+
+test('nothing on the screen tells who is anonymous, until the circle’s owner asks', async () => {
+  await open(USER);
+  await screen.findByText('Anonymous');
+  expectNobody();
+  await press('Options');
+  await press('Show who posted this');
+  expect(screen.getByText(AUTHOR)).toBeTruthy();
+  expect(pictures().join()).toContain('mai.png');
+  await press('Options');
+  await press('Hide who posted this');
+  expectNobody();
+});
+
+test('a member isn’t offered to see who is anonymous', async () => {
+  await open(1003);
+  await screen.findByText('Anonymous');
+  await press('Options');
+  await screen.findByText('Save post');
+  expect(screen.queryByText('Show who posted this')).toBeNull();
+});
+
+test('a vote counts at once and only once, and is taken back when it fails', async () => {
+  await open(USER);
+  await screen.findByText('0 vote');
+  let fail = (_: unknown) => {};
+  upvoteCircleTopic.mockReturnValue(
+    new Promise((_, reject) => {
+      fail = reject;
+    }),
+  );
+  await press('Vote (0)');
+  await press('Vote (1)');
+  expect(screen.getByText('1 vote')).toBeTruthy();
+  expect(upvoteCircleTopic.mock.calls).toEqual([[{ type_able_id: 1 }]]);
+  await act(async () => fail(refusal(500)));
+  expect(screen.getByText('0 vote')).toBeTruthy();
+  expect(alert).toHaveBeenCalledTimes(1);
+});

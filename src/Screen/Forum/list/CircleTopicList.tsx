@@ -1,0 +1,97 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '../../../api/records/values';
+import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+import { PostCard } from '../parts/PostCard';
+import { PostOptions } from '../parts/PostOptions';
+import { usePictureViewer } from '../parts/usePictureViewer';
+import { usePosts } from '../queries';
+import { noFilter, sizeOf } from '../records';
+import type { ForumParams } from '../routes';
+import { useRevealed } from '../useRevealed';
+import { FilterButton } from './parts/FilterButton';
+import { NoPosts } from './parts/NoPosts';
+import { SegmentControl } from './parts/SegmentControl';
+
+const titles = ['Forum.topPosts', 'Forum.savedPosts'] as const;
+
+/** The questions of a circle, and those that the doctor has saved. */
+export default function CircleTopicList() {
+  const t = useText();
+  const { circle_id } = useRoute<RouteProp<ForumParams, 'CircleTopicList'>>().params;
+  const [keyword, setKeyword] = useState('');
+  const [filter, setFilter] = useState(noFilter);
+  const [segment, setSegment] = useState(0);
+  const areSaved = segment === 1;
+  const pages = usePosts(circle_id, { keyword, filter, areSaved });
+  const revealed = useRevealed();
+  const viewer = usePictureViewer();
+  const [chosenId, setChosenId] = useState<Id>();
+  const chosen = pages.rows?.find(({ id }) => id === chosenId);
+
+  const write = () =>
+    navigate('CreateEditCircleTopic', { circle_id, onCreated: () => setSegment(0) });
+  const openFilter = () =>
+    navigate('CircleTopicFilter', { circle_id, filterValue: filter, onSubmitFilter: setFilter });
+  const isNarrowed = !!keyword || (!areSaved && sizeOf(filter) > 0);
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        showSearch
+        rightSideSearch
+        title="Q&A"
+        onTextChange={setKeyword}
+        RightComponents={<FilterButton filter={filter} onPress={openFilter} />}
+      />
+      <View style={styles.list}>
+        <SegmentControl
+          titles={titles.map((tx) => t(tx))}
+          current={segment}
+          onChange={setSegment}
+        />
+        <PagedList
+          key={segment}
+          pages={pages}
+          renderRow={(post) => (
+            <PostCard
+              key={post.id}
+              post={post}
+              isRevealed={revealed.isRevealed(post.id)}
+              onShowPictures={viewer.show}
+              onShowOptions={() => setChosenId(post.id)}
+              onOpen={() => navigate('CircleTopicDetail', { id: post.id })}
+              onComment={() => navigate('CircleTopicDetail', { id: post.id, isFocusInput: true })}
+            />
+          )}
+          emptyComponent={<NoPosts isNarrowed={isNarrowed} onWrite={write} />}
+          onRefresh={revealed.hideAll}
+          contentStyle={underButton}
+        />
+        {pages.rows?.length ? (
+          <FloatingButton icon={Images.ADD2} tx="Forum.newTopic" onPress={write} />
+        ) : null}
+      </View>
+      {viewer.viewer}
+      {chosen ? (
+        <PostOptions
+          post={chosen}
+          isRevealed={revealed.isRevealed(chosen.id)}
+          onReveal={() => revealed.toggle(chosen.id)}
+          onClose={() => setChosenId(undefined)}
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ list: { backgroundColor: Colors.gray_100, flex: 1 } });

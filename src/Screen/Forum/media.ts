@@ -1,0 +1,89 @@
+import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker';
+import { useState } from 'react';
+import { backEnd } from '../../api/backEnd';
+import type { CircleTopicMedia } from '../../api/records/forum';
+import { fileInfo } from '../../utils/fileInfo';
+import { limitSize } from '../../utils/files/limitSize';
+import { formDataOf } from '../../utils/formData';
+import { chooseImageFromCamera } from '../../utils/pictures/chooseImageFromCamera';
+import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
+import { refusePhoto } from '../../utils/pictures/refusePhoto';
+import { resizePhoto } from '../../utils/pictures/resizePhoto';
+import { showAlert } from '../../utils/showAlert';
+import { isFilm } from './records';
+
+/** A photo or film of the phone */
+export type PickedMedia = { uri: string; name: string; type: string };
+
+/** As it is stored already, or still to be uploaded */
+export type Media = CircleTopicMedia | PickedMedia;
+
+export const addressOf = (media: Media) => ('uri' in media ? media.uri : media.file_url);
+
+export const isFilmFirst = ([first]: Media[]) =>
+  !!first && isFilm('uri' in first ? first.name : first.file_url);
+
+/** Writes it anew, without the place, time and camera that a photo tells of. */
+const toMedia = async ({ uri }: Pick<Photo, 'uri'>): Promise<PickedMedia> => {
+  const photo = await resizePhoto(uri);
+  return { uri: photo.uri, name: photo.name, type: 'image/jpeg' };
+};
+
+/** Those that are too large or no photos are left out, and the doctor hears of it. */
+export const pickForumPhotos = async (allowsMultipleSelection: boolean) => {
+  const picked = await pickPhotos({
+    allowsMultipleSelection,
+    preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  }).catch(() => {
+    refusePhoto();
+    return [];
+  });
+  const fitting = picked.filter(({ fileSize = 0 }) => fileSize <= limitSize);
+  if (fitting.length < picked.length) showAlert('utils.alertLargeImage');
+  const photos = await Promise.allSettled(fitting.map(toMedia));
+  if (photos.some(({ status }) => status === 'rejected')) refusePhoto();
+  return photos.flatMap((photo) => (photo.status === 'fulfilled' ? [photo.value] : []));
+};
+
+/** Nothing when the doctor takes none; a refused camera speaks for itself. */
+export const takePhoto = async (): Promise<PickedMedia[]> => {
+  const photo = await chooseImageFromCamera().catch(() => undefined);
+  return photo ? [{ uri: photo.path, name: photo.filename, type: photo.mime }] : [];
+};
+
+export const pickFilm = async (): Promise<PickedMedia[]> => {
+  const [film] = await pickPhotos({ mediaTypes: 'videos' }).catch(() => []);
+  if (!film) return [];
+  const { name, type, size } = await fileInfo(film.uri);
+  if (size <= limitSize)
+    return [{ uri: film.uri, name: film.fileName ?? name, type: film.mimeType ?? type }];
+  showAlert('utils.alertLargeVideo');
+  return [];
+};
+
+/** The name that a file has on the phone may tell whose it is. */
+const namelessly = ({ name }: PickedMedia, place: number) =>
+  `${Date.now()}${place}.${name.slice(name.lastIndexOf('.') + 1)}`;
+
+const upload = async (file: PickedMedia, place: number): Promise<CircleTopicMedia> => {
+  const form = await formDataOf([
+    ['file', { ...file, name: namelessly(file, place) }],
+    ['FolderTarget', 'circle-qa'],
+    ['IdTarget', '0'],
+  ]);
+  const { fileUrl } = await backEnd().uploadFile(form);
+  if (!fileUrl) throw new Error('The upload has no address');
+  return { file_url: fileUrl, title: '', type: isFilm(fileUrl) ? 2 : 1 };
+};
+
+/** Stores what isn't stored yet, in the same order. Who tries again doesn't upload anything twice. */
+export const useUploads = () => {
+  const [stored] = useState(() => new Map<string, CircleTopicMedia>());
+  const store = async (media: Media, place: number) => {
+    if (!('uri' in media)) return media;
+    const known = stored.get(media.uri) ?? (await upload(media, place));
+    stored.set(media.uri, known);
+    return known;
+  };
+  return (media: Media[]) => Promise.all(media.map(store));
+};

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { CircleTopic } from '../../../api/records/forum';
+import type { DateTime } from '../../../api/records/values';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { moment } from '../../../utils/dates';
+import { textStyles } from './textStyles';
+
+type Props = {
+  /** Nobody, as long as he is anonymous */
+  author: Pick<CircleTopic['user'], 'name' | 'avatar'> | undefined;
+  createdAt?: DateTime;
+  size?: number;
+  /** What can be done with what he wrote */
+  children?: ReactNode;
+};
+
+/** Who wrote something in the forum, and when. */
+export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.line}>
+      <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
+      <View style={styles.texts}>
+        <View style={styles.names}>
+          <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
+            {author ? author.name : t('Forum.anonymous')}
+          </Text>
+          <Text style={textStyles.quiet}> • {t('common.expert')}</Text>
+        </View>
+        {createdAt ? (
+          <Text style={textStyles.quiet}>
+            {t('Forum.posted', { time: moment(createdAt).fromNow() })}
+          </Text>
+        ) : null}
+      </View>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
+  texts: { flex: 1, gap: 2 },
+  names: { alignItems: 'center', flexDirection: 'row' },
+  name: { flexShrink: 1 },
+});

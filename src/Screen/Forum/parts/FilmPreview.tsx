@@ -1,0 +1,48 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { Image, Pressable, StyleSheet } from 'react-native';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { navigate } from '../../../navigation/navigationService';
+import { Colors } from '../../../utils/colors';
+
+/** Films often begin with a black picture. */
+const SHOWN_SECOND = 1;
+
+/** A film's picture, which plays it over the whole screen. */
+export const FilmPreview = ({ uri }: { uri: string }) => {
+  const t = useText();
+  const player = useVideoPlayer(uri, (created) => {
+    created.muted = true;
+    created.currentTime = SHOWN_SECOND;
+  });
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('Forum.playVideo')}
+      onPress={() => navigate('VideoFullScreen', { media: { uri } })}
+      style={styles.box}
+    >
+      <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.film} />
+      <Image source={Images.PLAY_VIDEO} resizeMode="contain" style={styles.play} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: {
+    alignItems: 'center',
+    aspectRatio: 4 / 3,
+    backgroundColor: Colors.black,
+    borderRadius: 12,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  film: {
+    height: '100%',
+    opacity: 0.7,
+    pointerEvents: 'none',
+    position: 'absolute',
+    width: '100%',
+  },
+  play: { height: 60, width: 60 },
+});

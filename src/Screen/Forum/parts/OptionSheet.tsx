@@ -1,0 +1,88 @@
+import type { ReactElement } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import type { Pages } from '../../../api/pages';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { SearchField } from '../../../Components/forms/SearchField';
+import { PagedList } from '../../../Components/lists/PagedList';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useText } from '../../../i18n/useText';
+import { Colors } from '../../../utils/colors';
+import { windowHeight } from '../../../utils/window';
+import type { TopicOption } from '../records';
+import { textStyles } from './textStyles';
+
+type Props<Row> = {
+  tx: TextKey;
+  pages: Pages<Row>;
+  search: string;
+  onSearch: (text: string) => void;
+  /** The keyboard's own button */
+  onSubmit?: () => void;
+  optionOf: (row: Row) => TopicOption;
+  pictureOf?: (row: Row) => ReactElement;
+  chosen: TopicOption[];
+  onToggle: (option: TopicOption) => void;
+  onClose: () => void;
+};
+
+/** A long list to choose several from, with a search. */
+export const OptionSheet = <Row,>(props: Props<Row>) => {
+  const { tx, pages, search, onSearch, onSubmit, optionOf, pictureOf } = props;
+  const { chosen, onToggle, onClose } = props;
+  const t = useText();
+
+  const renderRow = (row: Row) => {
+    const option = optionOf(row);
+    const isChosen = chosen.some(({ value }) => value === option.value);
+    return (
+      <Pressable
+        role="checkbox"
+        aria-checked={isChosen}
+        aria-label={option.title}
+        onPress={() => onToggle(option)}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        {pictureOf?.(row)}
+        <TranslatedText
+          numberOfLines={1}
+          text={option.title}
+          style={[textStyles.text, styles.title]}
+        />
+        <Image
+          source={isChosen ? Images.CHECKED_CIRCLE : Images.UNCHECKED_CIRCLE}
+          style={styles.tick}
+        />
+      </Pressable>
+    );
+  };
+
+  return (
+    <BottomSheet visible onClose={onClose} label={t(tx)} style={styles.sheet}>
+      <View style={styles.head}>
+        <TranslatedText role="heading" tx={tx} style={[textStyles.title, styles.title]} />
+        <IconButton icon={Images.CLOSE_BLACK} label={t('common.close')} onPress={onClose} />
+      </View>
+      <SearchField text={search} onChange={onSearch} onSubmit={onSubmit} style={styles.search} />
+      <PagedList pages={pages} renderRow={renderRow} keyOf={(row) => optionOf(row).value} />
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: { height: windowHeight * 0.7 },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  search: { margin: 16, marginBottom: 8 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 16,
+  },
+  pressed: { backgroundColor: Colors.gray_50 },
+  title: { flex: 1 },
+  tick: { height: 24, width: 24 },
+});

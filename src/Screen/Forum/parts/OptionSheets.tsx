@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import type { GivenId } from '../../../api/records/values';
+import { Avatar } from '../../../Components/pictures/Avatar';
+import { Images } from '../../../Image/Images';
+import type { TextKey } from '../../../i18n/textKey';
+import { useDebounced } from '../../../utils/useDebounced';
+import { useCreators, useTags } from '../queries';
+import type { TopicOption } from '../records';
+import { OptionSheet } from './OptionSheet';
+
+type Props = {
+  circleId: GivenId;
+  chosen: TopicOption[];
+  onToggle: (option: TopicOption) => void;
+  onClose: () => void;
+};
+
+const PAUSE = 250;
+
+const useSearch = () => {
+  const [search, onSearch] = useState('');
+  return { search, onSearch, keyword: useDebounced(search.trim(), PAUSE) };
+};
+
+/** The labels of a circle. `onCreate` gets a title that none of them has. */
+export const TagSheet = ({
+  circleId,
+  tx,
+  onCreate,
+  ...choice
+}: Props & { tx: TextKey; onCreate?: (title: string) => void }) => {
+  const { search, onSearch, keyword } = useSearch();
+  const pages = useTags(circleId, keyword);
+  const title = search.trim();
+  // While the list is still of other words, nobody knows whether there is such a label.
+  const isNew = title !== '' && title === keyword && pages.isSuccess && !pages.rows?.length;
+  return (
+    <OptionSheet
+      {...choice}
+      tx={tx}
+      pages={pages}
+      search={search}
+      onSearch={onSearch}
+      onSubmit={isNew && onCreate ? () => onCreate(title) : undefined}
+      optionOf={({ id: value, title }) => ({ value, title })}
+    />
+  );
+};
+
+/** Who may write in a circle */
+export const CreatorSheet = ({ circleId, ...choice }: Props) => {
+  const { search, onSearch, keyword } = useSearch();
+  return (
+    <OptionSheet
+      {...choice}
+      tx="Forum.byCreator"
+      pages={useCreators(circleId, keyword)}
+      search={search}
+      onSearch={onSearch}
+      optionOf={({ user_id = 0, user_info, name }) => ({
+        value: user_id,
+        title: user_info.name ?? name ?? '',
+      })}
+      pictureOf={({ user_info }) => (
+        <Avatar path={user_info.avatar} fallback={Images.no_avt} size={48} />
+      )}
+    />
+  );
+};

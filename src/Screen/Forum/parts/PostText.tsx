@@ -1,0 +1,58 @@
+import { memo, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { HtmlView } from '../../../Components/texts/HtmlView';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { Colors } from '../../../utils/colors';
+import { isHtml } from '../records';
+import { textStyles } from './textStyles';
+
+type Props = {
+  text: string;
+  width: number;
+  /** A long text ends there, and says that there is more. */
+  isCut?: boolean;
+};
+
+const LONGEST = 300;
+
+const htmlStyle = { color: Colors.gray_800 };
+
+/** What a post says; of HTML only paragraphs, lists, links and emphasis are left. */
+export const PostText = memo(({ text, width, isCut }: Props) => {
+  const [isLong, setLong] = useState(false);
+  const content = isHtml(text) ? (
+    <HtmlView isPlain html={text} width={width} style={htmlStyle} />
+  ) : (
+    <Text selectable={!isCut} style={textStyles.text}>
+      {text.trim()}
+    </Text>
+  );
+  if (!isCut) return content;
+
+  return (
+    <View style={styles.cut}>
+      <View onLayout={({ nativeEvent }) => setLong(nativeEvent.layout.height > LONGEST)}>
+        {content}
+      </View>
+      {isLong ? (
+        <View style={styles.end}>
+          <View style={styles.fade} />
+          <TranslatedText tx="common.seeMore" style={[textStyles.link, styles.more]} />
+        </View>
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // A tap anywhere on it opens the post, where its links open, too.
+  cut: { maxHeight: LONGEST, overflow: 'hidden', pointerEvents: 'none' },
+  end: { bottom: 0, left: 0, position: 'absolute', right: 0 },
+  fade: { backgroundImage: 'linear-gradient(rgba(255, 255, 255, 0), #FFFFFF)', height: 64 },
+  more: {
+    backgroundColor: Colors.white,
+    paddingTop: 4,
+    textAlign: 'center',
+    textDecorationLine: 'underline',
+  },
+});

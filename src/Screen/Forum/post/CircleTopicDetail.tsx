@@ -1,0 +1,74 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { Loaded } from '../../../Components/lists/Loaded';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { goBack } from '../../../navigation/navigationService';
+import { PostOptions } from '../parts/PostOptions';
+import { usePost } from '../queries';
+import type { ForumParams } from '../routes';
+import { useRevealed } from '../useRevealed';
+import { Thread } from './Thread';
+
+/** A question of a circle, and what is answered to it. */
+export default function CircleTopicDetail() {
+  const t = useText();
+  const { id, isFocusInput } = useRoute<RouteProp<ForumParams, 'CircleTopicDetail'>>().params;
+  const query = usePost(id);
+  const revealed = useRevealed();
+  const isRevealed = revealed.isRevealed(id);
+  const [areOptionsOpen, setOptionsOpen] = useState(false);
+  const showOptions = () => {
+    Keyboard.dismiss();
+    setOptionsOpen(true);
+  };
+
+  return (
+    <ScreenFrame>
+      <HeaderCustom
+        showBack
+        RightComponents={
+          query.data ? (
+            <IconButton
+              icon={Images.THREE_DOT}
+              label={t('Forum.options')}
+              onPress={showOptions}
+              iconStyle={styles.upright}
+            />
+          ) : null
+        }
+      />
+      <Loaded query={query} empty={<EmptyList label={t('Forum.gone')} />}>
+        {(post) =>
+          post && (
+            <Thread
+              post={post}
+              isRevealed={isRevealed}
+              isFocused={!!isFocusInput}
+              onRefresh={() => {
+                revealed.hideAll();
+                return query.refetch();
+              }}
+            />
+          )
+        }
+      </Loaded>
+      {query.data && areOptionsOpen ? (
+        <PostOptions
+          post={query.data}
+          isRevealed={isRevealed}
+          onReveal={() => revealed.toggle(id)}
+          onClose={() => setOptionsOpen(false)}
+          onDeleted={goBack}
+        />
+      ) : null}
+    </ScreenFrame>
+  );
+}
+
+const styles = StyleSheet.create({ upright: { transform: [{ rotate: '90deg' }] } });

@@ -1,0 +1,180 @@
+import { useEffect, useRef } from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputInstance,
+  View,
+} from 'react-native';
+import type { CircleTopicComment } from '../../../api/records/forum';
+import type { Id } from '../../../api/records/values';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { useForm } from '../../../Components/forms/useForm';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
+import { askToDiscard } from '../../../utils/askToDiscard';
+import { Colors, getColor } from '../../../utils/colors';
+import { showToast } from '../../../utils/showToast';
+import { addressOf, pickForumPhotos } from '../media';
+import { textStyles } from '../parts/textStyles';
+import { type Entries, useSendComment } from './useSendComment';
+
+type Props = {
+  postId: Id;
+  /** Else the comment is for the post itself. */
+  replyTo?: CircleTopicComment;
+  edited?: CircleTopicComment;
+  /** Leaves the reply or the editing. */
+  onEnd: () => void;
+  /** Each further one asks for the keyboard. */
+  calls: number;
+  /** Waits with its text while another one is in its place. */
+  isHidden?: boolean;
+  /** A warning */
+  note?: string;
+};
+
+const entriesOf = (comment?: CircleTopicComment): Entries => ({
+  content: comment?.content ?? '',
+  photo: comment?.circle_topic_comment_media?.[0] ?? null,
+});
+
+/** One comment, until the server has it. */
+export const CommentForm = (props: Props) => {
+  const { postId, replyTo, edited, onEnd, calls, isHidden, note } = props;
+  const t = useText();
+  const input = useRef<TextInputInstance>(null);
+  const save = useSendComment(postId, { replyTo, edited });
+  const { values, change, reset, submit, isSaving, isChanged } = useForm({
+    initial: entriesOf(edited),
+    draft: `forum ${edited ? `comment ${edited.id}` : `post ${postId}`}`,
+    save,
+    onSaved: () => {
+      if (edited) showToast(true, 'success', t('Forum.commentEdited'));
+      Keyboard.dismiss();
+      reset();
+      onEnd();
+    },
+  });
+  const { content, photo } = values;
+  const canSend = !!photo || content.trim() !== '';
+
+  useEffect(() => {
+    if (calls > 0) input.current?.focus();
+  }, [calls]);
+
+  if (isHidden) return null;
+
+  const attach = async () => {
+    const [picked] = await pickForumPhotos(false);
+    if (picked) change({ photo: picked });
+  };
+  const cancel = () => {
+    const end = () => {
+      reset();
+      onEnd();
+    };
+    if (isChanged) askToDiscard(end);
+    else end();
+  };
+  const name = replyTo?.created_by_infor?.name ?? '';
+
+  return (
+    <View style={styles.form}>
+      {photo ? (
+        <View style={styles.photo}>
+          <Image source={{ uri: addressOf(photo) }} style={styles.picture} />
+          <IconButton
+            icon={Images.CLOSE_BLACK}
+            label={t('Forum.removePhoto', { number: 1 })}
+            size={14}
+            disabled={isSaving}
+            onPress={() => change({ photo: null })}
+            style={styles.remove}
+          />
+        </View>
+      ) : null}
+      {replyTo || edited ? (
+        <View style={styles.mode}>
+          <Text numberOfLines={1} style={[textStyles.quiet, styles.target]}>
+            {edited ? t('Forum.editingComment') : t('Forum.replyingTo', { name })}
+          </Text>
+          <Text style={textStyles.quiet}> • </Text>
+          <Pressable role="button" disabled={isSaving} onPress={cancel} style={styles.cancel}>
+            <TranslatedText tx="common.cancel" style={textStyles.link} />
+          </Pressable>
+        </View>
+      ) : null}
+      {note ? <Text style={[textStyles.quiet, styles.note]}>{note}</Text> : null}
+      <View style={styles.row}>
+        <IconButton
+          icon={Images.QA_ATTACH}
+          label={t('Forum.addPhotos')}
+          disabled={isSaving}
+          onPress={() => void attach()}
+          style={styles.button}
+        />
+        <TextInput
+          ref={input}
+          multiline
+          readOnly={isSaving}
+          value={content}
+          onChangeText={(text) => change({ content: text })}
+          aria-label={t('Forum.writeComment')}
+          placeholder={t('Forum.writeComment')}
+          placeholderTextColor={getColor('gray-text')}
+          style={[textStyles.text, styles.input]}
+        />
+        {isSaving ? (
+          <ActivityIndicator color={getColor('main-color')} style={styles.button} />
+        ) : (
+          <IconButton
+            icon={canSend ? Images.QA_SEND_ACTIVE : Images.QA_SEND}
+            label={t('Forum.sendComment')}
+            disabled={!canSend}
+            onPress={submit}
+            style={styles.button}
+          />
+        )}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  form: { gap: 4, paddingHorizontal: 12, paddingVertical: 8 },
+  photo: { alignSelf: 'flex-start', margin: 4 },
+  picture: { borderRadius: 8, height: 80, width: 80 },
+  remove: {
+    backgroundColor: Colors.white,
+    borderRadius: 12,
+    boxShadow: '0 1px 3px rgba(16, 24, 40, 0.3)',
+    position: 'absolute',
+    right: -8,
+    top: -8,
+  },
+  mode: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 8 },
+  target: { flexShrink: 1 },
+  cancel: { justifyContent: 'center', minHeight: 44, minWidth: 44 },
+  note: { paddingHorizontal: 8 },
+  row: { alignItems: 'flex-end', flexDirection: 'row', gap: 4 },
+  button: { height: 48, width: 44 },
+  input: {
+    backgroundColor: Colors.gray_100,
+    borderRadius: 16,
+    flex: 1,
+    maxHeight: 144,
+    minHeight: 48,
+    paddingHorizontal: 14,
+    paddingVertical: 13,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    textAlignVertical: 'top',
+    ...({ fieldSizing: 'content' } as object),
+  },
+});

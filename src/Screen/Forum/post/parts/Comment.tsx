@@ -1,0 +1,129 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { CircleTopicComment } from '../../../../api/records/forum';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Loaded } from '../../../../Components/lists/Loaded';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { useSession } from '../../../../session/useSession';
+import { Colors } from '../../../../utils/colors';
+import { AuthorLine } from '../../parts/AuthorLine';
+import { CountButton, VoteButton } from '../../parts/CountButton';
+import { textStyles } from '../../parts/textStyles';
+import { useReplies } from '../../queries';
+import { countOf } from '../../records';
+import { useCommentVote } from '../../voting';
+import { useDiscussion } from '../discussion';
+import { CommentPhoto } from './CommentPhoto';
+
+type Props = {
+  comment: CircleTopicComment;
+  /** How many comments it answers, itself included */
+  level?: number;
+};
+
+/** Nobody answers deeper down. */
+const DEEPEST = 14;
+/** From here on a narrow screen has no room for whole steps. */
+const MANY = 5;
+
+export const Comment = memo(({ comment, level = 1 }: Props) => {
+  const t = useText();
+  const { reply, showOptions, showPictures } = useDiscussion();
+  const vote = useCommentVote(comment);
+  const isOwn = comment.created_by_infor?.id === useSession()?.userID;
+  const photo = comment.circle_topic_comment_media?.[0]?.file_url;
+  const mayReply = level <= DEEPEST;
+  return (
+    <View role="listitem" style={level === 1 ? styles.root : styles.reply}>
+      <AuthorLine
+        author={comment.created_by_infor}
+        createdAt={comment.created_at}
+        size={level === 1 ? 36 : 28}
+      />
+      {comment.content ? (
+        <Text selectable style={textStyles.text}>
+          {comment.content}
+        </Text>
+      ) : null}
+      {photo ? <CommentPhoto uri={photo} onPress={() => showPictures([photo], 0)} /> : null}
+      <View style={styles.bar}>
+        <VoteButton isShort item={comment} onPress={vote} />
+        {mayReply ? (
+          <CountButton
+            icon="QA_COMMENT_CIRCLE"
+            text={t('Forum.reply')}
+            onPress={() => reply(comment)}
+          />
+        ) : null}
+        <View style={styles.space} />
+        {isOwn ? (
+          <IconButton
+            icon={Images.DOTS_QA_CIRCLE}
+            label={t('Forum.options')}
+            onPress={() => showOptions(comment)}
+          />
+        ) : null}
+      </View>
+      {mayReply && countOf(comment.reply_count) > 0 ? (
+        <Replies comment={comment} level={level + 1} />
+      ) : null}
+    </View>
+  );
+});
+
+const Replies = ({ comment, level }: Required<Props>) => {
+  const { isOpen, open } = useDiscussion();
+  if (isOpen(comment.id)) return <OpenReplies comment={comment} level={level} />;
+  return <MoreReplies number={countOf(comment.reply_count)} onPress={() => open(comment.id)} />;
+};
+
+type MoreProps = { number: number; onPress: () => void };
+
+const MoreReplies = ({ number, onPress }: MoreProps) => (
+  <Pressable role="button" onPress={onPress} style={styles.more}>
+    <TranslatedText
+      tx={number === 1 ? 'Forum.moreReply' : 'Forum.moreReplies'}
+      option={{ number }}
+      style={[textStyles.link, styles.underlined]}
+    />
+  </Pressable>
+);
+
+/** So many more are drawn at a time. */
+const PORTION = 30;
+
+const OpenReplies = ({ comment, level }: Required<Props>) => {
+  const [shown, setShown] = useState(PORTION);
+  return (
+    <View role="list" style={[styles.replies, level > MANY && styles.narrow]}>
+      <Loaded isPart query={useReplies(comment.circle_topic_id, comment.id)}>
+        {(replies) => (
+          <>
+            {replies.slice(0, shown).map((reply) => (
+              <Comment key={reply.id} comment={reply} level={level} />
+            ))}
+            {replies.length > shown ? (
+              <MoreReplies
+                number={replies.length - shown}
+                onPress={() => setShown(shown + PORTION)}
+              />
+            ) : null}
+          </>
+        )}
+      </Loaded>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  root: { gap: 8, paddingHorizontal: 16, paddingTop: 16 },
+  reply: { gap: 6, paddingTop: 12 },
+  bar: { alignItems: 'center', flexDirection: 'row', gap: 20 },
+  space: { flex: 1 },
+  more: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
+  underlined: { textDecorationLine: 'underline' },
+  replies: { borderLeftColor: Colors.gray_300, borderLeftWidth: 1, paddingLeft: 14 },
+  narrow: { paddingLeft: 4 },
+});

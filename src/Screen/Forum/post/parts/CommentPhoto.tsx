@@ -1,0 +1,31 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
+
+type Props = { uri: string; onPress: () => void };
+
+/** As wide as the comment, in its own proportions. */
+export const CommentPhoto = ({ uri, onPress }: Props) => {
+  const t = useText();
+  const [aspectRatio, setRatio] = useState(4 / 3);
+  const [isBroken, setBroken] = useState(false);
+  if (isBroken) return null;
+  return (
+    <Pressable role="button" aria-label={t('components.image')} onPress={onPress}>
+      <Image
+        source={uri}
+        onLoad={({ source: { width, height } }) => {
+          if (width && height) setRatio(width / height);
+        }}
+        onError={() => setBroken(true)}
+        style={[styles.photo, { aspectRatio }]}
+      />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  photo: { backgroundColor: Colors.gray_100, borderRadius: 12, width: '100%' },
+});

@@ -1,0 +1,101 @@
+import { backEnd } from '../../api/backEnd';
+import { usePages } from '../../api/pages';
+import type { RequestFailure } from '../../api/records/reply';
+import type { GivenId, Id } from '../../api/records/values';
+import { useScreenQuery } from '../../api/useScreenQuery';
+import { idsOf, type TopicFilter } from './records';
+
+/** Ids of pushes and links are text. */
+const keyOf = (name: string) => (id: GivenId | undefined) => [name, Number(id)];
+
+export const forumKeys = {
+  posts: keyOf('QA_topic_list'),
+  savedPosts: keyOf('QA_bookmark_topic_list'),
+  post: keyOf('circle-topic-detail'),
+  comments: keyOf('QA-comments'),
+  replies: keyOf('children-comment-circle-topic'),
+  tags: keyOf('QA_tag_list'),
+  creators: keyOf('QA_user_filter'),
+};
+
+const PAGE_SIZE = 10;
+
+type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };
+
+/** The filter narrows all posts, not the saved ones. */
+export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Wanted) =>
+  usePages({
+    queryKey: areSaved
+      ? [...forumKeys.savedPosts(circle_id), keyword]
+      : [...forumKeys.posts(circle_id), keyword, filter],
+    load: (page_num) =>
+      backEnd().getCircleTopicList({
+        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
+        ...(areSaved
+          ? { is_bookmark: 1 }
+          : { tag_id: idsOf(filter.tags), created_by: idsOf(filter.users) }),
+      }),
+  });
+
+const noneWhenGone = (failure: RequestFailure) => {
+  if (failure.response?.status === 404) return null;
+  throw failure;
+};
+
+/** Null for a post that is gone. */
+export const usePost = (id: GivenId | undefined) =>
+  useScreenQuery({
+    queryKey: forumKeys.post(id),
+    queryFn: () =>
+      backEnd()
+        .getCircleTopicDetail(id ?? '')
+        .catch(noneWhenGone),
+    enabled: !!id,
+  });
+
+export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
+  backEnd().getCircleTopicCommentList({
+    ...{ circle_topic_id, parent_id: 0, page_size: PAGE_SIZE, page_num },
+  });
+
+/** Those on the post itself, the latest first */
+export const useComments = (postId: GivenId) =>
+  usePages({
+    queryKey: forumKeys.comments(postId),
+    load: (page_num) => commentsPage(postId, page_num),
+  });
+
+export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>
+  (
+    await backEnd().getCircleTopicCommentList({
+      ...{ circle_topic_id, parent_id, page_size: 1000, page_num: 1 },
+    })
+  ).data ?? [];
+
+export const useReplies = (postId: Id, commentId: Id) =>
+  useScreenQuery({
+    queryKey: forumKeys.replies(commentId),
+    queryFn: () => repliesTo(postId, commentId),
+  });
+
+export const useTags = (circle_id: GivenId, keyword: string) =>
+  usePages({
+    queryKey: [...forumKeys.tags(circle_id), keyword],
+    load: (page_num) =>
+      backEnd().getCircleQATagList({
+        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
+        ...{ sort_by: 'created_at', order: 'desc' },
+      }),
+  });
+
+/** Admins and specialists write posts; patients read along. */
+const WRITERS = '1,2';
+
+export const useCreators = (circle_id: GivenId, keyword: string) =>
+  usePages({
+    queryKey: [...forumKeys.creators(circle_id), keyword],
+    load: (page_num) =>
+      backEnd().getCircleMembersList({
+        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE, status: 2, role: WRITERS },
+      }),
+  });

@@ -1,0 +1,65 @@
+import type { CircleTopic, CircleTopicMedia } from '../../api/records/forum';
+import type { Id } from '../../api/records/values';
+import { videoExtRegex } from '../../utils/files/fileTypes';
+import { stringToHTML } from '../../utils/text';
+
+export const NAMED = 1;
+export const ANONYMOUS = 2;
+
+export const isAnonymous = ({ is_incognito }: Pick<CircleTopic, 'is_incognito'>) =>
+  is_incognito === ANONYMOUS;
+
+/**
+ * The server names the author of an anonymous post, too. Whatever shows a post asks here who wrote
+ * it, and hears nobody's name unless the doctor has had it revealed.
+ */
+export const authorOf = (post: Pick<CircleTopic, 'is_incognito' | 'user'>, isRevealed = false) =>
+  isAnonymous(post) && !isRevealed ? undefined : post.user;
+
+/** A chosen label or author */
+export type TopicOption = { title: string; value: Id };
+
+export type TopicFilter = { users: TopicOption[]; tags: TopicOption[] };
+
+export const noFilter: TopicFilter = { users: [], tags: [] };
+
+export const sizeOf = ({ users, tags }: TopicFilter) => users.length + tags.length;
+
+export const idsOf = (options: TopicOption[]) => options.map(({ value }) => value).join(',');
+
+/** Takes the option out when it is chosen, else puts it at the end. */
+export const toggled = (options: TopicOption[], option: TopicOption) => {
+  const others = options.filter(({ value }) => value !== option.value);
+  return others.length < options.length ? others : [...options, option];
+};
+
+export const isFilm = (address: string) => videoExtRegex.test(address);
+
+/** A post has one film or photos. */
+export const splitMedia = (
+  media: CircleTopicMedia[] | null,
+): { film?: string; photos: string[] } => {
+  const [first] = media ?? [];
+  if (first && isFilm(first.file_url)) return { film: first.file_url, photos: [] };
+  return { photos: (media ?? []).map(({ file_url }) => file_url) };
+};
+
+const MARKUP =
+  /<\/?(p|br|div|span|b|strong|i|em|u|s|a|ul|ol|li|h[1-6]|blockquote|pre|table|tr|td|img)(\s[^>]*)?\/?>/i;
+
+/** "FT4 < bình thường" is none. */
+export const isHtml = (text: string) => MARKUP.test(text);
+
+const LINE_ENDS = /(<br\s*\/?>|<\/(p|div|li|h[1-6]|blockquote|pre|tr)\s*>)\s*/gi;
+
+/** What the doctor edits: HTML becomes plain text that keeps its lines. */
+export const plainTextOf = (text: string | null) => {
+  if (!text || !isHtml(text)) return text ?? '';
+  return stringToHTML(text.replace(/\s*\n\s*/g, ' ').replace(LINE_ENDS, '\n')).trim();
+};
+
+/** Missing counts are none, and none is less than nobody. */
+export const countOf = (count: number | null | undefined) => Math.max(count ?? 0, 0);
+
+export const toggledId = (ids: Id[], id: Id) =>
+  ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];

@@ -1,0 +1,92 @@
+import { type InfiniteData, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { backEnd } from '../../api/backEnd';
+import type { Page } from '../../api/pages';
+import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
+import type { Id } from '../../api/records/values';
+import { showAlert } from '../../utils/showAlert';
+import { forumKeys } from './queries';
+import { countOf } from './records';
+
+type Voted = { id: Id; is_voted: boolean; vote_count: number };
+
+type Known<Item> = InfiniteData<Page<Item>> | Item[] | Item | null;
+
+/** Changes one item wherever it is known: in a list's pages, among replies or by itself. */
+const changeItem =
+  <Item extends Voted>(id: Id, change: (item: Item) => Item) =>
+  (known: Known<Item> | undefined): Known<Item> | undefined => {
+    const changeRow = (row: Item) => (row.id === id ? change(row) : row);
+    if (!known) return known;
+    if (Array.isArray(known)) return known.map(changeRow);
+    if (!('pages' in known)) return changeRow(known);
+    const pages = known.pages.map((page) => ({ ...page, rows: page.rows.map(changeRow) }));
+    return { ...known, pages };
+  };
+
+/** Does nothing twice: an answer that came in between may know of the vote already. */
+const withVote =
+  (is_voted: boolean) =>
+  <Item extends Voted>(item: Item): Item =>
+    !!item.is_voted === is_voted
+      ? item
+      : { ...item, is_voted, vote_count: countOf(item.vote_count) + (is_voted ? 1 : -1) };
+
+const PAUSE = 500;
+
+type Options = { item: Voted; keys: QueryKey[]; send: (isVoted: boolean) => Promise<unknown> };
+
+/** The vote shows at once, and is taken back when the server doesn't get it. */
+const useVote = ({ item, keys, send }: Options) => {
+  const cache = useQueryClient();
+  const last = useRef(0);
+  const show = (isVoted: boolean) => {
+    for (const queryKey of keys)
+      cache.setQueriesData({ queryKey }, changeItem(item.id, withVote(isVoted)));
+  };
+
+  return async () => {
+    const now = Date.now();
+    if (now - last.current < PAUSE) return;
+    last.current = now;
+    const isVoted = !item.is_voted;
+    // What the doctor has tapped meanwhile counts more than the answer to this tap.
+    const settle = (state: boolean) => last.current === now && show(state);
+    show(isVoted);
+    try {
+      await send(isVoted);
+      settle(isVoted);
+    } catch {
+      settle(!isVoted);
+      showAlert('common.unknownErrorMessage');
+    }
+  };
+};
+
+export const usePostVote = (post: CircleTopic) =>
+  useVote({
+    item: post,
+    keys: [
+      forumKeys.posts(post.circle_id),
+      forumKeys.savedPosts(post.circle_id),
+      forumKeys.post(post.id),
+    ],
+    send: (isVoted) =>
+      isVoted
+        ? backEnd().upvoteCircleTopic({ type_able_id: post.id })
+        : backEnd().downvoteCircleTopic(post.id),
+  });
+
+export const useCommentVote = (comment: CircleTopicComment) =>
+  useVote({
+    item: comment,
+    keys: [
+      comment.parent_id
+        ? forumKeys.replies(comment.parent_id)
+        : forumKeys.comments(comment.circle_topic_id),
+    ],
+    send: (isVoted) =>
+      isVoted
+        ? backEnd().upvoteCircleTopicComment({ type_able_id: comment.id })
+        : backEnd().downvoteCircleTopicComment(comment.id),
+  });
