@@ -83,11 +83,11 @@ test('chats that can not be loaded say so, and come at another try', async () =>
 });
 
 test('without her keys a doctor is told so, and the chats come once she has them', async () => {
-  await control('fail', { path: 'virgilSecurity', status: '503' });
+  await control('fail', { path: 'encryption/key', status: '503' });
   const page = await signIn();
   await tab(page).click();
   await page.getByText('Không thể giải mã hoặc mã hoá Chat!').waitFor();
-  await control('fail', { path: 'virgilSecurity' });
+  await control('fail', { path: 'encryption/key' });
   await page.getByRole('button', { name: 'Thử lại' }).click();
   await chat(page, 'Khoa Nội tiết').waitFor();
 });

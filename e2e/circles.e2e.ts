@@ -5,7 +5,7 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
 
 const button = (page: Page, name: string | RegExp, exact = true) =>
   page.getByRole('button', { name, exact }).filter({ visible: true });
@@ -100,4 +100,20 @@ test('an invited doctor joins and leaves; only “yes” deletes the circle', as
   assert.equal(await button(owner, /^Da liễu nội tiết/).count(), 0);
   await openRoute(guest, 'CircleDetail', { circle_id: id, isMember: true });
   await text(guest, /^Không tìm thấy thông tin Circle/).waitFor();
+});
+
+test('a circle whose answer gets lost is there once when the doctor tries again', async () => {
+  const page = await signIn();
+  await tab(page, 'Circle').click();
+  await button(page, 'Thêm Circle').click();
+  await page.getByLabel('Tên Circle').fill('Loãng xương');
+  await control('lose-answer', { path: 'circle/doctor/create' });
+  await button(page, 'Tạo').click();
+  await text(page, /^Kết nối của bạn không ổn định/).waitFor();
+  await button(page, 'Tạo').click();
+  await opens(page, 'CircleDetail');
+  await page.goBack();
+  const own = button(page, /^Loãng xương/);
+  await own.first().waitFor();
+  assert.equal(await own.count(), 1);
 });

@@ -129,5 +129,13 @@ test("the hospitals' chat asks the app for codes, health records and papers", as
   await page.getByRole('button', { name: 'Quay lại' }).last().click();
   await chat.getByRole('button', { name: 'Quay lại danh sách' }).click();
   await chat.getByRole('button', { name: 'Đóng ZEVA Chat' }).click();
-  assert.ok(await until(async () => (await openScreen(page)).name !== 'SendBirdChat'));
+  const isClosed = () => until(async () => (await openScreen(page)).name !== 'SendBirdChat');
+  assert.ok(await isClosed());
+
+  // Its buttons are gone with the page, but not the way back.
+  await page.route(/web\/chat/, (route) => route.abort());
+  await page.getByRole('button', { name: /ZEVA Chat/ }).click();
+  await page.getByRole('button', { name: 'Thử lại' }).waitFor();
+  await page.getByRole('button', { name: 'Quay lại' }).last().click();
+  assert.ok(await isClosed());
 });

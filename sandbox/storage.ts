@@ -1,19 +1,26 @@
 import { randomBytes } from 'node:crypto';
-import { extname } from 'node:path';
+import { basename, extname } from 'node:path';
+import { hasExpired, readToken, signToken } from './jwt.ts';
 import { drawPicture } from './papers/portraits.ts';
-import { addressOf, open, Reply, type Requests, refusal } from './router.ts';
+import { addressOf, type Call, open, Reply, type Requests, refusal } from './router.ts';
 import { typeOf } from './staticFiles.ts';
 
 /** The bytes of a file, or what makes them when somebody first asks for it. */
 export type Content = Uint8Array | (() => Uint8Array | Promise<Uint8Array>);
 
-const files = new Map<string, { content: Content; type: string }>();
+type StoredFile = { content: Content; type: string };
+
+const files = new Map<string, StoredFile>();
 
 /** Puts a file at its stored path, served below `storage/`. Its kind shows in its ending. */
 export const addFile = (path: string, content: Content, type = '') => {
   files.set(path, { content, type: type || typeOf(path) });
   return path;
 };
+
+export const hasFile = (path: string) => files.has(path);
+
+export const removeFile = (path: string) => files.delete(path);
 
 /** Keeps an uploaded file and gives its stored path. */
 export const storeFile = async (file: File, folder = 'uploads') => {
@@ -22,18 +29,48 @@ export const storeFile = async (file: File, folder = 'uploads') => {
   return addFile(`${folder}/${name}`, content, file.type);
 };
 
+type Guard = (call: Call, path: string) => void;
+
+const guards = new Map<string, Guard>();
+
+/** Files below this folder open by a link only, which `check` refuses to whoever has no right to it. */
+export const guardFolder = (folder: string, check: Guard) => guards.set(folder, check);
+
+const guardOf = (path: string) =>
+  [...guards].find(([folder]) => path.startsWith(`${folder}/`))?.[1];
+
+/** In seconds: how long a link works. */
+const LINK_LIFE = 300;
+
+/** By the file's own name at the end the app tells how to show it. */
+const linkTo = (path: string) =>
+  `api/core/v1/uploads/files/${signToken({ path }, LINK_LIFE)}/${encodeURIComponent(basename(path))}`;
+
+const answerWith = async (file: StoredFile, caching: string) => {
+  if (typeof file.content === 'function') file.content = await file.content();
+  return new Reply(200, file.content, { 'Content-Type': file.type, 'Cache-Control': caching });
+};
+
 export const storageRequests: Requests = {
   /** A link to a file by its key, which is its stored path. */
-  'POST api/core/v1/uploads/s3-get-rc-presigned': ({ body, request }) => ({
-    data: addressOf(request, `storage/${body.fileName}`),
+  'POST api/core/v1/uploads/s3-get-rc-presigned': (call) => {
+    const path = String(call.body.fileName);
+    guardOf(path)?.(call, path);
+    if (!files.has(path)) throw refusal(404, { message: 'No such file' });
+    return { data: addressOf(call.request, linkTo(path)) };
+  },
+  'GET api/core/v1/uploads/files/:token/:name': open(({ params }) => {
+    const claims = readToken(params.token);
+    if (!claims || hasExpired(claims)) throw refusal(403, { message: 'The link has run out' });
+    const file = files.get(String(claims.path));
+    if (!file) throw refusal(404, { message: 'The file is gone' });
+    return answerWith(file, 'no-store');
   }),
-  'GET storage/*path': open(async ({ params: { path = '' } }) => {
-    const file = files.get(path) ?? { content: drawPicture(path), type: 'image/png' };
-    if (typeof file.content === 'function') file.content = await file.content();
-    if (!file.content) throw refusal(404, { message: `No file ${path}` });
-    return new Reply(200, file.content, {
-      'Content-Type': file.type,
-      'Cache-Control': 'public, max-age=86400',
-    });
+  'GET storage/*path': open(({ params: { path = '' } }) => {
+    if (guardOf(path)) throw refusal(403, { message: 'This file opens by a link only' });
+    const picture = files.has(path) ? undefined : drawPicture(path);
+    const file = files.get(path) ?? (picture && { content: picture, type: 'image/png' });
+    if (!file) throw refusal(404, { message: `No file ${path}` });
+    return answerWith(file, 'public, max-age=86400');
   }),
 };

@@ -29,7 +29,7 @@ test('refused messages outlive restarts and a sign-out, until they are sent or d
   for (const text of ['Một', 'Hai', 'Ba']) messages.push(await write(first.app, first.shift, text));
   await until(() => messages.every((message) => statusOf(first.shift, message) === 'failed'));
   await becomes('thawed');
-  await colleague('lan.pham', 'truc-dem', 'write', 'Em nghe');
+  await colleague('son.duong', 'truc-dem', 'write', 'Em nghe');
   assert.equal(await first.app.store.countUnsent(), 3);
   await kill(first.app);
   await forgetChats(first.app.database, idOf('doctor'));
@@ -46,6 +46,18 @@ test('refused messages outlive restarts and a sign-out, until they are sent or d
   await app.store.sendMessage(shift, two);
   await until(() => statusOf(shift, two) === 'received');
   assert.deepEqual([unsent(shift), await app.store.countUnsent()], [['Ba'], 1]);
+
+  // Sent to the wrong people: that it is deleted has to reach them, too.
+  await control('fail', { path: '/messages', status: '0' });
+  await app.store.deleteMessage(shift, two);
+  assert.equal(await app.store.countUnsent(), 2);
+  await kill(app);
+  await forgetChats(app.database, idOf('doctor'));
+  await control('fail', { path: '/messages', status: '' });
+  const last = await start();
+  const isDeleted = ({ id, type }: ChatMessage) => id === two.id && type === 'deleted';
+  await until(() => last.shift.state.messages.some(isDeleted));
+  assert.equal(await last.app.store.countUnsent(), 1);
 });
 
 test('a refused picture is sent again as it is, and one that is gone holds up nothing', async () => {

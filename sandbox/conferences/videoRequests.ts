@@ -7,6 +7,7 @@ import { doctors } from '../doctors/samples.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { Table } from '../Table.ts';
 import { createMeetingRoom } from '../videoRooms/rooms.ts';
+import './audience.ts';
 import { conferenceRooms } from './samples.ts';
 
 /** What somebody is in the video room of a circle or a conference. */
@@ -25,11 +26,14 @@ const mayTakePart = (placeId: number, accountId: number) => {
   return !!account?.doctor.conferences.includes(room.conference_id);
 };
 
-const openVideoRoom = (placeId: number, roomId: string, ownerId = 0) =>
-  createMeetingRoom(roomId, ownerId, (accountId) => {
+const openVideoRoom = (placeId: number, roomId: string, ownerId = 0) => {
+  const room = createMeetingRoom(roomId, ownerId, (accountId) => {
     if (!mayTakePart(placeId, accountId)) return [];
     return [seatIn(placeId, accountId)?.role ?? 'guest', 'guest'];
   });
+  room.isForOneDevice = true;
+  return room;
+};
 
 for (const { id, one_hundred_ms_conf_id } of [...conferenceRooms, ...circles.rows])
   if (one_hundred_ms_conf_id) openVideoRoom(id, one_hundred_ms_conf_id);

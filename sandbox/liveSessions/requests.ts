@@ -1,22 +1,101 @@
-import { onCircleRemoved } from '../circles/circles.ts';
-import { rightsIn } from '../circles/rights.ts';
-import { pageOf, type Requests } from '../router.ts';
+import type { CircleScheduleBody } from '../../src/api/records/liveStreams.ts';
+import { circles, joinedMembers, onCircleRemoved } from '../circles/circles.ts';
+import { circleFor, rightsIn } from '../circles/rights.ts';
+import { addControl } from '../controls.ts';
+import { type Call, pageOf, type Requests, refusal } from '../router.ts';
+import { setOnAir } from './circleRooms.ts';
 import './samples.ts';
-import { sessions, sessionsIn, viewOfSession } from './sessions.ts';
+import { type SessionRecord, sessions, sessionsIn, viewOfSession } from './sessions.ts';
+import { streamRequests } from './stream.ts';
 
 onCircleRemoved((circleId) => {
   for (const session of sessionsIn(circleId)) sessions.remove(session);
 });
 
-export const liveSessionRequests: Requests = {
-  'GET api/go/circle/schedule/list': ({ account, query }) => {
-    const circleId = Number(query.get('circle_id'));
-    if (!rightsIn(circleId, account.id).isMember) return { error: 'Not a member of this circle' };
-    const from = Number(query.get('from_date'));
-    const to = Number(query.get('to_date')) || Number.POSITIVE_INFINITY;
-    const found = sessionsIn(circleId).filter(
-      ({ schedule_date }) => schedule_date >= from && schedule_date <= to,
-    );
-    return pageOf(found.map(viewOfSession(account.id)), query);
-  },
+/** A session that the caller may change: he planned it, or the circle is his. */
+const ownSession = (call: Call) => {
+  const session = sessions.byId(call.params.id);
+  if (!session) throw refusal(404, { message: 'Phiên trực tiếp không còn tồn tại.' });
+  if (session.createdBy !== call.account.id) circleFor(call, session.circle_id, 'isOwner');
+  return session;
 };
+
+/** What may be written into a session; those who spoke there already may stay. */
+const entriesOf = (body: CircleScheduleBody, circleId: number, former: number[] = []) => {
+  const { schedule_date, duration, title, content, status, presenter_ids } = body;
+  const known = [...former, ...joinedMembers(circleId).map(({ userId }) => userId)];
+  const isWhole =
+    [schedule_date, duration].every(Number.isFinite) &&
+    title &&
+    presenter_ids?.length > 0 &&
+    presenter_ids.every((id) => known.includes(id));
+  if (!isWhole) throw refusal(422, { message: 'Thông tin phiên trực tiếp chưa hợp lệ.' });
+  return { schedule_date, duration, title, content, status, speakerIds: presenter_ids };
+};
+
+const create = (call: Call) => {
+  const { id: circle_id } = circleFor(call, call.body.circle_id, 'isOwner');
+  const entries = entriesOf(call.body, circle_id);
+  const createdBy = call.account.id;
+  return viewOfSession(createdBy)(
+    sessions.add({ circle_id, ...entries, createdBy, remindedIds: [] }),
+  );
+};
+
+const edit = (call: Call) => {
+  const session = ownSession(call);
+  Object.assign(session, entriesOf(call.body, session.circle_id, session.speakerIds));
+  // Translations of the former texts would contradict the new ones.
+  if (session.circle_schedule_language) session.circle_schedule_language = [];
+  return viewOfSession(call.account.id)(session);
+};
+
+const switchReminder = (call: Call) => {
+  const session = sessions.byId(call.query.get('circle_schedule_id'));
+  if (!session) throw refusal(404, { message: 'Phiên trực tiếp không còn tồn tại.' });
+  circleFor(call, session.circle_id, 'isMember');
+  const { id } = call.account;
+  session.remindedIds = session.remindedIds.includes(id)
+    ? session.remindedIds.filter((reminded) => reminded !== id)
+    : [...session.remindedIds, id];
+  return viewOfSession(id)(session);
+};
+
+const list = ({ account, query }: Call) => {
+  const circleId = Number(query.get('circle_id'));
+  if (!rightsIn(circleId, account.id).isMember) return { error: 'Not a member of this circle' };
+  const from = Number(query.get('from_date'));
+  const to = Number(query.get('to_date')) || Number.POSITIVE_INFINITY;
+  const isAsked = ({ schedule_date }: SessionRecord) =>
+    schedule_date >= from && schedule_date <= to;
+  return pageOf(sessionsIn(circleId).filter(isAsked).map(viewOfSession(account.id)), query);
+};
+
+export const liveSessionRequests: Requests = {
+  ...streamRequests,
+  'GET api/go/circle/schedule/list': list,
+  'GET api/go/circle/schedule/:id': (call) => {
+    const session = sessions.byId(call.params.id);
+    if (!session) return {};
+    circleFor(call, session.circle_id, 'isMember');
+    return viewOfSession(call.account.id)(session);
+  },
+  'POST api/go/circle/schedule': create,
+  'PUT api/go/circle/schedule/:id': edit,
+  'DELETE api/go/circle/schedule/:id': (call) => {
+    sessions.remove(ownSession(call));
+    return {};
+  },
+  'POST api/go/circle/patient/notify/:id': switchReminder,
+};
+
+addControl({
+  name: 'stream',
+  title: 'The stream of an open circle begins, or ends when it isn’t on',
+  fields: { circle: '8506', on: 'true' },
+  run({ circle, on }) {
+    const found = circles.byId(circle);
+    if (!found?.live_room_id) throw refusal(404, { message: `No open circle ${circle}` });
+    setOnAir(found, !!on);
+  },
+});

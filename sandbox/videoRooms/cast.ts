@@ -3,8 +3,8 @@ import type { RoomSignal } from '../../src/platform/videoRooms/protocol.ts';
 import type { Track } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
 import { ClipSender } from './ClipSender.ts';
-import type { OpenRoom, Place } from './OpenRoom.ts';
-import { findRole } from './roles.ts';
+import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
+import { findRole, RECORDER } from './roles.ts';
 
 /** Somebody who takes part in a meeting by himself. All times are seconds after his arrival. */
 export type Actor = {
@@ -27,6 +27,14 @@ const casts = new Map<string, Actor[]>();
 /** They come with the room's first real member and go with the last. */
 export const setCast = (roomId: string, actors: Actor[]) => casts.set(roomId, actors);
 
+/** Somebody is inside, or would be as soon as one looks. */
+export const isInUse = (roomId: string) => casts.has(roomId) || !!findOpenRoom(roomId);
+
+/** Where the viewers of a room see it */
+const streams = new Map<string, string>();
+
+export const isStreamed = (roomId: string) => streams.has(roomId);
+
 const regular = (type: Track['type'], isMuted: boolean): Track => ({
   ...{ trackId: randomUUID(), type, source: 'regular', isMuted },
 });
@@ -35,10 +43,20 @@ class Performance {
   private readonly room: OpenRoom;
   private readonly timers: NodeJS.Timeout[] = [];
   private readonly senders = new Set<ClipSender>();
+  private recorder?: Place;
 
   constructor(room: OpenRoom, actors: Actor[]) {
     this.room = room;
     for (const actor of actors) this.after(actor.comesAfter ?? 0, () => this.enter(actor));
+    this.stream(streams.get(room.id));
+  }
+
+  /** The recorder is inside exactly as long as there is a stream. */
+  stream(streamUrl?: string) {
+    if (!streamUrl === !this.recorder) return;
+    this.room.note({ streamUrl: streamUrl ?? null });
+    if (this.recorder) this.room.remove(this.recorder);
+    this.recorder = streamUrl ? this.enter({ name: 'Recorder', role: RECORDER }) : undefined;
   }
 
   end() {
@@ -91,6 +109,7 @@ class Performance {
         this.room.report(place);
       });
     if (staysFor) this.after(staysFor, () => this.room.remove(place));
+    return place;
   }
 
   private say(place: Place, message: string) {
@@ -113,7 +132,9 @@ class Performance {
     signal: RoomSignal,
   ) {
     const video = place.tracks.find(({ type }) => type === 'video');
-    if (!('wishes' in signal)) void senders.get(peerID)?.receive(signal);
+    // Whoever leaves at this very moment closes the connection that is being made.
+    const giveUp = () => senders.get(peerID)?.close();
+    if (!('wishes' in signal)) senders.get(peerID)?.receive(signal).catch(giveUp);
     else if (clip && video && signal.wishes[video.trackId] && !senders.has(peerID)) {
       const sender = new ClipSender({
         clip,
@@ -122,7 +143,7 @@ class Performance {
       });
       senders.set(peerID, sender);
       this.senders.add(sender);
-      void sender.offer();
+      sender.offer().catch(giveUp);
     }
   }
 }
@@ -135,10 +156,21 @@ const isReal = ({ isActor }: Place) => !isActor;
 export const followRoom = (room: OpenRoom) => {
   const running = performances.get(room);
   const isAwaited = room.places.some(isReal);
-  const actors = casts.get(room.id);
-  if (actors && isAwaited && !running) performances.set(room, new Performance(room, actors));
+  const actors = casts.get(room.id) ?? [];
+  const isPlayed = actors.length > 0 || streams.has(room.id);
+  if (isPlayed && isAwaited && !running) performances.set(room, new Performance(room, actors));
   if (!running || isAwaited) return;
   running.end();
   performances.delete(room);
   for (const place of room.places) room.remove(place);
+};
+
+/** From now on viewers see the room at this address; without one its stream is over. */
+export const streamRoom = (roomId: string, url?: string) => {
+  if (url) streams.set(roomId, url);
+  else streams.delete(roomId);
+  const room = findOpenRoom(roomId);
+  if (!room) return;
+  followRoom(room);
+  performances.get(room)?.stream(url);
 };

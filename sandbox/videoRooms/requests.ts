@@ -30,8 +30,8 @@ export const videoRoomRequests: Requests = {
     const room = roomOf(body.room_id);
     if (!mayEnter(room, account.id, body.role))
       throw refusal(403, { message: 'Not admitted in this role' });
-    const { role } = body;
-    return { token: issueToken({ roomId: room.id, role, accountId: account.id }, session) };
+    const admission = { roomId: room.id, role: body.role, accountId: account.id };
+    return { token: issueToken({ ...admission, isOnlyDevice: room.isForOneDevice }, session) };
   },
   'POST api/doctor/twl-video/token': ({ account, session }) =>
     envelope({
@@ -74,6 +74,27 @@ addControl({
     if (!open || !place) throw refusal(404, { message: `Nobody called ${name} in ${room}` });
     if (forGood) open.remove(place);
     place.cutLine();
+  },
+});
+
+addControl({
+  name: 'host-asks',
+  title:
+    'A host asks somebody in a video room to switch on his microphone or camera, or to take another role; or removes him',
+  fields: { room: 'conference-8601', name: 'Nguyễn Minh Anh', what: 'audio, video, panelist, out' },
+  run({ room, name, what }) {
+    const open = findOpenRoom(room);
+    const place = open?.places.find((candidate) => candidate.name === name);
+    const host = open?.places.find(({ role }) => role.permissions.changeRole)?.peerID ?? '';
+    if (!open || !place) throw refusal(404, { message: `Nobody called ${name} in ${room}` });
+    const track = place.tracks.find(({ type }) => type === what);
+    const role = findRole(what);
+    if (what === 'out') open.remove(place, 'removed');
+    else if (track) place.tell('trackRequest', host, track.trackId, false);
+    else if (role) {
+      place.nextRole = role;
+      place.tell('roleRequest', host, role);
+    } else throw refusal(400, { message: `${name} can’t do that` });
   },
 });
 

@@ -9,6 +9,9 @@ const role = (name: string, priority: number, allowed: Allowed, isHost = false):
   permissions: { mute: isHost, unmute: isHost, removeOthers: isHost, changeRole: isHost },
 });
 
+/** Nobody: the platform itself, while it streams a room to viewers */
+export const RECORDER = '__internal_recorder';
+
 /** What each role may do, the same in all rooms. */
 export const roles: Role[] = [
   role('doctor', 1, ['audio', 'video', 'screen']),
@@ -20,6 +23,7 @@ export const roles: Role[] = [
   role('f-v', 3, ['audio']),
   role('guest', 4, []),
   role('hls-viewer', 5, []),
+  role(RECORDER, 6, []),
 ];
 
 export const findRole = (name: string) => roles.find((candidate) => candidate.name === name);

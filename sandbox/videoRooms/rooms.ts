@@ -10,6 +10,8 @@ export type Room = {
   codes: { role: string; code: string }[];
   /** Whom a meeting admits, and as what; a visit admits its doctor. */
   rolesOf?: (accountId: number) => string[];
+  /** Whoever comes in on another device leaves on the one before. */
+  isForOneDevice?: boolean;
   /** Nobody may come in any more. */
   isEnded?: boolean;
 };

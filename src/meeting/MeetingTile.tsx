@@ -1,7 +1,9 @@
+import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { FontPicker } from '../Image/FontPicker';
 import { Images } from '../Image/Images';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
+import type { PictureSize } from '../platform/videoRooms/protocol';
 import { Colors } from '../utils/colors';
 import type { PeerTrackNode } from './peerTrackNodes';
 import { VideoTile } from './VideoTile';
@@ -9,29 +11,35 @@ import { VideoTile } from './VideoTile';
 type Props = {
   node: PeerTrackNode;
   media?: MediaShelf;
-  isSmall?: boolean;
+  size?: PictureSize;
+  /** As it stands on the tile */
+  name?: string;
+  /** Stands for somebody whose camera is off. */
+  placeholder?: ReactNode;
+  /** The whole picture, also where it leaves a margin */
+  isWhole?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Somebody's camera or shared screen, with his name and whether he can be heard */
-export const MeetingTile = ({ node: { peer, track }, media, isSmall, style }: Props) => {
+export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more }: Props) => {
   const isScreen = track?.source === 'screen';
+  const { name = `${peer.name}${isScreen ? ' screen' : ''}`, placeholder, isWhole } = more;
   return (
     <VideoTile
       label={peer.name}
       media={media}
       track={track}
       isMirrored={peer.isLocal && !isScreen}
-      isFilled={!isScreen}
-      size={isSmall ? 'small' : 'full'}
+      isFilled={!isScreen && !isWhole}
+      size={size}
       isAway={peer.isAway}
       style={[styles.tile, style]}
     >
-      <Image source={Images.NO_CAMERA} style={styles.noCamera} />
+      {placeholder ?? <Image source={Images.NO_CAMERA} style={styles.noCamera} />}
       <View style={styles.label}>
         <Text numberOfLines={1} style={styles.name}>
-          {peer.name}
-          {isScreen ? ' screen' : ''}
+          {name}
         </Text>
       </View>
       {peer.audioTrack?.isMuted ? (

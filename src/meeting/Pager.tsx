@@ -35,9 +35,10 @@ export const Pager = ({ pages, current, onTurn, renderPage }: Props) => {
     setSize({ width: layout.width, height: layout.height });
 
   return (
-    <View style={styles.box} onLayout={measure}>
+    <View style={styles.box}>
       <ScrollView
         ref={pager}
+        onLayout={measure}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
@@ -69,13 +70,7 @@ export const Pager = ({ pages, current, onTurn, renderPage }: Props) => {
 
 const styles = StyleSheet.create({
   box: { flex: 1 },
-  dots: {
-    alignSelf: 'center',
-    bottom: 12,
-    flexDirection: 'row',
-    gap: 6,
-    position: 'absolute',
-  },
+  dots: { alignSelf: 'center', flexDirection: 'row', gap: 6, paddingVertical: 8 },
   dot: { backgroundColor: '#FFFFFF66', borderRadius: 5, height: 10, width: 10 },
   screen: { borderRadius: 1 },
   current: { backgroundColor: Colors.white },

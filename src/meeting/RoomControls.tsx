@@ -4,10 +4,8 @@ import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import type { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer } from '../platform/videoRooms/records';
-import { Colors } from '../utils/colors';
+import { OwnDeviceButton } from './OwnDeviceButton';
 import { RoundButton } from './RoundButton';
-import { stageColors } from './stageColors';
-import { useIsOnPhone } from './useIsOnPhone';
 
 type Props = {
   room?: RoomClient;
@@ -21,10 +19,6 @@ type Props = {
 /** Leaves the room, and switches the doctor's own camera and microphone. */
 export const RoomControls = ({ room, localPeer, onEnd, size, children }: Props) => {
   const t = useText();
-  const isOnPhone = useIsOnPhone();
-  const { audioTrack, videoTrack } = localPeer ?? {};
-  const hasPicture = videoTrack?.isMuted === false;
-  const hasSound = audioTrack?.isMuted === false;
   return (
     <View style={[styles.buttons, !!children && styles.close]}>
       <RoundButton
@@ -34,24 +28,8 @@ export const RoomControls = ({ room, localPeer, onEnd, size, children }: Props) 
         picture={Images.END_CALL}
         onPress={onEnd}
       />
-      <RoundButton
-        size={size}
-        label={t('CallScreen2.camera')}
-        color={hasPicture ? stageColors.panel : Colors.white}
-        picture={hasPicture ? Images.CAMERA : Images.NO_CAMERA}
-        isOn={hasPicture}
-        disabled={!videoTrack}
-        onPress={() => room?.setMuted('video', hasPicture)}
-      />
-      <RoundButton
-        size={size}
-        label={t('CallScreen2.micro')}
-        color={hasSound ? stageColors.panel : Colors.white}
-        picture={hasSound ? Images.UNMUTE : Images.MUTE}
-        isOn={hasSound}
-        disabled={!audioTrack || isOnPhone}
-        onPress={() => room?.setMuted('audio', hasSound)}
-      />
+      <OwnDeviceButton type="video" room={room} localPeer={localPeer} size={size} />
+      <OwnDeviceButton type="audio" room={room} localPeer={localPeer} size={size} />
       {children}
     </View>
   );

@@ -7,7 +7,7 @@ import type { TextKey } from '../i18n/textKey';
 import { Colors, getColor } from '../utils/colors';
 import type { RoomTrouble } from './useRoomTiles';
 
-type Texts = Record<RoomTrouble, TextKey>;
+export type Texts = Record<RoomTrouble, TextKey>;
 
 const visitTexts: Texts = {
   reconnecting: 'VideoVisit.reconnecting',
@@ -39,12 +39,14 @@ type Props = {
   trouble: RoomTrouble;
   /** Among doctors, not the visit of a patient */
   isMeeting?: boolean;
+  /** For a room with words of its own */
+  texts?: Texts;
   onJoin: () => void;
 };
 
 /** Says what is wrong with the room, and offers the way back in where there is one. */
-export const RoomNotice = ({ trouble, isMeeting, onJoin }: Props) => (
-  <Notice tx={(isMeeting ? meetingTexts : visitTexts)[trouble]}>
+export const RoomNotice = ({ trouble, isMeeting, texts, onJoin }: Props) => (
+  <Notice tx={(texts ?? (isMeeting ? meetingTexts : visitTexts))[trouble]}>
     {trouble === 'lost' || trouble === 'refused' ? (
       <PrimaryButton tx="common.reload" onPress={onJoin} />
     ) : null}

@@ -41,7 +41,7 @@ export const Strip = ({ nodes, media, followedId, onFollow, isVertical }: Props)
           {isFollowed && !node.peer.isLocal ? (
             <TranslatedText text="Đang theo dõi" style={styles.text} />
           ) : (
-            <MeetingTile node={node} media={media} isSmall />
+            <MeetingTile node={node} media={media} size="small" />
           )}
         </Pressable>
       );

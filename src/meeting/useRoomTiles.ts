@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent } from '../platform/videoRooms/records';
 import { store } from '../store/store';
-import { tellOfRefusal } from './tellOfRefusal';
 import { type Nodes, nodesAfter } from './peerTrackNodes';
+import { tellOfRefusal } from './tellOfRefusal';
 
 /** What stands between the doctor and the room; only `reconnecting` passes by itself. */
 export type RoomTrouble = 'reconnecting' | Extract<RoomEvent, { reason: string }>['reason'];

@@ -5,7 +5,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { ChannelList } from '../../chat-kit/channelList/ChannelList';
-import { useChatClient } from '../../chat-kit/root/ChatContext';
 import { navigate } from '../../navigation/navigationService';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { getColor } from '../../utils/colors';
@@ -22,14 +21,10 @@ const openChannel = ({ id }: ChatChannel) => navigate('ChannelScreen', { channel
 const Nothing = () => null;
 
 const Channels = () => {
-  const { userID = '' } = useChatClient();
   const listRef = useRef<LegendListRef>(null);
   useScrollToTop(listRef);
   return (
     <ChannelList
-      filters={{ type: 'messaging', members: { $in: [userID] } }}
-      sort={{ last_updated: -1 }}
-      options={{ presence: true, state: true, watch: true, limit: 20 }}
       maxUnreadCount={99}
       onSelect={openChannel}
       listRef={listRef}

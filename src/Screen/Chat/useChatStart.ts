@@ -16,7 +16,7 @@ const useEncryptionStart = () => {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const { ethree, loading } = useAppSelector((state) => state.EThreeReducer);
-  const { mutate, isIdle, isError } = useMutation({
+  const { mutate, isPending, isError } = useMutation({
     mutationFn: startEncryption,
     retry: 3,
     retryDelay: 2000,
@@ -25,10 +25,10 @@ const useEncryptionStart = () => {
       showToast(true, 'success', translate('common.alert'), translate('Channel.cannotStart')),
   });
 
-  const isNeeded = isFocused && !ethree && !loading;
+  const isNeeded = isFocused && !ethree && !loading && !isPending && !isError;
   useEffect(() => {
-    if (isNeeded && isIdle) mutate();
-  }, [isNeeded, isIdle, mutate]);
+    if (isNeeded) mutate();
+  }, [isNeeded, mutate]);
 
   return { isReady: !!ethree, hasFailed: isError, retry: mutate };
 };

@@ -1,5 +1,5 @@
 import type { GivenId } from '../../api/records/values';
-import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
+import type { AreaRoutes, RouteEntry } from '../../navigation/route';
 
 export type ConferenceParams = {
   /** The video room; `readRoom` of `shared/openRoom` tells which. */
@@ -16,13 +16,14 @@ export type ConferenceParams = {
   /** `isMember` offers the way into the video room and to the documents. */
   ConferenceDetail: { circle_id: GivenId; isMember?: boolean; conferenceID?: GivenId };
   ConferenceMembers: { conferenceId: GivenId };
-  CircleVideoConference: OpenParams;
+  /** The same room; no screen opens it. */
+  CircleVideoConference: undefined;
   ScanQRConference: { conferenceID: GivenId };
   VideoFullScreen: { media: { uri: string } };
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
-  oneHundredMs: { options: { gestureEnabled: false } },
+  oneHundredMs: { load: () => import('./room/Meeting'), options: { gestureEnabled: false } },
   BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom') },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
@@ -31,7 +32,7 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
   ConferenceList: { load: () => import('./ConferenceList'), recordId: 'conferenceId' },
   ConferenceDetail: { load: () => import('./ConferenceDetail'), recordId: 'circle_id' },
   ConferenceMembers: { load: () => import('./ConferenceMembers') },
-  CircleVideoConference: {},
+  CircleVideoConference: { load: () => import('./room/Meeting') },
   ScanQRConference: { load: () => import('./checkin/ScanQRConference') },
   VideoFullScreen: { load: () => import('./VideoFullScreen') },
 };

@@ -12,7 +12,7 @@ import type {
 import type { Row, Statement } from './database';
 import type { StoredTask } from './PendingTask';
 import { fromStorable } from './storable';
-import { IS_RECEIVED, IS_UNSENT, type TableName, tables } from './tables';
+import { IS_RECEIVED, IS_UNSENT, type TableName, tables, UNSENT } from './tables';
 
 type Run = (batch: Statement[]) => Promise<Row[][]>;
 type Paging = { limit: number; id_lt?: string };
@@ -137,9 +137,7 @@ export class StoreReads {
   }
 
   async countUnsent() {
-    const [[row] = []] = await this.run([
-      [`SELECT count(*) AS count FROM messages WHERE ${IS_UNSENT}`],
-    ]);
+    const [[row] = []] = await this.run([[`SELECT count(*) AS count FROM (${UNSENT})`]]);
     return Number(row?.count ?? 0);
   }
 

@@ -1,9 +1,8 @@
 import type { Database } from './database';
 import { StoreWrites } from './StoreWrites';
-import { IS_UNSENT } from './tables';
+import { UNSENT } from './tables';
 
-const HELD = `SELECT EXISTS (SELECT 1 FROM pendingTasks) OR EXISTS (SELECT 1 FROM drafts)
-  OR EXISTS (SELECT 1 FROM messages WHERE ${IS_UNSENT}) AS isAny`;
+const HELD = `SELECT EXISTS (${UNSENT}) OR EXISTS (SELECT 1 FROM drafts) AS isAny`;
 
 /**
  * Nothing stays after a sign-out but what couldn't be sent and what was being written, encrypted:

@@ -2,6 +2,9 @@
 export const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
 export const IS_RECEIVED = "extraData ->> 'status' IS NULL";
 
+/** The messages of which the service lacks something: themselves, a reaction, or that they are deleted */
+export const UNSENT = `SELECT messageId FROM pendingTasks UNION SELECT id FROM messages WHERE ${IS_UNSENT}`;
+
 type Table = {
   primaryKey: string[];
   /** Statements name no others, whatever a record brings along. */

@@ -79,12 +79,13 @@ export class DecryptedTexts {
     // Whoever has just heard of a channel doesn't know yet whose keys these are.
     if (Object.keys(channel.state.members).length === 0) return;
     const { keys } = this.client;
-    const senders = messages.flatMap(({ text, user }) => (text && user ? user.id : []));
-    const strangers = new Set(senders.filter((sender) => !keys.knownKeyOf(sender)));
-    await Promise.all([
-      senders.length > 0 && this.groupOf(channel),
-      ...[...strangers].map((sender) => this.findCards(sender)),
-    ]);
+    const senders = new Set(messages.flatMap(({ user }) => user?.id ?? []));
+    const strangers = [...senders].filter((sender) => !keys.knownKeyOf(sender));
+    const findKeys = async () => {
+      const group = messages.length > 0 && (await this.groupOf(channel));
+      if (group) await Promise.all(messages.map(({ text = '' }) => group.findKeyFor(text)));
+    };
+    await Promise.all([findKeys(), ...strangers.map((sender) => this.findCards(sender))]);
   }
 
   private async findGroup({ cid, state: { members } }: Channel) {

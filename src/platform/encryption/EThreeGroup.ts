@@ -55,21 +55,23 @@ export class EThreeGroup {
   }
 
   async decrypt(ciphertext: string, sender: Card) {
-    if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
-    const id = ciphertext.slice(0, ID_LENGTH);
-    // Written after a change of the members that this phone has not heard of.
-    if (!this.keyOf(id) && !this.missing.has(id)) await this.update();
-    const groupKey = this.keyOf(id);
-    if (!groupKey) {
-      this.missing.add(id);
-      throw new Error('The text is of another group');
-    }
-
+    const groupKey = await this.findKeyFor(ciphertext);
     const senderKeys = [sender.key, ...sender.earlier].filter(
       (key) => key === groupKey.members[sender.identity],
     );
-    const parts = this.signedParts(id, sender.identity);
+    const parts = this.signedParts(groupKey.id, sender.identity);
     return decryptSigned(ciphertext.slice(ID_LENGTH), parts, senderKeys, groupKey.key);
+  }
+
+  /** Fetches newer keys for a text that was written after a change of the members. */
+  async findKeyFor(ciphertext: string) {
+    if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
+    const id = ciphertext.slice(0, ID_LENGTH);
+    if (!this.keyOf(id) && !this.missing.has(id)) await this.update();
+    const groupKey = this.keyOf(id);
+    if (groupKey) return groupKey;
+    this.missing.add(id);
+    throw new Error('The text is of another group');
   }
 
   /** Fetches newer keys; who has left the channel is given none from here on. */

@@ -15,31 +15,33 @@ const restore = async (client: EThree, password: string) => {
   }
 };
 
+/** Nobody has the key of a doctor who has lost his phone before there was a backup. */
+const restoreOrReplace = async (client: EThree, password: string) => {
+  try {
+    await restore(client, password);
+  } catch (failure) {
+    if (!isNamed(failure, 'PrivateKeyNoBackupError')) throw failure;
+    await client.rotatePrivateKey();
+  }
+};
+
 const registerOrRestore = async (client: EThree, password: string) => {
   try {
     await client.register();
-    await client.backupPrivateKey(password);
   } catch (failure) {
     if (!isNamed(failure, 'IdentityAlreadyExistsError')) throw failure;
-    await restore(client, password);
+    await restoreOrReplace(client, password);
   }
 };
 
 /**
- * Gives the phone the doctor's key, a new or the restored one. A client without it still serves:
- * the next start of the app may bring it.
+ * Gives the phone the doctor's key, a new or the restored one, and fails without it: nothing could
+ * be read or written. A backup that can't be made now is made at the next start.
  */
 export const holdPrivateKey = async (client: EThree, password: string) => {
-  const hasKey = await client.hasLocalPrivateKey();
-  try {
-    if (!hasKey) await registerOrRestore(client, password);
-    else if (!client.hasBackup) await client.backupPrivateKey(password);
-  } catch (failure) {
-    if (!isNamed(failure, 'PrivateKeyNoBackupError')) {
-      console.log(`The private key is missing or has no backup: ${failure}`);
-      return;
-    }
-    await client.rotatePrivateKey();
-    await client.backupPrivateKey(password);
-  }
+  if (!(await client.hasLocalPrivateKey())) await registerOrRestore(client, password);
+  if (client.hasBackup) return;
+  await client
+    .backupPrivateKey(password)
+    .catch((failure) => console.log(`The private key has no backup: ${failure}`));
 };

@@ -45,24 +45,32 @@ const toBase64 = (bytes: Uint8Array) =>
 
 const fromBase64 = (text: string) => Uint8Array.from(atob(text), (char) => char.charCodeAt(0));
 
-export const seal = async (text: string) => {
+const encrypt = async (content: BufferSource) => {
   const key = await sealingKey();
   const iv = crypto.getRandomValues(new Uint8Array(NONCE_BYTES));
-  const box = await crypto.subtle.encrypt(
-    { name: 'AES-GCM', iv },
-    key,
-    new TextEncoder().encode(text),
-  );
+  return { iv, box: await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, content) };
+};
+
+const decrypt = async (iv: BufferSource, box: BufferSource) =>
+  crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await sealingKey(), box);
+
+export const seal = async (text: string) => {
+  const { iv, box } = await encrypt(new TextEncoder().encode(text));
   return `${toBase64(iv)}.${toBase64(new Uint8Array(box))}`;
 };
 
 export const unseal = async (sealed: string) => {
-  const key = await sealingKey();
   const [nonce = '', box = ''] = sealed.split('.');
-  const opened = await crypto.subtle.decrypt(
-    { name: 'AES-GCM', iv: fromBase64(nonce) },
-    key,
-    fromBase64(box),
-  );
-  return new TextDecoder().decode(opened);
+  return new TextDecoder().decode(await decrypt(fromBase64(nonce), fromBase64(box)));
+};
+
+export const sealFile = async (file: Blob) => {
+  const { iv, box } = await encrypt(await file.arrayBuffer());
+  return new Blob([iv, box], { type: file.type });
+};
+
+export const unsealFile = async (sealed: Blob) => {
+  const [iv, box] = [sealed.slice(0, NONCE_BYTES), sealed.slice(NONCE_BYTES)];
+  const content = await decrypt(await iv.arrayBuffer(), await box.arrayBuffer());
+  return new Blob([content], { type: sealed.type });
 };

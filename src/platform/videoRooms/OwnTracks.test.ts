@@ -8,7 +8,10 @@ jest.mock('../media/webrtc', () => ({ MediaStream: class {} }));
 
 const role = (allowed: string[]) => ({ publishSettings: { allowed } }) as Role;
 const nothing = () => {};
-const options = { onChange: nothing, onOpen: nothing, onPause: nothing, onRemove: nothing };
+const options = {
+  ...{ onChange: nothing, onOpen: nothing, onRefuse: nothing },
+  ...{ onPause: nothing, onRemove: nothing },
+};
 
 const enter = () => {
   const own = new OwnTracks(options);

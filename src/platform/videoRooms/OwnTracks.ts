@@ -8,6 +8,8 @@ type Options = {
   onChange(): void;
   /** The device runs, so there is something to see or hear. */
   onOpen(carrier: MediaStream, track: MediaStreamTrack): void;
+  /** There is no such device, or the doctor doesn't allow it. */
+  onRefuse(type: TrackKind): void;
   onPause(trackId: string): void;
   onRemove(trackId: string): void;
 };
@@ -127,6 +129,7 @@ export class OwnTracks {
     };
     if (!track) {
       giveUp();
+      this.options.onRefuse(own.track.type);
       return;
     }
     // Unplugged, or taken back by the phone.

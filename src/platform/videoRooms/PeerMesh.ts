@@ -32,7 +32,7 @@ export class PeerMesh {
   private readonly own = new Map<string, Wishes>();
   private readonly wishes = new Map<string, Wishes>();
   private others: readonly string[] = [];
-  private audible?: readonly string[];
+  private audible: readonly string[] = [];
 
   constructor(options: Options) {
     this.options = options;
@@ -50,8 +50,8 @@ export class PeerMesh {
     this.options.tell(peerID, { wishes });
   }
 
-  /** Only these sounds are heard; without a list all of them are. */
-  hearOnly(trackIds?: readonly string[]) {
+  /** Only these sounds are heard, also while others still come. */
+  hearOnly(trackIds: readonly string[]) {
     this.audible = trackIds;
     for (const { stream } of this.playing.values()) this.mix(stream);
   }
@@ -155,7 +155,7 @@ export class PeerMesh {
   }
 
   private mix(stream: MediaStream) {
-    const isAudible = this.audible?.includes(stream.id) ?? true;
+    const isAudible = this.audible.includes(stream.id);
     for (const track of stream.getAudioTracks()) track.enabled = isAudible;
   }
 

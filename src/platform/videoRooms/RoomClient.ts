@@ -33,6 +33,7 @@ export class RoomClient {
       this.mesh?.send(carrier, track);
       if (track.kind === 'video') this.media.put(carrier.id, new MediaStream([track]));
     },
+    onRefuse: (type) => this.raise({ event: 'deviceRefused', type }),
     onPause: (trackId) => {
       this.mesh?.pause(trackId);
       this.media.put(trackId);
@@ -54,7 +55,7 @@ export class RoomClient {
   private seat?: Seat;
   private roomNotes: RoomNotes = {};
   private sound?: ReturnType<typeof openSound>;
-  private audible?: readonly string[];
+  private isHeard = (_peer: Peer) => true;
   private isOver = false;
   private ignoreOutside = () => {};
 
@@ -129,10 +130,10 @@ export class RoomClient {
     this.sound?.setLoud(on);
   }
 
-  /** Only these tracks are heard; without a list all of them are. The others don't notice. */
-  hearOnly(trackIds?: readonly string[]) {
-    this.audible = trackIds;
-    this.mesh?.hearOnly(trackIds);
+  /** Only these members are heard, from now on. The others don't notice. */
+  hearOnly(isHeard: (peer: Peer) => boolean) {
+    this.isHeard = isHeard;
+    this.askForMedia();
   }
 
   shareScreen(screen: MediaStreamTrack) {
@@ -191,7 +192,6 @@ export class RoomClient {
         this.line?.tell((socket, key) => socket.emit('signal', key, other, signal)),
       onAway: (other, isAway) => this.people.mark(other, isAway),
     });
-    this.mesh.hearOnly(this.audible);
     this.sound = openSound(true);
     const local = members.find((member) => member.peerID === peerID);
     if (!local) return;
@@ -209,14 +209,17 @@ export class RoomClient {
     if (hasNewTracks) this.publish();
   }
 
-  /** From each other member the sounds, and the pictures that are on screen. */
+  /** The sounds that are heard, and the pictures that are on screen. */
   private askForMedia() {
     const { mesh, localPeer } = this;
     const others = this.peers.filter(({ isLocal }) => !isLocal);
     mesh?.follow(others.map(({ peerID }) => peerID));
     if (!localPeer) return;
+    const heard = others.filter(this.isHeard);
+    mesh?.hearOnly(heard.flatMap(({ audioTrack }) => audioTrack?.trackId ?? []));
     const shown = this.media.shown.getState();
-    for (const peer of others) mesh?.ask(peer.peerID, wishesFor(peer, localPeer, shown));
+    for (const peer of others)
+      mesh?.ask(peer.peerID, wishesFor(peer, localPeer, shown, heard.includes(peer)));
   }
 
   private showOwnTracks() {

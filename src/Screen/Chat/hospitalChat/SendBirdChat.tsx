@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Linking } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { goBack, push } from '../../../navigation/navigationService';
 import { webChatAddress } from '../../../platform/hospitalChat/webChatAddress';
 import { useSession } from '../../../session/useSession';
@@ -17,6 +19,7 @@ export default function SendBirdChat() {
   const session = useSession();
   const view = useRef<WebChatViewRef>(null);
   const [code, setCode] = useState('');
+  const [hasFailed, setFailed] = useState(false);
   // The token may be renewed while the page is open, which must not load it anew.
   const [address] = useState(() => webChatAddress(session?.jwtToken ?? ''));
 
@@ -40,7 +43,19 @@ export default function SendBirdChat() {
 
   return (
     <ScreenFrame>
-      <WebChatView ref={view} address={address} onMessage={take} />
+      {hasFailed ? (
+        <>
+          <HeaderCustom showBack />
+          <LoadFailed onReload={() => setFailed(false)} />
+        </>
+      ) : (
+        <WebChatView
+          ref={view}
+          address={address}
+          onMessage={take}
+          onFailure={() => setFailed(true)}
+        />
+      )}
       {code ? <ChannelCode value={code} onClose={() => setCode('')} /> : null}
     </ScreenFrame>
   );

@@ -1,3 +1,4 @@
+import { useNetInfo } from '@react-native-community/netinfo';
 import { useIsFocused } from '@react-navigation/native';
 import { queryOptions, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
@@ -29,14 +30,16 @@ const client = () => {
 const identityOf = (peer?: Peer) => (peer?.userID ?? peer?.id)?.toString();
 
 export const useIsOnline = (peer?: Peer) => {
-  const isConnected = useIsConnected();
+  // The service's line notices only after a while that the network has gone.
+  const { isConnected: hasNetwork } = useNetInfo();
+  const isConnected = useIsConnected() && hasNetwork !== false;
   const identity = identityOf(peer);
   const { data } = useScreenQuery({
     queryKey: ['conversation-user', identity],
     queryFn: () => client().getUser(identity ?? ''),
     enabled: isConnected && !!identity,
   });
-  return data?.isOnline ?? false;
+  return isConnected && !!data?.isOnline;
 };
 
 /** Read anew after every loss of the connection. The service itself tells in time what it refuses. */

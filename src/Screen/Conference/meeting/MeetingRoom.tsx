@@ -40,7 +40,9 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
   const pages = stagePages(peerTrackNodes, followedId);
 
   if (!isFullScreen)
-    return pages[0] ? <MeetingTile node={pages.at(-1) ?? pages[0]} media={media} isSmall /> : null;
+    return pages[0] ? (
+      <MeetingTile node={pages.at(-1) ?? pages[0]} media={media} size="small" />
+    ) : null;
 
   const openRoom = () => {
     if (!room) return;

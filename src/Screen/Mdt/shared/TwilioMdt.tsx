@@ -35,7 +35,7 @@ export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
       return <SlideViewMini shown={shown} name={room.name} cases={cases.data} />;
     const media = meeting.hmsInstanceRef.current?.media;
     const page = pages.at(-1);
-    return page ? <MeetingTile node={page} media={media} isSmall /> : null;
+    return page ? <MeetingTile node={page} media={media} size="small" /> : null;
   }
 
   const turn = () => {

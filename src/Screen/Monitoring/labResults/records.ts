@@ -28,6 +28,5 @@ export const rangeOf = ({
   return lower === null ? '' : `≥ ${lower}`;
 };
 
-/** The words of an HTML text. A "<" before a number is a sign, no tag. */
-export const wordsOf = (html?: string | null) =>
-  stringToHTML(html?.replace(/<(?![a-z/!])/gi, '&lt;').replace(/<[^>]*$/, ''));
+/** The words of an HTML text, whose end may be missing. */
+export const wordsOf = (html?: string | null) => stringToHTML(html?.replace(/<[a-z/!][^>]*$/i, ''));

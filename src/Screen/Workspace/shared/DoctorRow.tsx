@@ -27,6 +27,7 @@ export const DoctorRow = ({
 }: Props) => (
   <Pressable
     role="button"
+    disabled={!doctorId}
     onPress={() => navigate('WorkspaceMemberDetail', { doctor_id: doctorId })}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >

@@ -1,7 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { LoadFailed } from '../../../../Components/lists/LoadFailed';
 import { webChatOrigin } from '../../../../platform/hospitalChat/webChatAddress';
 import { getColor } from '../../../../utils/colors';
 import type { WebChatViewProps } from './webChatViewProps';
@@ -14,7 +13,7 @@ const isFromChat = (address: string) => {
   }
 };
 
-export const WebChatView = ({ ref, address, onMessage }: WebChatViewProps) => {
+export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewProps) => {
   const view = useRef<WebView<object>>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
 
@@ -29,11 +28,9 @@ export const WebChatView = ({ ref, address, onMessage }: WebChatViewProps) => {
       renderLoading={() => (
         <ActivityIndicator size="large" color={getColor('main-color')} style={styles.cover} />
       )}
-      renderError={() => (
-        <View style={styles.cover}>
-          <LoadFailed onReload={() => view.current?.reload()} />
-        </View>
-      )}
+      renderError={() => <View style={styles.cover} />}
+      onError={onFailure}
+      onHttpError={onFailure}
       onMessage={({ nativeEvent: { url, data } }) => {
         if (isFromChat(url)) onMessage(data);
       }}
@@ -42,5 +39,5 @@ export const WebChatView = ({ ref, address, onMessage }: WebChatViewProps) => {
 };
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF', justifyContent: 'center' },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF' },
 });

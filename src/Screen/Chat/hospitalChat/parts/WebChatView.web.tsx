@@ -10,7 +10,7 @@ const ALLOWED = 'allow-downloads allow-forms allow-popups allow-scripts';
 /** Pages from the app's own address must not reach the app. */
 const rights = webChatOrigin === location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
 
-export const WebChatView = ({ ref, address, onMessage }: WebChatViewProps) => {
+export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewProps) => {
   const t = useText();
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoaded, setLoaded] = useState(false);
@@ -26,6 +26,13 @@ export const WebChatView = ({ ref, address, onMessage }: WebChatViewProps) => {
     addEventListener('message', listener);
     return () => removeEventListener('message', listener);
   }, []);
+
+  // A frame doesn't tell that its page has failed.
+  const check = useEffectEvent(async () => {
+    const page = await fetch(address, { mode: 'no-cors' }).catch(() => undefined);
+    if (!page?.ok && page?.type !== 'opaque') onFailure();
+  });
+  useEffect(() => void check(), []);
 
   useImperativeHandle(ref, () => ({
     goBack() {

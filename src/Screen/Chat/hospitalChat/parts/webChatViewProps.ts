@@ -10,4 +10,6 @@ export type WebChatViewProps = {
   address: string;
   /** The page may post anything. */
   onMessage: (data: unknown) => void;
+  /** The page, and with it its own way back, isn't there. */
+  onFailure: () => void;
 };

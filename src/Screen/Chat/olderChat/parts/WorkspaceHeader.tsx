@@ -17,7 +17,10 @@ const ENCRYPTED_CHAT = 2;
 export const WorkspaceHeader = () => {
   const t = useText();
   const dispatch = useAppDispatch();
-  const { data: workspace } = useCurrentWorkspace();
+  const { data: workspace, isLoadingError } = useCurrentWorkspace();
+  const placeholder = isLoadingError
+    ? 'AppointmentEditScreen.workspace'
+    : 'WorkspaceChatList.noWorkspaceName';
 
   const chooseEncryptedChat = () => {
     void AsyncStorage.setItem('mode', String(ENCRYPTED_CHAT));
@@ -34,7 +37,7 @@ export const WorkspaceHeader = () => {
         <Image source={Images.WSDEFAULT} style={styles.picture} />
         <TranslatedText
           numberOfLines={1}
-          tx={workspace?.name ? undefined : 'WorkspaceChatList.noWorkspaceName'}
+          tx={workspace?.name ? undefined : placeholder}
           text={workspace?.name}
           style={styles.name}
         />

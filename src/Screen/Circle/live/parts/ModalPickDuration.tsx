@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     justifyContent: 'center',
     minHeight: 44,
-    width: '31%',
+    width: '31.3%',
   },
   chosen: { backgroundColor: Colors.blue_primary },
   text: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },

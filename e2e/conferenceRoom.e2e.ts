@@ -1,0 +1,132 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, type PhoneOptions, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { connectionsOf, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
+
+const { signIn, control } = journeys();
+
+const HALL = 8601;
+const INTERPRETED = 8604;
+const ANH = 'Nguyễn Minh Anh';
+const BAO = 'Trần Quốc Bảo';
+const GUEST = 'conference@zeva.test';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true });
+const says = (page: Page, words: string | RegExp) => page.getByText(words).first().waitFor();
+const close = (page: Page) => button(page, 'Đóng').last().click();
+
+const enterOn = async (page: Page, room: number) => {
+  await openRoute(page, 'ConferenceDetail', { circle_id: room, isMember: true });
+  await button(page, 'Phòng hội thảo').click();
+  await button(page, 'Người tham dự').waitFor();
+};
+
+const enter = async (room: number, email?: string, permissions = ['camera', 'microphone']) => {
+  const options: PhoneOptions = { permissions };
+  const page = await signIn(email, options);
+  await enterOn(page, room);
+  return page;
+};
+
+const ask = (name: string, what: string) =>
+  control('host-asks', { room: `conference-${HALL}`, name, what });
+
+test('a guest follows a full hall, writes to it and leaves', async () => {
+  const page = await enter(HALL, GUEST);
+  await isSeen(page, 'Kiều Khánh Vân');
+  assert.equal(await page.locator('video').count(), 3);
+  assert.ok((await connectionsOf(page)) <= 4, 'listeners need no connection');
+
+  await page.getByRole('switch', { name: 'Giơ tay' }).click();
+  await page.getByRole('switch', { name: 'Giơ tay', checked: true }).waitFor();
+  await button(page, 'Người tham dự').click();
+  const self = page.getByRole('listitem').filter({ hasText: `${BAO} (Bạn)` });
+  await self.getByLabel('Đang giơ tay').first().waitFor();
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('cao mỹ');
+  await says(page, 'Tiếng Anh - Tiếng Việt');
+  await close(page);
+
+  await button(page, /^Bình luận \(1\)/).click();
+  await says(page, 'Chào mừng quý đồng nghiệp.');
+  const question = 'Liều khởi đầu ở người cao tuổi là bao nhiêu?';
+  const field = page.getByRole('textbox', { name: 'Nội dung tin nhắn' });
+  await field.fill(question);
+  await page.context().setOffline(true);
+  await control('lose-place', { room: `conference-${HALL}`, name: BAO });
+  await button(page, 'Gửi').click();
+  await page.getByRole('alert').filter({ hasText: 'chưa' }).waitFor();
+  assert.equal(await field.inputValue(), question);
+  await page.context().setOffline(false);
+  await until(async () => {
+    await button(page, 'Gửi')
+      .click({ timeout: 1000 })
+      .catch(() => {});
+    return (await field.inputValue()) === '';
+  });
+  await page.getByRole('log').getByText(question).waitFor();
+  await close(page);
+
+  await button(page, 'Rời hội thảo').click();
+  await button(page, 'Hủy').click();
+  await button(page, 'Rời hội thảo').click();
+  await button(page, 'Rời hội thảo').last().click();
+  await button(page, 'Phòng hội thảo').waitFor();
+  await page.waitForFunction(() => !localStorage.getItem('VIDEO_CONFERENCE_ROOM'));
+});
+
+test('an interpreter is heard by who chooses him, until he goes', async () => {
+  const [interpreter, guest] = await Promise.all([enter(INTERPRETED), enter(INTERPRETED, GUEST)]);
+  await interpreter.getByRole('switch', { name: 'Micro' }).click();
+  await interpreter.getByRole('switch', { name: 'Micro', checked: true }).waitFor();
+  assert.equal(await interpreter.getByRole('switch', { name: 'Camera' }).count(), 0);
+  assert.equal(await connectionsOf(guest), 0);
+
+  await button(guest, 'Chọn ngôn ngữ phiên dịch').click();
+  assert.ok(await guest.getByRole('radio', { name: /^Tiếng Pháp/ }).isDisabled());
+  await guest.getByRole('radio', { name: /^Tiếng Anh/ }).click();
+  assert.ok(await until(async () => (await voiceOn(guest)) > 0.0001), 'the interpreter is heard');
+
+  await interpreter.goBack();
+  await says(guest, 'Phiên dịch đã kết thúc');
+  assert.ok(await until(async () => (await openDevicesOf(interpreter)) === 0));
+});
+
+test('a host brings a guest onto the stage, and whoever is put out is told why', async () => {
+  const page = await enter(HALL, GUEST);
+  await ask(BAO, 'panelist');
+  await says(page, /muốn phân quyền bạn thành Tham luận viên/);
+  await button(page, 'Chấp nhận').click();
+  await page.getByRole('img', { name: BAO }).waitFor();
+  await ask(BAO, 'video');
+  await says(page, /yêu cầu bạn bật camera của bạn/);
+  await button(page, 'Chấp nhận').click();
+  await isSeen(page, BAO);
+
+  const other = await enter(HALL, GUEST, []);
+  await says(page, 'Bạn đã vào phòng hội thảo này bằng thiết bị khác');
+  assert.ok(await until(async () => (await openDevicesOf(page)) === 0), 'the camera is given back');
+
+  await ask(BAO, 'out');
+  await says(other, 'Bạn đã được mời ra khỏi phòng hội thảo');
+  await button(other, 'Rời hội thảo').click();
+  await button(other, 'Phòng hội thảo').waitFor();
+});
+
+test('a speaker whose phone rings is away for the hall, and hears nothing of it', async () => {
+  const page = await enter(HALL);
+  const micro = (isOn: boolean) => page.getByRole('switch', { name: 'Micro', checked: isOn });
+  await micro(false).click();
+  await micro(true).waitFor();
+  const caller = 'Trần Văn Minh';
+  await control('voice-manner', { name: caller, manner: 'talks' });
+  await control('voice-call', { caller, email: 'doctor@zeva.test' });
+  await button(page, 'Nghe').click();
+  await says(page, 'Phòng hội thảo tạm tắt tiếng');
+  await micro(false).waitFor();
+  await control('voice-hang-up', { name: caller });
+  await micro(true).waitFor();
+  await page.getByRole('img', { name: ANH }).waitFor();
+});

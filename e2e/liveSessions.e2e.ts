@@ -1,0 +1,146 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control } = journeys();
+const OPEN_CIRCLE = 8502;
+/** Something is planned for now, but nobody streams. */
+const QUIET_CIRCLE = 8506;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: true }).filter({ visible: true });
+
+/** Waits until new pictures keep coming. */
+const plays = async (page: Page) => {
+  const frames = () =>
+    page
+      .locator('video')
+      .evaluate((video: HTMLVideoElement) => video.getVideoPlaybackQuality().totalVideoFrames);
+  const start = await frames();
+  assert.ok(await until(async () => (await frames()) > start + 15), 'the stream runs');
+};
+
+test('a session is planned, found by another member, changed and deleted', async () => {
+  const [owner, member] = await Promise.all([signIn(), signIn('duc.tran@zeva.test')]);
+  await openRoute(owner, 'CreateSchedule', { circle_id: OPEN_CIRCLE });
+  await button(owner, 'Tạo').click();
+  await text(owner, 'Vui lòng nhập tên phiên phát sóng trực tiếp').waitFor();
+  await button(owner, 'OK').click();
+  await owner.getByLabel('Tiêu đề').fill('Đi bộ sau bữa ăn');
+  await button(owner, /^Thời lượng dự kiến: 01:00/).click();
+  await owner.getByRole('radio', { name: '01:30' }).click();
+  for (const name of ['Trần Anh Đức', 'Nguyễn Minh Anh']) {
+    await button(owner, /^Diễn giả/).click();
+    await owner.getByRole('checkbox', { name }).click();
+  }
+  await owner.getByRole('radio', { name: 'Công bố' }).click();
+  await button(owner, 'Tạo').dblclick();
+  await text(owner, 'Tạo phiên trực tiếp thành công').waitFor();
+
+  await openRoute(member, 'LiveStreamSchedule', { circle_id: OPEN_CIRCLE });
+  const planned = button(member, /Đi bộ sau bữa ăn.*Trần Anh Đức.*Nguyễn Minh Anh.*90 phút/);
+  await planned.waitFor();
+  assert.equal(await planned.count(), 1, 'a double tap plans one session');
+  await button(member, 'Tuỳ chọn: Đi bộ sau bữa ăn').click();
+  await button(member, 'Bật thông báo').waitFor();
+  assert.equal(await button(member, 'Xóa').count(), 0);
+
+  await openRoute(owner, 'LiveStreamSchedule', { circle_id: OPEN_CIRCLE });
+  await button(owner, /^Trực tiếp.*Đi bộ sau bữa ăn/).click();
+  await button(owner, 'Tuỳ chọn').click();
+  await button(owner, 'Chỉnh sửa').click();
+  await owner.getByLabel('Tiêu đề').fill('Đi bộ buổi tối');
+  await button(owner, 'Sửa').click();
+  await opens(owner, 'ScheduleDetail');
+  await owner.getByRole('heading', { name: 'Đi bộ buổi tối' }).first().waitFor();
+  await button(owner, 'Tuỳ chọn').click();
+  await button(owner, 'Xóa').click();
+  await text(owner, 'Bạn có muốn xóa lịch phát trực tiếp "Đi bộ buổi tối"?').waitFor();
+  await button(owner, 'Xoá').click();
+  await opens(owner, 'LiveStreamSchedule');
+  await button(owner, /Ăn gì khi đường huyết cao/)
+    .first()
+    .waitFor();
+  assert.equal(await button(owner, /Đi bộ buổi tối/).count(), 0);
+});
+
+test('who waits for a session sees it begin, end and begin again', async () => {
+  const viewer = await signIn();
+  await openRoute(viewer, 'LiveStreamSchedule', { circle_id: QUIET_CIRCLE });
+  await button(viewer, /^Trực tiếp.*Dùng bình xịt/).click();
+  const join = button(viewer, 'Xem trực tiếp');
+  assert.ok(await join.isDisabled());
+  const began = Date.now();
+  await control('stream', { circle: QUIET_CIRCLE, on: true });
+  await join.click();
+  await plays(viewer);
+  assert.ok(Date.now() - began < 10_000, 'within ten seconds');
+
+  await control('stream', { circle: QUIET_CIRCLE });
+  await text(viewer, 'Phiên trực tiếp chưa sẵn sàng').waitFor();
+  assert.equal(await button(viewer, 'Giơ tay').count(), 0);
+  await control('stream', { circle: QUIET_CIRCLE, on: true });
+  await plays(viewer);
+});
+
+test('viewers write to each other, and what doesn’t arrive stays in the field', async () => {
+  const [one, other] = await Promise.all([signIn(), signIn('duc.tran@zeva.test')]);
+  // One browser plays streams by itself, the other needs help.
+  await other.evaluate(() => {
+    HTMLMediaElement.prototype.canPlayType = () => '';
+  });
+  for (const page of [one, other]) {
+    await openRoute(page, 'CircleDetail', { circle_id: OPEN_CIRCLE, isMember: true });
+    await button(page, 'Trực tiếp').click();
+    await plays(page);
+  }
+  // A host and two patients besides them; the recorder doesn't count.
+  await one.getByLabel('Thành viên: 5').waitFor();
+  const write = async (words: string) => {
+    await one.getByLabel('Nội dung tin nhắn').fill(words);
+    await button(one, 'Gửi').click();
+  };
+  await write('Bài nói rất hay');
+  await text(other, 'Bài nói rất hay').waitFor();
+  await text(one, /^Bạn • /).waitFor();
+  await button(one, 'Giơ tay').click();
+  await text(one, 'Đang giơ tay').waitFor();
+
+  await one.context().setOffline(true);
+  await write('Còn nghe không?');
+  await text(one, 'Chưa gửi được tin nhắn. Vui lòng thử lại.').waitFor();
+  assert.equal(await one.getByLabel('Nội dung tin nhắn').inputValue(), 'Còn nghe không?');
+  await one.context().setOffline(false);
+});
+
+test('a refused way into the stream says so, and the next try gets in', async () => {
+  const page = await signIn();
+  await openRoute(page, 'LiveStreamViewer', { circle_id: OPEN_CIRCLE });
+  await plays(page);
+  await page.goBack();
+  await control('fail', { path: 'livestream/token', status: 503 });
+  await openRoute(page, 'LiveStreamViewer', { circle_id: OPEN_CIRCLE });
+  await text(page, 'Tham gia phòng thất bại, vui lòng thử lại sau').waitFor();
+  await control('fail', { path: 'livestream/token' });
+  await button(page, 'Thử lại').click();
+  await plays(page);
+});
+
+test('the doctors of a closed circle meet in its own room, and in its conference', async () => {
+  const page = await signIn('doctor@zeva.test', { permissions: ['camera', 'microphone'] });
+  await openRoute(page, 'CircleDetail', { circle_id: 8501, isMember: true });
+  await button(page, 'Phòng họp').click();
+  await button(page, 'Bắt đầu').click();
+  await page.getByRole('tab', { name: 'Phạm Thị Ngọc Lan' }).waitFor();
+  await button(page, 'Kết thúc').click();
+  await button(page, 'Rời phòng').click();
+
+  await openRoute(page, 'CircleDetail', { circle_id: 8503, isMember: true });
+  await button(page, 'Phòng hội thảo').click();
+  await opens(page, 'oneHundredMs');
+});

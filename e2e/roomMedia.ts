@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { until } from './app.ts';
+import { onObjects } from './appObjects.ts';
+
+/** Waits until new pictures of somebody in a video room keep coming. */
+export const isSeen = async (page: Page, name: string) => {
+  const video = page.getByRole('img', { name }).last().locator('video');
+  const frames = () =>
+    video.evaluate(
+      (element: HTMLVideoElement) => element.getVideoPlaybackQuality().totalVideoFrames,
+    );
+  const start = await frames();
+  assert.ok(await until(async () => (await frames()) >= start + 8), `${name} is seen`);
+};
+
+/** How loud the loudest voice is that reaches the page */
+export const voiceOn = (page: Page) =>
+  onObjects<number>(
+    page,
+    'RTCPeerConnection.prototype',
+    `async function () {
+      const stats = await Promise.all(this.map((connection) => connection.getStats()));
+      return Math.max(0, ...stats.flatMap((reports) =>
+        [...reports.values()].map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0)));
+    }`,
+  );
+
+export const connectionsOf = (page: Page) =>
+  onObjects<number>(
+    page,
+    'RTCPeerConnection.prototype',
+    `function () {
+      return this.filter(({ connectionState }) => connectionState === 'connected').length;
+    }`,
+  );
+
+/** Cameras and microphones that run */
+export const openDevicesOf = (page: Page) =>
+  onObjects<number>(
+    page,
+    'MediaStreamTrack.prototype',
+    `function () {
+      return this.filter((track) => track.readyState === 'live' && track.getSettings().deviceId).length;
+    }`,
+  );

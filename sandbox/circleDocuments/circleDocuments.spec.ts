@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CircleDocumentEntry } from '../../src/api/records/circles.ts';
+import { testServer } from '../testServer.ts';
+
+const { signIn, address } = testServer();
+const { createStorageClient } = await import('../../src/platform/storage/StorageClient.ts');
+
+const [CIRCLE, OTHER_CIRCLE] = [8501, 8502];
+const list = (folder = 0, keyword = '') =>
+  `api/go/core/circle/${CIRCLE}/attachment?limit=50&page=1&folderId=${folder}&keyword=${keyword}`;
+const CREATE = 'api/doctor/circle-attachment/create/single';
+const LINK = 'api/core/v1/uploads/s3-get-rc-presigned';
+
+const store = (circle: number, name: string, text: string) => {
+  const root = `${address()}/storage`;
+  const region = 'ap-southeast-1';
+  const client = createStorageClient({
+    ...{ region, identityPoolId: region },
+    ...{ root: `${root}/buckets`, identityRoot: `${root}/identity` },
+  });
+  const Key = `resources/circles/${circle}/1700000000_${name}`;
+  const Body = `data:text/plain,${encodeURIComponent(text)}`;
+  const object = { Bucket: 'b', Key, Body, ContentType: 'text/plain', IfNoneMatch: '*' } as const;
+  return client.putObject(object).then(() => Key);
+};
+
+test('a stored file is read by the members of its circle only, and goes when it is deleted', async () => {
+  const [owner, member, stranger] = await Promise.all(
+    ['doctor', 'lan.pham', 'hospital'].map((user) => signIn(user)),
+  );
+  assert.ok(owner && member && stranger);
+  const name = "../Bác sĩ's (1) *!.txt";
+  const file_name = await store(CIRCLE, name, 'Một');
+  await assert.rejects(store(CIRCLE, name, 'Hai'), { response: { status: 412 } });
+
+  const record = { circle_id: CIRCLE, type: 1, file_name, name, pac_id: null };
+  assert.equal((await stranger.post(CREATE, record)).status, 403);
+  assert.equal((await owner.post(CREATE, { ...record, circle_id: OTHER_CIRCLE })).status, 422);
+  assert.equal((await member.post(CREATE, { ...record, file_name: `${file_name}x` })).status, 422);
+  const { id } = (await member.post(CREATE, record)).body.data;
+
+  const link = (await owner.post(LINK, { fileName: file_name })).body.data;
+  assert.equal(await (await fetch(link)).text(), 'Một');
+  assert.equal((await stranger.post(LINK, { fileName: file_name })).status, 403);
+  assert.equal((await fetch(`${address()}/storage/${encodeURI(file_name)}`)).status, 403);
+
+  const remove = `api/doctor/circle-attachment/${id}/delete`;
+  assert.equal((await stranger.post(remove)).status, 403);
+  assert.equal((await owner.post(remove)).status, 200);
+  assert.equal((await fetch(link)).status, 404);
+});
+
+test('folders nest, are searched each by itself and are renamed by whoever made them', async () => {
+  const [owner, member] = await Promise.all([signIn(), signIn('duc.tran')]);
+  const create = `api/doctor/circle-attachment/${CIRCLE}/folder/create`;
+  const outer = (await owner.post(create, { name: ' Mới ' })).body.data;
+  const inner = (await member.post(create, { name: 'Trong', parent_id: outer.id })).body.data;
+  assert.deepEqual([outer.name, outer.parent_id, inner.parent_id], ['Mới', undefined, outer.id]);
+  assert.equal((await owner.post(create, { name: ' ' })).status, 422);
+
+  const rename = (folder: number) =>
+    `api/doctor/circle-attachment/${CIRCLE}/folder/${folder}/update`;
+  assert.equal((await member.post(rename(outer.id), { name: 'Của tôi' })).status, 403);
+  assert.equal((await owner.post(rename(inner.id), { name: 'Đổi' })).body.data.name, 'Đổi');
+  const names = async (path: string) =>
+    (await member.get(path)).body.data.map(
+      ({ folder, file }: CircleDocumentEntry) => folder?.name ?? file?.name,
+    );
+  assert.deepEqual(await names(list(outer.id)), ['Đổi']);
+  assert.deepEqual(await names(list(0, 'doi')), []);
+  assert.deepEqual((await names(list()))[0], 'Mới');
+});
+
+test('a link leads to a web page, and conference rooms take documents from their owner only', async () => {
+  const [owner, guest] = await Promise.all([signIn(), signIn('hospital')]);
+  const link = (url: string, circle_id = CIRCLE) => ({ circle_id, type: 2, url, name: '' });
+  for (const url of ['', 'javascript:alert(1)', 'https://'])
+    assert.equal((await owner.post(CREATE, link(url))).status, 422, url);
+  assert.equal((await owner.post(CREATE, link('https://example.org'))).status, 200);
+  const room = 8601;
+  assert.equal((await guest.get(`api/go/core/circle/${room}/attachment`)).body.data.length, 2);
+  assert.equal((await guest.post(CREATE, link('https://example.org', room))).status, 403);
+});

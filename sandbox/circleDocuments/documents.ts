@@ -1,0 +1,73 @@
+import type { CircleAttachment, CircleDocumentEntry } from '../../src/api/records/circles.ts';
+import { onCircleRemoved } from '../circles/circles.ts';
+import { userInfoOf } from '../circles/views.ts';
+import { now } from '../clock.ts';
+import { matches } from '../router.ts';
+import { removeFile } from '../storage.ts';
+import { Table } from '../Table.ts';
+
+/** In a circle or a conference room; 0 is its top. */
+type Place = { circle_id: number; folder_id: number };
+
+export type FolderRecord = Place & {
+  id: number;
+  name: string;
+  created_by: number;
+  updatedAt: Date;
+};
+
+export type FileRecord = Place &
+  Pick<CircleAttachment, 'id' | 'type' | 'name' | 'file_name' | 'url' | 'uploaded_by' | 'pac'> & {
+    updatedAt: Date;
+  };
+
+export const folders = new Table<FolderRecord>(9201);
+export const files = new Table<FileRecord>(9301);
+
+const userOf = (id: number) => {
+  const { name } = userInfoOf(id) ?? {};
+  return name ? { name } : undefined;
+};
+
+export const viewOfFolder = ({ folder_id, circle_id: _, updatedAt, ...folder }: FolderRecord) => ({
+  ...folder,
+  ...(folder_id && { parent_id: folder_id }),
+  user: userOf(folder.created_by),
+  updated_at: updatedAt.toISOString(),
+});
+
+export const viewOfFile = ({ folder_id, updatedAt, ...file }: FileRecord): CircleAttachment => ({
+  ...file,
+  ...(folder_id && { folder_id }),
+  user: userOf(file.uploaded_by),
+  updated_at: updatedAt.toISOString(),
+});
+
+const newestFirst = <Row extends { id: number; updatedAt: Date }>(rows: Row[]) =>
+  rows.sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime() || b.id - a.id);
+
+/** What lies in a folder: folders first, then the newest. */
+export const entriesOf = (
+  { circle_id, folder_id }: Place,
+  keyword?: string | null,
+): CircleDocumentEntry[] => {
+  const fits = (row: Place & { name: string }) =>
+    row.circle_id === circle_id && row.folder_id === folder_id && matches(keyword, row.name);
+  return [
+    ...newestFirst(folders.rows.filter(fits)).map((folder) => ({ folder: viewOfFolder(folder) })),
+    ...newestFirst(files.rows.filter(fits)).map((file) => ({ file: viewOfFile(file) })),
+  ];
+};
+
+export const removeDocument = (file: FileRecord) => {
+  files.remove(file);
+  if (file.file_name) removeFile(file.file_name);
+};
+
+export const rename = (folder: FolderRecord, name: string) =>
+  Object.assign(folder, { name, updatedAt: now() });
+
+onCircleRemoved((id) => {
+  for (const file of files.rows) if (file.circle_id === id) removeDocument(file);
+  for (const folder of folders.rows) if (folder.circle_id === id) folders.remove(folder);
+});

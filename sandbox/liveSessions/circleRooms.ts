@@ -1,0 +1,49 @@
+import {
+  type CircleRecord,
+  circles,
+  joinedMembers,
+  membershipOf,
+  statuses,
+  types,
+} from '../circles/circles.ts';
+import { at, day } from '../clock.ts';
+import type { MeetRoomRow } from '../meetings/meetRooms.ts';
+import { isInUse, isStreamed, streamRoom } from '../videoRooms/cast.ts';
+import { createMeetingRoom } from '../videoRooms/rooms.ts';
+
+export const meetingOf = (circleId: number) => `circle-meet-${circleId}`;
+
+/** The circle's own rooms: those of an open one watch a stream, those of a closed one meet. */
+export const openCircleRooms = ({ id, type, live_room_id, created_by }: CircleRecord) => {
+  const rolesFor = (role: string) => (accountId: number) => {
+    if (membershipOf(id, accountId)?.status !== statuses.joined) return [];
+    return accountId === created_by ? [role, 'broadcaster'] : [role];
+  };
+  if (live_room_id) createMeetingRoom(live_room_id, 0, rolesFor('hls-viewer'));
+  if (type === types.closed) createMeetingRoom(meetingOf(id), 0, rolesFor('presenter'));
+};
+
+export const streamOf = (circleId: number) => `web/streams/${circleId}/live.m3u8`;
+
+/** On air, or meeting */
+export const isOnAir = ({ id, type, live_room_id }: CircleRecord) =>
+  type === types.open ? isStreamed(live_room_id ?? '') : isInUse(meetingOf(id));
+
+export const setOnAir = ({ id, live_room_id }: CircleRecord, isOn: boolean) => {
+  if (live_room_id) streamRoom(live_room_id, isOn ? streamOf(id) : undefined);
+};
+
+/** The room of a closed circle as the meetings know theirs; it is open every day, in nobody's list. */
+export const meetRoomOfCircle = (meetRoomId: unknown): MeetRoomRow | undefined => {
+  const circle = circles.rows.find(
+    ({ type, meet_room_id }) => type === types.closed && meet_room_id === Number(meetRoomId),
+  );
+  if (!circle) return undefined;
+  const owner = circle.created_by;
+  const others = joinedMembers(circle.id).filter(({ userId }) => userId !== owner);
+  return {
+    ...{ id: circle.meet_room_id, name: circle.name, videoRoomId: meetingOf(circle.id) },
+    ...{ date: day(at(0)), start_time: '00:00:00', repeat_type: 1, files: [], updatedAt: at(0) },
+    memberIds: [owner, ...others.map(({ userId }) => userId)],
+  };
+};

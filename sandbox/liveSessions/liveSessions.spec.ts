@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CircleSchedule } from '../../src/api/records/liveStreams.ts';
+import { testServer } from '../testServer.ts';
+import { playlistAt } from './stream.ts';
+
+const { signIn, send, address } = testServer();
+const OPEN_CIRCLE = 8502;
+const PATH = 'api/go/circle/schedule';
+
+test('only the owner plans sessions, with speakers from the circle in the order he names them', async () => {
+  const [owner, member] = await Promise.all([signIn(), signIn('duc.tran')]);
+  const { body: members } = await owner.get(
+    `api/go/circle/doctor/listmember?circle_id=${OPEN_CIRCLE}&status=2&role=2&page_size=99`,
+  );
+  const [first, second] = members.data.map(({ user_id }: { user_id: number }) => user_id);
+  const session = {
+    ...{ circle_id: OPEN_CIRCLE, schedule_date: Date.now(), duration: 60, status: 2 },
+    ...{ title: 'Vận động', content: '', presenter_ids: [second, first] },
+  };
+  assert.equal((await member.post(PATH, session)).status, 403);
+  assert.equal((await owner.post(PATH, { ...session, presenter_ids: [1] })).status, 422);
+  const { body: planned } = await owner.post(PATH, session);
+  const path = `${PATH}/${planned.id}`;
+  const speakers = (await member.get(path)).body.circle_schedule_speakers;
+  assert.deepEqual(
+    speakers.map(({ user_id }: CircleSchedule['circle_schedule_speakers'][0]) => user_id),
+    [second, first],
+  );
+
+  const reminder = `api/go/circle/patient/notify/${OPEN_CIRCLE}?circle_schedule_id=${planned.id}`;
+  assert.equal((await member.post(reminder)).body.allow_notify, 2);
+  assert.equal((await owner.get(path)).body.allow_notify, 1, 'each doctor has his own');
+  assert.equal((await send('DELETE', path, {}, member.token)).status, 403);
+  assert.equal((await send('DELETE', path, {}, owner.token)).status, 200);
+  assert.deepEqual((await member.get(path)).body, {});
+});
+
+test('members watch a stream, nobody makes himself its host, and strangers stay out', async () => {
+  const ask = async (user: string, role: string) => {
+    const doctor = await signIn(user);
+    const place = { user_id: 0, room_id: `circle-live-${OPEN_CIRCLE}`, role };
+    return (await doctor.post('api/go/livestream/token/generate', place)).status;
+  };
+  assert.equal(await ask('duc.tran', 'hls-viewer'), 200);
+  assert.equal(await ask('duc.tran', 'broadcaster'), 403);
+  assert.equal(await ask('hospital', 'hls-viewer'), 403);
+  const isThere = async (circle: number) =>
+    (await fetch(`${address()}/web/streams/${circle}/live.m3u8`)).ok;
+  assert.deepEqual([await isThere(OPEN_CIRCLE), await isThere(8506)], [true, false]);
+});
+
+/** Each piece by its number in the stream, with how often the clip had begun anew by then */
+const piecesAt = (seconds: number) => {
+  const playlist = playlistAt(seconds);
+  const numberOf = (name: string) => Number(playlist.match(`#EXT-X-${name}:(\\d+)`)?.[1]);
+  let restarts = numberOf('DISCONTINUITY-SEQUENCE');
+  let place = numberOf('MEDIA-SEQUENCE');
+  const pieces = new Map<number, string>();
+  for (const line of playlist.split('\n')) {
+    if (line === '#EXT-X-DISCONTINUITY') restarts += 1;
+    if (line.startsWith('piece')) pieces.set(place++, `${line} after ${restarts}`);
+  }
+  return pieces;
+};
+
+test('a stream tells the same of a piece for as long as it offers it', () => {
+  const told = new Map<number, string>();
+  for (let seconds = 12; seconds < 60; seconds += 1)
+    for (const [place, piece] of piecesAt(seconds)) {
+      assert.equal(told.get(place) ?? piece, piece);
+      told.set(place, piece);
+    }
+  assert.equal(told.size, 29);
+});

@@ -1,0 +1,61 @@
+import { readFileSync } from 'node:fs';
+import { circles } from '../circles/circles.ts';
+import { open, Reply, type Requests, refusal } from '../router.ts';
+import { isOnAir } from './circleRooms.ts';
+
+const PIECES = 6;
+/** Seconds */
+const PIECE_LENGTH = 2;
+/** How many pieces a viewer is offered at any time */
+const OFFERED = 6;
+
+const clip = (name: string) => readFileSync(new URL(`clip/${name}`, import.meta.url));
+const files = new Map([
+  ['head.mp4', clip('head.mp4')],
+  ...Array.from({ length: PIECES }, (_, index) => {
+    const name = `piece-${index}.m4s`;
+    return [name, clip(name)] as const;
+  }),
+]);
+
+/** The clip over and over, as if it were filmed now */
+export const playlistAt = (seconds: number) => {
+  const first = Math.floor(seconds / PIECE_LENGTH) - OFFERED;
+  const pieces = Array.from({ length: OFFERED }, (_, index) => {
+    const piece = (first + index) % PIECES;
+    // Where the clip begins again, its clock does too.
+    const isRestart = piece === 0 && index > 0;
+    const name = `piece-${piece}.m4s`;
+    return `${isRestart ? '#EXT-X-DISCONTINUITY\n' : ''}#EXTINF:${PIECE_LENGTH},\n${name}`;
+  });
+  return [
+    '#EXTM3U',
+    '#EXT-X-VERSION:7',
+    `#EXT-X-TARGETDURATION:${PIECE_LENGTH}`,
+    `#EXT-X-MEDIA-SEQUENCE:${first}`,
+    `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(first / PIECES)}`,
+    '#EXT-X-MAP:URI="head.mp4"',
+    ...pieces,
+    '',
+  ].join('\n');
+};
+
+/** The first viewer finds a whole playlist. */
+const started = Date.now() / 1000 - OFFERED * PIECE_LENGTH;
+
+/** Players send no session along. */
+export const streamRequests: Requests = {
+  'GET web/streams/:id/live.m3u8': open(({ params }) => {
+    const circle = circles.byId(params.id);
+    if (!circle || !isOnAir(circle)) throw refusal(404, { message: 'Not on air' });
+    return new Reply(200, Buffer.from(playlistAt(Date.now() / 1000 - started)), {
+      'Content-Type': 'application/vnd.apple.mpegurl',
+      'Cache-Control': 'no-store',
+    });
+  }),
+  'GET web/streams/:id/:file': open(({ params: { file = '' } }) => {
+    const content = files.get(file);
+    if (!content) throw refusal(404, { message: `No part ${file}` });
+    return new Reply(200, content, { 'Content-Type': 'video/mp4' });
+  }),
+};

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { goBack } from '../../../navigation/navigationService';
+import { readRoom, type VideoConferenceRoom } from '../shared/openRoom';
+import { ConferenceRoom } from './ConferenceRoom';
+import { roomColors } from './roomColors';
+
+/** The video room that the doctor has just been let into. */
+export default function Meeting() {
+  const [room, setRoom] = useState<VideoConferenceRoom>();
+  useEffect(() => {
+    readRoom().then((found) => (found ? setRoom(found) : goBack()), goBack);
+  }, []);
+  return (
+    <View style={styles.screen}>{room ? <ConferenceRoom room={room} /> : <LoadingOverlay />}</View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: roomColors.background, flex: 1 } });

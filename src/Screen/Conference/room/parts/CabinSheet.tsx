@@ -1,0 +1,75 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import type { Peer } from '../../../../platform/videoRooms/records';
+import { Colors } from '../../../../utils/colors';
+import { type Cabin, cabins, roleText } from '../people';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  peers: readonly Peer[];
+  current?: Cabin;
+  onChoose: (cabin?: Cabin) => void;
+};
+
+/** Whom the doctor listens to: the speakers themselves, or an interpreter who is there. */
+export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props) => {
+  const t = useText();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t('VideoConference.selectCompilation')}>
+      <TranslatedText
+        role="heading"
+        tx="VideoConference.selectCompilation"
+        style={styles.heading}
+      />
+      {[undefined, ...cabins].map((cabin) => {
+        const isEmpty = !!cabin && !peers.some(({ role }) => role.name === cabin);
+        return (
+          <Pressable
+            key={cabin ?? 'original'}
+            role="radio"
+            aria-checked={cabin === current}
+            disabled={isEmpty}
+            onPress={() => {
+              onClose();
+              onChoose(cabin);
+            }}
+            style={[styles.row, cabin === current && styles.current]}
+          >
+            <Image source={Images.headphones} style={[styles.picture, isEmpty && styles.empty]} />
+            <Text style={[styles.name, isEmpty && styles.empty]}>
+              {t(cabin ? roleText(cabin) : 'VideoConference.disableCompilation')}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </BottomSheet>
+  );
+};
+
+const styles = StyleSheet.create({
+  heading: {
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    color: Colors.neutral_90,
+    fontFamily: FontPicker.bold,
+    fontSize: 16,
+    paddingBottom: 16,
+    paddingHorizontal: 24,
+  },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 56,
+    paddingHorizontal: 24,
+  },
+  current: { backgroundColor: '#E5EBFD' },
+  picture: { height: 24, width: 24 },
+  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: 16 },
+  empty: { opacity: 0.35 },
+});

@@ -1,0 +1,70 @@
+import { memo } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { ChatMessage } from '../../../../platform/videoRooms/records';
+import { moment } from '../../../../utils/dates';
+import { roomColors } from '../roomColors';
+import { PersonPicture } from './PersonPicture';
+
+const authorOf = ({ sender }: ChatMessage) =>
+  sender?.isLocal ? 'You' : (sender?.name ?? 'Anonymous');
+
+/** For whom a message is, when not for everybody */
+const addressOf = ({ recipient }: ChatMessage) => {
+  if (recipient.type === 'peer') return 'TO YOU | PRIVATE';
+  return recipient.type === 'roles' ? recipient.roles[0]?.toUpperCase() : undefined;
+};
+
+export const ChatBubble = memo(({ message }: { message: ChatMessage }) => {
+  const address = addressOf(message);
+  return (
+    <View style={[styles.line, message.sender?.isLocal && styles.own]}>
+      <PersonPicture peer={message.sender} size={32} />
+      <View style={[styles.bubble, !!address && styles.private]}>
+        <View style={styles.head}>
+          <Text numberOfLines={1} style={styles.author}>
+            {authorOf(message)}
+          </Text>
+          <Text style={styles.time}>{moment(message.time).format('hh:mm A')}</Text>
+          {address ? <Text style={styles.address}>{address}</Text> : null}
+        </View>
+        <Text selectable style={styles.text}>
+          {message.message}
+        </Text>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 8, paddingVertical: 5 },
+  own: { flexDirection: 'row-reverse' },
+  bubble: {
+    backgroundColor: roomColors.raised,
+    borderRadius: 12,
+    flexShrink: 1,
+    gap: 4,
+    maxWidth: '90%',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  private: { backgroundColor: roomColors.border },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  author: { color: roomColors.text, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 13 },
+  time: { color: roomColors.paleText, fontFamily: FontPicker.normal, fontSize: 12 },
+  address: {
+    borderColor: roomColors.paleText,
+    borderRadius: 4,
+    borderWidth: 1,
+    color: roomColors.text,
+    fontFamily: FontPicker.normal,
+    fontSize: 10,
+    paddingHorizontal: 4,
+  },
+  text: {
+    color: roomColors.text,
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    lineHeight: 21,
+  },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Avatar } from '../../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import type { Peer } from '../../../../platform/videoRooms/records';
+import { Colors } from '../../../../utils/colors';
+import { initialsOf } from '../../../VideoVisit/records';
+import { aboutOf } from '../people';
+import { roomColors } from '../roomColors';
+
+type Props = { peer?: Pick<Peer, 'name' | 'metadata'>; size: number };
+
+/** His portrait, else his initials */
+export const PersonPicture = ({ peer, size }: Props) => {
+  const { avatar } = aboutOf(peer);
+  if (avatar) return <Avatar path={avatar} fallback={Images.DEFAULT_USER} size={size} />;
+  return (
+    <View style={[styles.disc, { borderRadius: size / 2, height: size, width: size }]}>
+      <Text style={[styles.initials, { fontSize: size * 0.36 }]}>
+        {initialsOf(peer?.name ?? '').slice(0, 2)}
+      </Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  disc: { alignItems: 'center', backgroundColor: roomColors.person, justifyContent: 'center' },
+  initials: { color: Colors.white, fontFamily: FontPicker.bold },
+});

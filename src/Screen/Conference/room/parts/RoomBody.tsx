@@ -1,0 +1,75 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { isStreamViewer } from '../../../../platform/videoRooms/isStreamViewer';
+import { useDebounced } from '../../../../utils/useDebounced';
+import { stageTiles } from '../people';
+import { roomColors } from '../roomColors';
+import type { Conference } from '../useConference';
+import { StageGrid } from './StageGrid';
+
+const StreamView = lazy(() => import('./StreamView'));
+
+/** Milliseconds until an empty stage is no longer taken for one that is still being set up */
+const PATIENCE = 5000;
+
+type Props = { conference: Conference; isPortrait: boolean };
+
+/** Whom the doctor sees: everybody on the stage, or their stream. */
+export const RoomBody = ({ conference, isPortrait }: Props) => {
+  const { localPeer, peers, notes, trouble, hmsInstanceRef } = conference;
+  const hasWaited = useDebounced(!!localPeer, PATIENCE);
+  const tiles = stageTiles(peers);
+
+  const content = () => {
+    if (!localPeer) return trouble ? null : <LoadingOverlay />;
+    if (isStreamViewer(localPeer.role))
+      return (
+        <Suspense fallback={<LoadingOverlay />}>
+          <StreamView url={notes.streamUrl} />
+        </Suspense>
+      );
+    if (tiles.length > 0)
+      return (
+        <StageGrid
+          tiles={tiles}
+          media={hmsInstanceRef.current?.media}
+          spotlight={notes.spotlight}
+          isPortrait={isPortrait}
+        />
+      );
+    return hasWaited ? <Waiting isFirst={peers.length === 1} /> : <LoadingOverlay />;
+  };
+  return <View style={styles.body}>{content()}</View>;
+};
+
+const Waiting = ({ isFirst }: { isFirst: boolean }) => {
+  const t = useText();
+  return (
+    <View role="status" style={styles.waiting}>
+      <Text style={styles.welcome}>{t('VideoConference.welcome')}</Text>
+      {isFirst ? <Text style={styles.line}>{t('VideoConference.firstOne')}</Text> : null}
+      <Text style={styles.line}>{t('VideoConference.othersJoin')}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  waiting: { flex: 1, gap: 8, justifyContent: 'center', paddingHorizontal: 32 },
+  welcome: {
+    color: roomColors.text,
+    fontFamily: FontPicker.bold,
+    fontSize: 28,
+    textAlign: 'center',
+  },
+  line: {
+    color: roomColors.paleText,
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { DialogBox } from '../../../../Components/dialogs/DialogBox';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { roomColors } from '../roomColors';
+
+export type RoomDialogProps = {
+  visible: boolean;
+  /** Also what the first button does */
+  onClose: () => void;
+  onConfirm: () => void;
+  picture?: ImageSourcePropType;
+  title: string;
+  text?: string;
+  closeLabel: string;
+  confirmLabel: string;
+  /** It ends or leaves something. */
+  isFinal?: boolean;
+  children?: ReactNode;
+};
+
+/** A question over the conference room. */
+export const RoomDialog = ({
+  visible,
+  onClose,
+  onConfirm,
+  title,
+  text,
+  ...more
+}: RoomDialogProps) => (
+  <DialogBox
+    visible={visible}
+    onClose={onClose}
+    role="alertdialog"
+    aria-label={title}
+    style={styles.box}
+  >
+    <View style={styles.heading}>
+      {more.picture ? <Image source={more.picture} style={styles.picture} /> : null}
+      <TranslatedText role="heading" text={title} style={styles.title} />
+    </View>
+    {text ? <TranslatedText text={text} style={styles.text} /> : null}
+    {more.children}
+    <View style={styles.buttons}>
+      <PrimaryButton
+        text={more.closeLabel}
+        onPress={onClose}
+        customStyle={[styles.button, styles.close]}
+      />
+      <PrimaryButton
+        text={more.confirmLabel}
+        onPress={onConfirm}
+        customStyle={[styles.button, more.isFinal ? styles.final : styles.confirm]}
+      />
+    </View>
+  </DialogBox>
+);
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: roomColors.surface, gap: 16, maxWidth: 400 },
+  heading: { alignItems: 'center', flexDirection: 'row', gap: 10 },
+  picture: { height: 22, tintColor: roomColors.text, width: 22 },
+  title: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 18 },
+  text: {
+    color: roomColors.paleText,
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    lineHeight: 22,
+  },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { alignSelf: 'auto', flex: 1 },
+  close: { backgroundColor: roomColors.raised },
+  confirm: { backgroundColor: roomColors.primary },
+  final: { backgroundColor: roomColors.error },
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { RoundButton } from '../../../../meeting/RoundButton';
+import { Colors } from '../../../../utils/colors';
+import { aboutOf } from '../people';
+import { roomColors } from '../roomColors';
+import type { Conference } from '../useConference';
+
+type Props = { title: string; isPortrait: boolean; conference: Conference; onLeave: () => void };
+
+const white = { size: 44, tint: Colors.white };
+
+export const RoomHeader = ({ title, isPortrait, conference, onLeave }: Props) => {
+  const t = useText();
+  const { localPeer, chat, setOpenPart } = conference;
+  const isGuest = localPeer?.role.name === 'guest';
+  const isHandRaised = !!aboutOf(localPeer).isHandRaised;
+  const name = (
+    <Text role="heading" numberOfLines={1} style={[styles.title, isPortrait && styles.below]}>
+      {title}
+    </Text>
+  );
+  return (
+    <>
+      <View style={styles.bar}>
+        <RoundButton
+          {...white}
+          label={t('VideoConference.leave')}
+          color={roomColors.error}
+          picture={Images.LOGOUT}
+          onPress={onLeave}
+        />
+        <View style={styles.middle}>{isPortrait ? null : name}</View>
+        {isGuest ? (
+          <>
+            <RoundButton
+              size={44}
+              label={t('LiveStream.raiseHand')}
+              color={isHandRaised ? roomColors.border : roomColors.surface}
+              picture={isHandRaised ? Images.RAISEHAND : Images.RAISEHANDDEACTIVE}
+              tint={isHandRaised ? undefined : Colors.white}
+              isOn={isHandRaised}
+              onPress={() => void conference.switchHand()}
+            />
+            <RoundButton
+              {...white}
+              label={t('VideoConference.selectCompilation')}
+              color={conference.cabin ? roomColors.primary : roomColors.surface}
+              picture={Images.global2}
+              onPress={() => setOpenPart('cabins')}
+            />
+          </>
+        ) : null}
+        {localPeer ? (
+          <>
+            <RoundButton
+              {...white}
+              label={t('VideoConference.participants')}
+              color={roomColors.surface}
+              picture={Images.USERS_TWO}
+              onPress={() => setOpenPart('people')}
+            />
+            <RoundButton
+              {...white}
+              label={`${t('VideoConference.chat')}${chat.unread ? ` (${chat.unread})` : ''}`}
+              color={roomColors.surface}
+              picture={Images.MESSAGE_ICON}
+              onPress={() => setOpenPart('chat')}
+            >
+              {chat.unread ? (
+                <Text style={styles.unread}>{chat.unread > 99 ? '99+' : chat.unread}</Text>
+              ) : null}
+            </RoundButton>
+          </>
+        ) : null}
+      </View>
+      {isPortrait ? name : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: 12,
+  },
+  middle: { flex: 1 },
+  title: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
+  below: { paddingBottom: 8, paddingHorizontal: 16 },
+  unread: {
+    backgroundColor: roomColors.error,
+    borderRadius: 9,
+    bottom: 0,
+    color: Colors.white,
+    fontFamily: FontPicker.bold,
+    fontSize: 11,
+    lineHeight: 18,
+    minWidth: 18,
+    overflow: 'hidden',
+    paddingHorizontal: 4,
+    position: 'absolute',
+    right: 0,
+    textAlign: 'center',
+  },
+});

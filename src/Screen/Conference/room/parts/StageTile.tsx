@@ -1,0 +1,54 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { MeetingTile } from '../../../../meeting/MeetingTile';
+import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
+import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
+import { aboutOf } from '../people';
+import { roomColors } from '../roomColors';
+import { PersonPicture } from './PersonPicture';
+
+type Props = { node: PeerTrackNode; media?: MediaShelf; isAlone: boolean; isWhole: boolean };
+
+const nameOn = ({ peer, track }: PeerTrackNode) => {
+  if (track?.source === 'screen') return `${peer.name}'s screen`;
+  return peer.isLocal ? `You (${peer.name})` : peer.name;
+};
+
+/** Somebody on the stage */
+export const StageTile = ({ node, media, isAlone, isWhole }: Props) => {
+  const { isHandRaised, isBRBOn } = aboutOf(node.peer);
+  return (
+    <View style={styles.box}>
+      <MeetingTile
+        node={node}
+        media={media}
+        name={nameOn(node)}
+        size={isAlone ? 'full' : 'medium'}
+        isWhole={isWhole}
+        placeholder={<PersonPicture peer={node.peer} size={96} />}
+        style={styles.tile}
+      />
+      {isHandRaised ? (
+        <Image source={Images.RAISEHAND} resizeMode="contain" style={[styles.mark, styles.hand]} />
+      ) : null}
+      {isBRBOn && !isHandRaised ? <Text style={[styles.mark, styles.away]}>BRB</Text> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  tile: { backgroundColor: roomColors.surface, borderRadius: 16 },
+  mark: { left: 10, position: 'absolute', top: 10 },
+  hand: { height: 28, width: 28 },
+  away: {
+    borderColor: roomColors.text,
+    borderRadius: 4,
+    borderWidth: 1,
+    color: roomColors.text,
+    fontFamily: FontPicker.bold,
+    fontSize: 12,
+    paddingHorizontal: 4,
+  },
+});

@@ -1,0 +1,110 @@
+import axios, { type AxiosError } from 'axios';
+import { fileContent } from './fileContent';
+import { ALGORITHM, scopeOf, signatureOf, signedNames } from './signature';
+
+export type StoredObject = {
+  Bucket: string;
+  Key: string;
+  ContentType: string;
+  /** The file's local address */
+  Body: string;
+  /** Leaves an object alone that has the key already: the answer is 412 then. */
+  IfNoneMatch?: '*';
+};
+
+export type PutOptions = {
+  signal?: AbortSignal;
+  /** How much has been sent, from 0 to 1 */
+  onProgress?: (progress: number) => void;
+};
+
+type Options = {
+  region: string;
+  identityPoolId: string;
+  /** Where the buckets are */
+  root: string;
+  /** Where somebody unknown gets keys for them */
+  identityRoot: string;
+  now?: () => Date;
+};
+
+type Keys = { AccessKeyId: string; SecretKey: string; SessionToken: string };
+
+/** Slashes stay, everything else but plain letters and digits is written as its bytes. */
+const encodedPath = (path: string) =>
+  encodeURIComponent(path)
+    .replaceAll('%2F', '/')
+    .replace(/[!'()*]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
+
+const timeOf = (moment: Date) => moment.toISOString().replace(/[-:]|\.\d+/g, '');
+
+/** Without the request, which holds the keys, so that nobody logs them. */
+const failureOf = ({ message, response }: AxiosError) =>
+  Object.assign(new Error(message), response && { response: { status: response.status } });
+
+const plainly = <Answer>(answer: Promise<Answer>) =>
+  answer.catch((failure) => Promise.reject(failureOf(failure)));
+
+/** Puts files into the object store. Its keys for this are asked for once. */
+export const createStorageClient = ({ region, identityPoolId, now, ...roots }: Options) => {
+  let keys: Promise<Keys> | undefined;
+
+  const ask = async <Answer>(operation: string, question: object) => {
+    const headers = {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
+    };
+    return (await axios.post<Answer>(roots.identityRoot, question, { headers })).data;
+  };
+
+  const fetchKeys = async () => {
+    const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPoolId });
+    const { IdentityId } = identity;
+    return (await ask<{ Credentials: Keys }>('GetCredentialsForIdentity', { IdentityId }))
+      .Credentials;
+  };
+
+  const heldKeys = () => {
+    keys ??= fetchKeys().catch((failure) => {
+      keys = undefined;
+      throw failure;
+    });
+    return keys;
+  };
+
+  const put = async (object: StoredObject, { signal, onProgress }: PutOptions) => {
+    const { AccessKeyId, SecretKey, SessionToken } = await heldKeys();
+    const url = `${roots.root}/${encodedPath(`${object.Bucket}/${object.Key}`)}`;
+    const [, host = '', path = ''] = url.match(/^https?:\/\/([^/]+)(.*)$/) ?? [];
+    const time = timeOf(now?.() ?? new Date());
+    const content = 'UNSIGNED-PAYLOAD';
+    const sent = {
+      'content-type': object.ContentType,
+      ...(object.IfNoneMatch && { 'if-none-match': object.IfNoneMatch }),
+      'x-amz-content-sha256': content,
+      'x-amz-date': time,
+      'x-amz-security-token': SessionToken,
+    };
+    const headers = { ...sent, host };
+    const signature = signatureOf(
+      { verb: 'PUT', path, headers, content },
+      { time, region, secret: SecretKey },
+    );
+    const credential = `${AccessKeyId}/${scopeOf(time, region)}`;
+    const Authorization = `${ALGORITHM} Credential=${credential}, SignedHeaders=${signedNames(headers)}, Signature=${signature}`;
+    await axios.put(url, await fileContent(object.Body), {
+      headers: { ...sent, Authorization },
+      // As it is: a phone reads the file itself.
+      transformRequest: (body) => body,
+      onUploadProgress: ({ progress = 0 }) => onProgress?.(progress),
+      signal,
+    });
+  };
+
+  return {
+    /** Done when the whole object is stored; one that breaks off leaves nothing. */
+    putObject: (object: StoredObject, options: PutOptions = {}) => plainly(put(object, options)),
+  };
+};
+
+export type StorageClient = ReturnType<typeof createStorageClient>;
