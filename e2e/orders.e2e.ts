@@ -37,8 +37,8 @@ const openOrders = async (page: Page) => {
   await button(page, 'Đơn hàng').click();
 };
 
-test('a doctor orders and pays online; only the server makes the order paid', async () => {
-  const page = await signIn();
+/** Buys a test in the shop; the payment page opens with the order. */
+const buyOnline = async (page: Page) => {
   await openRoute(page, 'ProductDetail', { slug: 'que-thu-thai-71' });
   await button(page, 'Chọn mua').click();
   await page.getByRole('radio').first().click();
@@ -46,7 +46,12 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await button(page, /^Phương thức thanh toán/).click();
   await page.getByRole('radio', { name: /ONEPAY/ }).click();
   await button(page, 'Áp dụng').click();
-  const refused = await paymentAfter(page, () => button(page, 'Mua hàng').click());
+  return paymentAfter(page, () => button(page, 'Mua hàng').click());
+};
+
+test('a doctor orders and pays online; only the server makes the order paid', async () => {
+  const page = await signIn();
+  const refused = await buyOnline(page);
   await text(refused, '75,000đ').waitFor();
   await opens(page, 'OderDetail');
   await text(page, 'Đang chờ kết quả thanh toán').waitFor();
@@ -61,14 +66,6 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await closed.close();
   await answer(page, 'Thanh toán thất bại');
 
-  const forged = await payAgain(page);
-  await forged.evaluate(() => {
-    opener.postMessage('merchantappscheme://onepay/?vpc_TxnResponseCode=0', '*');
-    close();
-  });
-  await text(page, 'Đang chờ kết quả thanh toán').waitFor();
-  await text(page, 'Chưa thanh toán').waitFor();
-
   // A new start of the app asks the server.
   await page.reload();
   await openOrders(page);
@@ -78,6 +75,15 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await answer(page, 'Thanh toán thành công');
   await text(page, 'Đã thanh toán').waitFor();
   assert.equal(await button(page, 'Thanh toán Online').count(), 0);
+
+  // The payment page's own word isn't enough either.
+  const forged = await buyOnline(page);
+  await forged.evaluate(() => {
+    opener.postMessage('merchantappscheme://onepay/?vpc_TxnResponseCode=0', '*');
+    close();
+  });
+  await text(page, 'Đang chờ kết quả thanh toán').waitFor();
+  await text(page, 'Chưa thanh toán').waitFor();
 });
 
 test('a payment survives a blocked window and a slow bank', async () => {
@@ -169,7 +175,11 @@ test('a doctor redeems vouchers, each once', async () => {
   await text(page, '50.000đ').waitFor();
   await control('lose-answer', { path: 'redeem-voucher' });
   await button(page, 'Sử dụng').click();
-  await text(page, 'Sử dụng voucher thành công!').waitFor();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/^Voucher này đã được sử dụng, nhưng chưa rõ/)
+    .waitFor();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 
   await show('voucher-foreign');
   await text(page, 'Voucher không tồn tại').waitFor();
@@ -179,4 +189,8 @@ test('a doctor redeems vouchers, each once', async () => {
   await show('voucher-early');
   await button(page, 'Quét lại').click();
   await text(page, 'Voucher chưa sẵn sàng').waitFor();
+  await show('voucher');
+  await button(page, 'Quét lại').click();
+  await button(page, 'Sử dụng').click();
+  await text(page, 'Sử dụng voucher thành công!').waitFor();
 });

@@ -89,12 +89,13 @@ test('a start without the back end catches up when the network is back', async (
   await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
   await page.route('**/api/**', (route) => route.abort());
   await page.reload();
-  await page.getByRole('tab', { name: 'Conference' }).waitFor();
+  await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
+  await page.getByText(/^Vui lòng kiểm tra kết nối/).waitFor();
   await page.unroute('**/api/**');
   await page.context().setOffline(true);
   await page.getByText('Không có kết nối mạng').waitFor();
   await page.context().setOffline(false);
-  await page.getByRole('tab', { name: 'BAĐT' }).waitFor();
+  await page.getByRole('button', { name: /^Kết quả khám bệnh \( [1-9]/ }).waitFor();
 });
 
 test('an expired session leads back to the sign-in, as often as it happens', async () => {

@@ -1,6 +1,6 @@
 import { healthRecordIdOf } from '../../appointments/appointments.ts';
+import { fromWallTime } from '../../beds/hospitalClock.ts';
 import { readablePerson, refuse } from '../../carePlans/access.ts';
-import { dayTime } from '../../clock.ts';
 import { persons } from '../../patients/persons.ts';
 import { type Call, matches, pageOf, type Requests, withAddresses } from '../../router.ts';
 import { roomsOfClinic } from '../../workingTime/workingTime.ts';
@@ -24,8 +24,9 @@ const inRooms = (query: URLSearchParams) => {
 };
 
 const inSpan = (query: URLSearchParams) => {
-  const [from, to] = [query.get('from') || '', query.get('to') || '9999'];
-  return ({ start }: VisitRow) => from <= dayTime(start) && dayTime(start) <= to;
+  const from = fromWallTime(query.get('from') || '1900-01-01');
+  const to = fromWallTime(query.get('to') || '9999-01-01');
+  return ({ start }: VisitRow) => from <= start && start <= to;
 };
 
 const knownRecord = ({ query }: Call) => {

@@ -1,5 +1,6 @@
 import type { VisitStatus } from '../../../src/api/records/medicalRecords.ts';
 import '../../appointments/samples.ts';
+import { onDay } from '../../beds/hospitalClock.ts';
 import { at, last, now } from '../../clock.ts';
 import { doctors } from '../../doctors/samples.ts';
 import type { PersonRecord } from '../../patients/persons.ts';
@@ -63,14 +64,15 @@ const { nguyen, tuyen, thanh, cuc, loc, nguyet, tai, minhsWife } = people;
 const REASONS = ['Đau đầu', 'Tăng huyết áp', 'Mệt mỏi', 'Ho kéo dài', 'Đau thượng vị', 'Mất ngủ'];
 const today = [lan, nam, thao, viet, lien, danh, phuong, tu, dung, nguyen];
 
+const HALF_HOUR = 1_800_000;
+// Whoever looks before the clinic has opened finds those who came at night.
+const opened = onDay(0, onDay(0, '07:00') <= now() ? '07:00' : '00:00');
+
 for (const [index, person] of [
   ...today,
   ...[tuyen, thanh, cuc, loc, nguyet, tai, minhsWife],
 ].entries()) {
-  const start = at(
-    0,
-    `${String(7 + Math.floor(index / 2)).padStart(2, '0')}:${index % 2 ? 30 : '00'}`,
-  );
+  const start = new Date(+opened + index * HALF_HOUR);
   const reason = REASONS[index % REASONS.length] ?? '';
   add(person, start, reason, {
     roomId: index % 4 === 3 ? free.id : daytime.id,

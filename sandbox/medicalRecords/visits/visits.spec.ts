@@ -1,16 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { HealthRecord, PatientVisitRow } from '../../../src/api/records/medicalRecords.ts';
-import { at, day } from '../../clock.ts';
+import { onDay, wallTime } from '../../beds/hospitalClock.ts';
 import { testServer } from '../../testServer.ts';
 
-const { signIn } = testServer(at(0, '09:10'));
+const { signIn } = testServer(onDay(0, '09:10'));
 const HOA = 20_001;
 const MAIN = 301;
 
 test('today’s patients of the clinic, by room and by name', async () => {
   const doctor = await signIn();
-  const today = day(at(0));
+  const today = wallTime(onDay(0, '09:10')).slice(0, 10);
   const found = async (filter: string) => {
     const span = `from=${today} 00:00:00&to=${today} 23:59:59`;
     const { body } = await doctor.get(`api/go/health_records?clinic_id=${MAIN}&${span}${filter}`);

@@ -12,6 +12,9 @@ type Channel = { cid: string; state: { members: Record<string, { role?: string }
 
 const AT_ONCE = 3;
 
+const ownerOf = ({ state: { members } }: Channel) =>
+  Object.keys(members).find((member) => members[member]?.role === 'owner');
+
 /**
  * The texts of messages, each decrypted once and remembered as long as the encryption of the
  * signed-in doctor lives. Whoever draws a message only reads here.
@@ -23,6 +26,7 @@ export class DecryptedTexts {
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
   private readonly waiting: (() => void)[] = [];
   private wanted = new Set<string>();
+  private readonly asked = new Map<string, Promise<Cards>>();
   private answer?: Promise<Cards>;
 
   constructor(client: EThree) {
@@ -79,22 +83,22 @@ export class DecryptedTexts {
     // Whoever has just heard of a channel doesn't know yet whose keys these are.
     if (Object.keys(channel.state.members).length === 0) return;
     const { keys } = this.client;
-    const senders = new Set(messages.flatMap(({ user }) => user?.id ?? []));
-    const strangers = [...senders].filter((sender) => !keys.knownKeyOf(sender));
-    const findKeys = async () => {
-      const group = messages.length > 0 && (await this.groupOf(channel));
-      if (group) await Promise.all(messages.map(({ text = '' }) => group.findKeyFor(text)));
-    };
-    await Promise.all([findKeys(), ...strangers.map((sender) => this.findCards(sender))]);
+    if (messages.length === 0) return;
+    const people = new Set([ownerOf(channel), ...messages.map(({ user }) => user?.id)]);
+    const strangers = [...people].flatMap((id) => (id && !keys.knownKeyOf(id) ? id : []));
+    // All in one question, before each group asks for its owner.
+    await Promise.allSettled(strangers.map((id) => this.findCards(id)));
+    const group = await this.groupOf(channel);
+    await Promise.all(messages.map(({ text = '' }) => group?.findKeyFor(text)));
   }
 
-  private async findGroup({ cid, state: { members } }: Channel) {
+  private async findGroup(channel: Channel) {
+    const { cid, state } = channel;
     const id = E3KitGroupId(cid);
     const held = await this.client.getGroup(id);
     if (held) return held;
     await this.turn();
-    const owner = Object.keys(members).find((member) => members[member]?.role === 'owner');
-    return initAndLoadGroup(id, owner, members);
+    return initAndLoadGroup(id, ownerOf(channel), state.members);
   }
 
   /**
@@ -139,8 +143,10 @@ export class DecryptedTexts {
     return group.decrypt(text, card);
   }
 
-  /** One request for all who are asked about at the same time. */
+  /** One request for all who are asked about at the same time, and no second while it is on its way. */
   private findCards(identity: string) {
+    const asked = this.asked.get(identity);
+    if (asked) return asked;
     this.wanted.add(identity);
     this.answer ??= new Promise((resolve) => setTimeout(resolve)).then(() => {
       const identities = [...this.wanted];
@@ -148,6 +154,8 @@ export class DecryptedTexts {
       this.answer = undefined;
       return this.client.findUsers(identities);
     });
-    return this.answer;
+    const answer = this.answer.finally(() => this.asked.delete(identity));
+    this.asked.set(identity, answer);
+    return answer;
   }
 }

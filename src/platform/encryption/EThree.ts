@@ -133,6 +133,12 @@ export class EThree {
     return Object.fromEntries(cards.map((card) => [card.identity, card]));
   }
 
+  /** The card as this phone remembers it */
+  knownCardOf(identity: string): Card | undefined {
+    const key = this.keys.knownKeyOf(identity);
+    return key ? { identity, key, earlier: this.keys.otherKeysOf(identity) } : undefined;
+  }
+
   async createGroup(id: string, participants: Cards) {
     const members = { ...keysOf(participants), [this.identity]: publicKeyOf(this.privateKey) };
     const { groupKey, signed } = makeGroupKey(id, this, members);

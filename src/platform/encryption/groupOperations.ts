@@ -9,6 +9,13 @@ export const getGroup = (groupId: string) =>
 export const loadGroup = async (groupId: string, initiator: string) => {
   const client = storedClient();
   return loggedOnly('Failed loading group data', async () => {
+    const known = client?.knownCardOf(initiator);
+    try {
+      if (known) return await client?.loadGroup(groupId, known);
+    } catch (failure) {
+      if ((failure as Error).name === 'GroupNotFoundError') throw failure;
+    }
+    // He may have a new key.
     const card = await findUsers(initiator);
     return card && client?.loadGroup(groupId, card);
   });
