@@ -78,6 +78,6 @@ export const startService = async (service: (io: Server) => void) => {
 };
 
 /** Waits for what must come to pass; what then still lacks shows in the test's comparison. */
-export const until = async (isDone: () => boolean) => {
-  for (let tries = 0; tries < 250 && !isDone(); tries += 1) await wait(20);
+export const until = async (isDone: () => boolean | Promise<boolean>) => {
+  for (let tries = 0; tries < 250 && !(await isDone()); tries += 1) await wait(20);
 };

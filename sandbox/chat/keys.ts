@@ -57,6 +57,7 @@ const sampleGroup = (channel: Channel) => {
   if (!channel.isSample) return;
   const made = sampleGroups.get(channel) ?? makeSampleGroup(channel);
   sampleGroups.set(channel, made);
+  made.catch(() => sampleGroups.delete(channel));
   return made;
 };
 

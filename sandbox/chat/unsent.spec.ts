@@ -45,6 +45,7 @@ test('refused messages outlive restarts and a sign-out, until they are sent or d
   await app.store.deleteMessage(shift, one);
   await app.store.sendMessage(shift, two);
   await until(() => statusOf(shift, two) === 'received');
+  await until(async () => (await app.store.countUnsent()) === 1);
   assert.deepEqual([unsent(shift), await app.store.countUnsent()], [['Ba'], 1]);
 
   // Sent to the wrong people: that it is deleted has to reach them, too.

@@ -55,10 +55,16 @@ const isForHand = (identity: string) =>
  * What has written the texts of former days. Whoever signs in makes his key on his own phone, so his
  * old texts came from one that he no longer has.
  */
-export const writerOf = (identity: string) => {
+export const writerOf = (identity: string): ReturnType<typeof openClient> => {
   const former = formerPhones.get(identity);
   const isOnPhone = isForHand(identity) || isRegistered(identity);
-  if (former || clients.has(identity) || !isOnPhone) return former ?? clientOf(identity);
+  if (former) return former;
+  if (clients.has(identity) || !isOnPhone)
+    return clientOf(identity).catch((failure) => {
+      if (!isRegistered(identity)) throw failure;
+      // He has signed in on his own phone in this very moment.
+      return writerOf(identity);
+    });
   const phone = openFormerPhone(identity);
   formerPhones.set(identity, phone);
   return phone;
