@@ -63,15 +63,13 @@ const { lan, nam, thao, viet, lien, danh, phuong, tu, dung } = people;
 const { nguyen, tuyen, thanh, cuc, loc, nguyet, tai, minhsWife } = people;
 const REASONS = ['Đau đầu', 'Tăng huyết áp', 'Mệt mỏi', 'Ho kéo dài', 'Đau thượng vị', 'Mất ngủ'];
 const today = [lan, nam, thao, viet, lien, danh, phuong, tu, dung, nguyen];
+today.push(tuyen, thanh, cuc, loc, nguyet, tai, minhsWife);
 
 const HALF_HOUR = 1_800_000;
 // Whoever looks before the clinic has opened finds those who came at night.
 const opened = onDay(0, onDay(0, '07:00') <= now() ? '07:00' : '00:00');
 
-for (const [index, person] of [
-  ...today,
-  ...[tuyen, thanh, cuc, loc, nguyet, tai, minhsWife],
-].entries()) {
+for (const [index, person] of today.entries()) {
   const start = new Date(+opened + index * HALF_HOUR);
   const reason = REASONS[index % REASONS.length] ?? '';
   add(person, start, reason, {

@@ -4,13 +4,13 @@ import type { EcomOrder } from '../../api/records/market';
 import type { Milliseconds } from '../../api/records/values';
 import { currentSession } from '../../session/currentSession';
 import { queryClient } from '../../utils/queryClient';
+import { takeTurns } from '../../utils/takeTurns';
 import { JsonString } from '../../utils/text';
-import { takeTurns } from './takeTurns';
 
 type OrderId = EcomOrder['id'];
 
 /** What may have happened although the doctor hasn't been told. */
-export type Unsettled = {
+type Unsettled = {
   /** Orders that were sent, by their goods, with the newest order that stood before. */
   orders: Record<string, OrderId>;
   /** Orders that may have been paid, with the time at which the doctor was last seen paying. */
@@ -27,10 +27,7 @@ const read = async (place: string): Promise<Unsettled> => ({
 
 const inTurn = takeTurns();
 
-export const readUnsettled = () => {
-  const place = placeOf();
-  return inTurn(() => read(place));
-};
+export const readUnsettled = (place = placeOf()) => inTurn(() => read(place));
 
 /** Done when it is written. */
 export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
@@ -46,5 +43,5 @@ export const changeUnsettled = (edit: (now: Unsettled) => Unsettled) => {
 
 export const useUnsettled = () => {
   const place = placeOf();
-  return useQuery({ queryKey: [place], queryFn: () => inTurn(() => read(place)) }).data;
+  return useQuery({ queryKey: [place], queryFn: () => readUnsettled(place) }).data;
 };

@@ -1,3 +1,4 @@
+import { takeTurns } from '../../utils/takeTurns';
 import type { Connection, Database, DatabaseFile, Statement } from './database';
 import { migrations } from './migrations';
 
@@ -46,7 +47,7 @@ export class QuickSqliteClient implements Database {
   private readonly file: DatabaseFile;
   private connection?: Connection;
   private owner?: string;
-  private last: Promise<unknown> = Promise.resolve();
+  private readonly inTurn = takeTurns();
 
   constructor(file: DatabaseFile) {
     this.file = file;
@@ -132,11 +133,5 @@ export class QuickSqliteClient implements Database {
     this.connection = undefined;
     this.owner = undefined;
     await this.file.remove();
-  }
-
-  private inTurn<Value>(run: () => Promise<Value>) {
-    const done = this.last.then(run, run);
-    this.last = done;
-    return done;
   }
 }

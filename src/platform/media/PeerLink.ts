@@ -1,3 +1,4 @@
+import { takeTurns } from '../../utils/takeTurns';
 import { RTCPeerConnection } from './webrtc';
 
 /** What the two ends tell each other, over any connection that keeps the order. */
@@ -23,7 +24,7 @@ export class PeerLink {
   readonly connection: RTCPeerConnection;
   private ignoresOffer = false;
   private isClosed = false;
-  private last: Promise<void> = Promise.resolve();
+  private readonly inTurn = takeTurns();
   private readonly options: Options;
 
   constructor(options: Options) {
@@ -66,9 +67,9 @@ export class PeerLink {
     this.connection.close();
   }
 
-  /** One after the other. Closing makes every step under way fail, which is no fault. */
+  /** Closing makes every step under way fail, which is no fault. */
   private whileOpen(steps: () => Promise<void>) {
-    const done = this.last.then(async () => {
+    return this.inTurn(async () => {
       if (this.isClosed) return;
       try {
         await steps();
@@ -76,8 +77,6 @@ export class PeerLink {
         if (!this.isClosed) throw failure;
       }
     });
-    this.last = done.catch(() => {});
-    return done;
   }
 
   /**

@@ -10,6 +10,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { push } from '../../../navigation/navigationService';
 import type { ChatUser } from '../../../platform/chat/records';
+import { toggled } from '../../../utils/toggled';
 import { useDebounced } from '../../../utils/useDebounced';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { FirstMessage } from './parts/FirstMessage';
@@ -18,7 +19,6 @@ import { Recipients } from './parts/Recipients';
 import { StartedChat } from './parts/StartedChat';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useFoundUsers, useSharedChannel } from './queries';
-import { toggled } from './toggled';
 
 const TYPING_PAUSE = 250;
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import type { ChatUser } from '../../../platform/chat/records';
-import { toggled } from './toggled';
+import { toggled } from '../../../utils/toggled';
 
 /** Who is to belong to the new group, on both screens that make it */
 const choice = createStore<{ users: ChatUser[] }>(() => ({ users: [] }));

@@ -2,8 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { getToken } from '../../../session/currentSession';
 import { isLeaving } from '../../../session/signOut';
 import { Constant } from '../../../utils/Constant';
+import { takeTurns } from '../../../utils/takeTurns';
 import type { CartLine } from '../records';
-import { takeTurns } from '../takeTurns';
 import { parseLines } from './lines';
 
 type Edit = (lines: CartLine[]) => CartLine[];

@@ -1,5 +1,6 @@
 import type { EcomProduct, EcomVariant } from '../../../api/records/market';
 import type { Dong, Id } from '../../../api/records/values';
+import { JsonString } from '../../../utils/text';
 import { type CartLine, hasEnough } from '../records';
 
 /** The cart holds one line for each variant, the newest first. */
@@ -9,12 +10,8 @@ export const isSelected = ({ cart }: CartLine) => Number(cart.selected) === 1;
 
 /** Nothing stored, or nothing readable, is an empty cart. */
 export const parseLines = (text: string | null): CartLine[] => {
-  try {
-    const lines = JSON.parse(text || '[]') as unknown;
-    return Array.isArray(lines) ? lines : [];
-  } catch {
-    return [];
-  }
+  const lines = JsonString(text);
+  return Array.isArray(lines) ? lines : [];
 };
 
 const amountOf = ({ cart }: CartLine): Dong => cart.quantity * Number(cart.variant.price);

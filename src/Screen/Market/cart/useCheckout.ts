@@ -55,9 +55,9 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const leave = useUnsavedGuard(isSending, isSending);
   const say = (key: TextKey) => showToast(false, 'success', t(key));
 
-  const { findFormer, placeOrder, forget } = usePlaceOrder(shown, supplierId, (at) =>
+  const { findFormer, placeOrder, forget } = usePlaceOrder(shown, supplierId, () =>
     orderBodyOf({
-      ...{ lines: shown, doctor, supplierId, at },
+      ...{ lines: shown, doctor, supplierId, at: new Date() },
       address: address as EcomAddress,
       method: usesPoints ? 3 : method,
       points: usesPoints ? credit.points : 0,

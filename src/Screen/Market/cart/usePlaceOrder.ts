@@ -2,8 +2,8 @@ import { backEnd } from '../../../api/backEnd';
 import type { EcomOrder, EcomOrderBody } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
 import { mayHaveArrived } from '../../../api/useSendOnce';
+import { takeTurns } from '../../../utils/takeTurns';
 import type { CartLine } from '../records';
-import { takeTurns } from '../takeTurns';
 import { changeUnsettled, readUnsettled } from '../unsettled';
 
 /** All but cancelled */
@@ -44,13 +44,9 @@ const inTurn = takeTurns();
 
 /**
  * Places an order, and finds the one that the doctor doesn't know of when he wants the same goods
- * again. `bodyOf` is told the time at which it is sent.
+ * again.
  */
-export const usePlaceOrder = (
-  lines: CartLine[],
-  supplierId: Id,
-  bodyOf: (at: Date) => EcomOrderBody,
-) => {
+export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => EcomOrderBody) => {
   const goods = lines.map(({ product, cart: { variant, quantity } }) =>
     goodsOf(product.slug, variant.ecom_unit.name, quantity),
   );
@@ -67,13 +63,11 @@ export const usePlaceOrder = (
   const forget = () =>
     changeUnsettled(({ orders: { [wish]: _, ...orders }, ...now }) => ({ ...now, orders }));
 
-  /** An order of these goods that is still unknown keeps its place. */
   const remember = async () => {
+    // An order of these goods that is still unknown keeps its place.
+    if (wish in (await readUnsettled()).orders) return;
     const newest = Math.max(0, ...(await newestOrders(supplierId)).map(({ id }) => id));
-    await changeUnsettled(({ orders, ...now }) => ({
-      ...now,
-      orders: { [wish]: newest, ...orders },
-    }));
+    await changeUnsettled((now) => ({ ...now, orders: { ...now.orders, [wish]: newest } }));
   };
 
   const place = async () => {
@@ -81,7 +75,7 @@ export const usePlaceOrder = (
       throw new NotSent('The order wasn’t sent', { cause });
     });
     try {
-      return await backEnd().createEcomOrder(bodyOf(new Date()));
+      return await backEnd().createEcomOrder(bodyOf());
     } catch (failure) {
       if (!mayHaveArrived(failure)) await forget();
       throw failure;

@@ -1,6 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
@@ -24,19 +23,13 @@ export const OnlyCart = () => {
   const lines = useCart() ?? [];
   const count = lines.length;
   return (
-    <View>
-      <IconButton
-        icon={Images.shopping_basket}
-        label={count ? `${t('Market.cart.cart')}: ${count}` : t('Market.cart.cart')}
-        onPress={() => navigate('MarketCart')}
-        iconStyle={icon}
-      />
-      {count ? (
-        <View aria-hidden style={styles.badge}>
-          <Text style={styles.count}>{count}</Text>
-        </View>
-      ) : null}
-    </View>
+    <IconButton
+      icon={Images.shopping_basket}
+      label={count ? `${t('Market.cart.cart')}: ${count}` : t('Market.cart.cart')}
+      count={count}
+      onPress={() => navigate('MarketCart')}
+      iconStyle={icon}
+    />
   );
 };
 
@@ -65,18 +58,4 @@ export const SearchCartAccount = ({ keyword = '' }: { keyword?: string }) => (
 
 const styles = StyleSheet.create({
   group: { flexDirection: 'row', gap: 12 },
-  badge: {
-    alignItems: 'center',
-    backgroundColor: Colors.error,
-    borderRadius: 9,
-    height: 18,
-    justifyContent: 'center',
-    minWidth: 18,
-    paddingHorizontal: 4,
-    pointerEvents: 'none',
-    position: 'absolute',
-    right: -4,
-    top: -4,
-  },
-  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 11 },
 });

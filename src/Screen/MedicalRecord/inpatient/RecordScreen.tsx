@@ -16,15 +16,15 @@ import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
+import { IconRow } from '../parts/IconRow';
+import { textStyles } from '../parts/textStyles';
 import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
 import { kindOfFile, mainEntries, useDocumentOpener } from './catalogue';
 import { AddMenu } from './parts/AddMenu';
 import { CatalogueRow } from './parts/CatalogueRow';
-import { IconRow } from './parts/IconRow';
 import { PatientCard } from './parts/PatientCard';
 import { TextButton } from './parts/TextButton';
-import { textStyles } from './parts/textStyles';
 import { useRecentFiles, useRecord } from './queries';
 
 /** A patient's record in the hospital, and the way to its documents. */

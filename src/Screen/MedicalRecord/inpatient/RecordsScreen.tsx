@@ -9,9 +9,10 @@ import { StatusPill } from '../../../Components/texts/StatusPill';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { textStyles } from './parts/textStyles';
+import { textStyles } from '../parts/textStyles';
+import { writtenTime } from '../records';
 import { useRecords } from './queries';
-import { statusOf, writtenTime } from './records';
+import { statusOf } from './records';
 
 /** The records of the clinic's patients. */
 export default function RecordsScreen() {

@@ -1,60 +1,11 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { type Pages, usePages } from '../../../api/pages';
 import type { EmrRecentFile } from '../../../api/records/medicalRecords';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import type { Loading } from '../../../Components/lists/Loaded';
 import { askSecondBackEnd } from '../../../session/secondBackEnd';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
-import { useAppSelector } from '../../../store/store';
-
-/** Whether the clinic's hospital has a system that results are fetched from before they are read. */
-export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
-
-/** What the platform knew, and why the hospital's system couldn't be asked for more. */
-export type Known<Data> = { known: Data; failure?: unknown };
-
-const failureOf = async (run: () => Promise<unknown>) => {
-  try {
-    await run();
-  } catch (failure) {
-    return failure;
-  }
-};
-
-type HospitalRead<Data> = {
-  queryKey: QueryKey;
-  /** Has the platform fetch from the hospital's system. */
-  fetchAnew: () => Promise<unknown>;
-  read: () => Promise<Data>;
-  /** Also where the clinic isn't known to have such a system */
-  isAlwaysLinked?: boolean;
-  enabled?: boolean;
-  gcTime?: number;
-};
-
-/**
- * Reads what comes from the hospital's system. When that one doesn't answer, what is known counts as
- * not refreshed: there may be more.
- */
-export const useHospitalQuery = <Data>({
-  fetchAnew,
-  read,
-  isAlwaysLinked,
-  ...options
-}: HospitalRead<Data>): Loading<Data> => {
-  const isLinked = useIsLinked() || isAlwaysLinked;
-  const query = useScreenQuery({
-    ...options,
-    queryFn: async (): Promise<Known<Data>> => {
-      const failure = isLinked ? await failureOf(fetchAnew) : undefined;
-      return { known: await read(), failure };
-    },
-  });
-  const { data, error, isFetching, refetch } = query;
-  return { data: data?.known, error: error ?? data?.failure, isFetching, refetch };
-};
 
 /** Of the clinic that the doctor works in, the newest first */
 export const useRecords = (keyword: string) => {

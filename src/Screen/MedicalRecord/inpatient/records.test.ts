@@ -1,30 +1,11 @@
 import { decodeMaster } from './admission/decodeMaster';
-import { flagOf, ordersByDay, rangeOf, wordsOf } from './orders/records';
-import { dayOf, statusOf, writtenTime } from './records';
-
-it('reads times as the hospital wrote them, and nothing out of nothing', () => {
-  const format = 'HH:mm DD/MM/YYYY';
-  expect(writtenTime('2024-03-05T21:15:00Z', format)).toBe('21:15 05/03/2024');
-  expect(writtenTime('2024-03-05 21:15:00', format)).toBe('21:15 05/03/2024');
-  for (const absent of [undefined, null, '', 'soon']) expect(dayOf(absent)).toBe('');
-});
+import { ordersByDay } from './orders/records';
+import { statusOf } from './records';
 
 it('takes codes that come as text', () => {
   expect(statusOf({ status: '3' })).toEqual(statusOf({ status: 3 }));
   expect(statusOf({ status: 3 }).label).toBe('Đang điều trị');
   expect(statusOf({}).label).toBe('Kết thúc điều trị');
-});
-
-it('shows values with flag, range and unit', () => {
-  const row = { id: 1, name: '', value: '11,2', lower: '4,0', upper: '10,0', note: '' };
-  const value = { ...row, unit: '10<sup>9</sup>/L' };
-  expect([flagOf(value).mark, rangeOf(value), wordsOf(value.unit)]).toEqual([
-    ' (H)',
-    '4,0 - 10,0',
-    '10⁹/L',
-  ]);
-  expect(flagOf({ ...value, value: '<5' }).mark).toBe('');
-  expect(rangeOf({ ...value, lower: 0, upper: '' })).toBe('≥ 0');
 });
 
 it('puts the orders of a day together, from whichever page they came', () => {

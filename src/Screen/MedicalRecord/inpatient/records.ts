@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { EmrTreatment, MedicalRecord } from '../../../api/records/medicalRecords';
-import { hospitalTime } from '../../../utils/hospitalClock';
+import { dayOf, writtenTime } from '../records';
 
 const statuses: Record<string, { label: string; color: string }> = {
   0: { label: 'Đang chờ', color: '#f65314' },
@@ -12,19 +12,6 @@ const statuses: Record<string, { label: string; color: string }> = {
 const finished = { label: 'Kết thúc điều trị', color: '#475467' };
 
 export const statusOf = ({ status }: { status?: unknown }) => statuses[String(status)] ?? finished;
-
-/**
- * A time as the hospital wrote it, whatever zone the text names and the phone is in. Nothing for one
- * that is absent or can't be read.
- */
-export const writtenTime = (time: string | null | undefined, format: string) => {
-  const [, day, clock = '00:00:00'] =
-    time?.match(/^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d)?))?/) ?? [];
-  const written = hospitalTime(`${day}T${clock}`);
-  return day && written.isValid() ? written.format(format) : '';
-};
-
-export const dayOf = (time?: string | null) => writtenTime(time, 'DD/MM/YYYY');
 
 const ageOf = (birthday?: string) =>
   dayOf(birthday) && `${dayjs().diff(dayjs(birthday), 'year')} tuổi`;

@@ -12,8 +12,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { useDebounced } from '../../../utils/useDebounced';
-import { textStyles } from '../inpatient/parts/textStyles';
-import { groupedPages } from '../inpatient/queries';
+import { textStyles } from '../parts/textStyles';
 import type { MedicalRecordParams } from '../routes';
 import { useHealthRecords } from './queries';
 
@@ -25,8 +24,9 @@ export default function HealthRecordsScreen() {
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'HealthRecords'>>();
   const [typed, type] = useState('');
   const clinic = useDebounced(typed, TYPING_PAUSE).toLowerCase();
-  const records = groupedPages(useHealthRecords(params), (rows) =>
-    clinic ? rows.filter(({ workspace }) => workspace?.name?.toLowerCase().includes(clinic)) : rows,
+  const records = useHealthRecords(params);
+  const found = records.rows?.filter(
+    ({ workspace }) => !clinic || workspace?.name?.toLowerCase().includes(clinic),
   );
 
   const open = (record: HealthRecord) => {
@@ -45,7 +45,7 @@ export default function HealthRecordsScreen() {
       />
       <View style={styles.body}>
         <PagedList
-          pages={records}
+          pages={{ ...records, rows: found }}
           renderRow={(record) => <HealthRecordItem record={record} onPress={() => open(record)} />}
           contentStyle={styles.list}
         />

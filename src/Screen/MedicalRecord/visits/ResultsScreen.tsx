@@ -8,7 +8,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { textStyles } from '../inpatient/parts/textStyles';
+import { textStyles } from '../parts/textStyles';
 import { useChosenRooms } from './chosenRooms';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
 import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';

@@ -3,17 +3,13 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { ConsultingRoom } from '../../../api/records/appointments';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { JsonString } from '../../../utils/text';
+import { toggled } from '../../../utils/toggled';
 
 const PLACE = 'selectedItemsCR';
 
 const read = async (): Promise<ConsultingRoom[]> => {
-  const stored = JsonString((await AsyncStorage.getItem(PLACE).catch(() => null)) ?? '');
+  const stored = JsonString(await AsyncStorage.getItem(PLACE).catch(() => null));
   return Array.isArray(stored) ? stored : [];
-};
-
-const toggled = (rooms: ConsultingRoom[], room: ConsultingRoom) => {
-  const others = rooms.filter(({ id }) => id !== room.id);
-  return others.length < rooms.length ? others : [...rooms, room];
 };
 
 /**

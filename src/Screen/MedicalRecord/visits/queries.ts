@@ -4,7 +4,7 @@ import type { PatientVisitOfRecord, PatientVisitRow } from '../../../api/records
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
-import { useHospitalQuery } from '../inpatient/queries';
+import { useHospitalQuery } from '../queries';
 import type { MedicalRecordParams } from '../routes';
 import { useChosenRooms } from './chosenRooms';
 import { type Span, visitOf } from './records';

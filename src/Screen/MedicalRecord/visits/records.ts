@@ -7,7 +7,7 @@ import type {
 } from '../../../api/records/medicalRecords';
 import type { Id } from '../../../api/records/values';
 import { hospitalNow } from '../../../utils/hospitalClock';
-import { dayOf } from '../inpatient/records';
+import { dayOf } from '../records';
 
 /** What a visit's state is called; while it has none there is nothing to say. */
 export const sttHealthRecord: Partial<Record<VisitStatus, string>> = {

@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { DebouncedTouchable } from '../../../../Components/buttons/DebouncedTouchable';
+import { ScanResult } from '../../../../Components/qrScanner/ScanResult';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { dayOf, type VoucherFinding, valueText } from '../records';
@@ -17,38 +17,26 @@ const titles: Record<VoucherFinding['state'], string> = {
   isExpired: 'Voucher không hợp lệ',
 };
 
-/** What a scanned code is worth. The header above stays in reach. */
+/** What a scanned code is worth */
 export const VoucherResultModal = ({ finding, answer }: Props) => {
-  const t = useText();
   const isValid = finding.state === 'success';
   const title = titles[finding.state];
   return (
-    <View style={styles.layer}>
-      <Pressable
-        role="button"
-        aria-label={t('common.close')}
-        onPress={() => answer('close')}
-        style={styles.backdrop}
-      />
-      <View role="dialog" aria-label={title} style={styles.box}>
-        <Text style={[styles.title, isValid && styles.valid]}>{title}</Text>
-        <Details finding={finding} />
-        <View style={styles.buttons}>
-          <DebouncedTouchable
-            onPress={() => answer(isValid ? 'use' : 'again')}
-            style={[styles.button, styles.go]}
-          >
-            <Text style={styles.label}>{isValid ? 'Sử dụng' : 'Quét lại'}</Text>
-          </DebouncedTouchable>
-          <DebouncedTouchable
-            onPress={() => answer('close')}
-            style={[styles.button, styles.cancel]}
-          >
-            <Text style={styles.label}>Huỷ</Text>
-          </DebouncedTouchable>
-        </View>
+    <ScanResult title={title} onClose={() => answer('close')}>
+      <Text style={[styles.title, isValid && styles.valid]}>{title}</Text>
+      <Details finding={finding} />
+      <View style={styles.buttons}>
+        <DebouncedTouchable
+          onPress={() => answer(isValid ? 'use' : 'again')}
+          style={[styles.button, styles.go]}
+        >
+          <Text style={styles.label}>{isValid ? 'Sử dụng' : 'Quét lại'}</Text>
+        </DebouncedTouchable>
+        <DebouncedTouchable onPress={() => answer('close')} style={[styles.button, styles.cancel]}>
+          <Text style={styles.label}>Huỷ</Text>
+        </DebouncedTouchable>
       </View>
-    </View>
+    </ScanResult>
   );
 };
 
@@ -85,21 +73,6 @@ const Details = ({ finding: { state, voucher } }: Pick<Props, 'finding'>) => {
 };
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-  },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
-  box: {
-    backgroundColor: Colors.white,
-    borderRadius: 14,
-    gap: 8,
-    maxWidth: 400,
-    padding: 20,
-    width: '100%',
-  },
   title: {
     color: '#B73737',
     fontFamily: FontPicker.bold,

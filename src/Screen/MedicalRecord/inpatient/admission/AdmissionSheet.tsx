@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { LabelledRow } from '../parts/LabelledRow';
-import { Markup } from '../parts/Markup';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { Markup } from '../../parts/Markup';
+import { Section, useSections } from '../../parts/Section';
+import { textStyles } from '../../parts/textStyles';
 import { RecordSheet } from '../parts/RecordSheet';
-import { Section, useSections } from '../parts/Section';
-import { textStyles } from '../parts/textStyles';
 import { useRecord } from '../queries';
 import { decodeMaster, isUnknown } from './decodeMaster';
 import { admissionForm, type FormRow, type FormSection } from './layout';

@@ -1,5 +1,5 @@
 import type { MedicalRecordMaster } from '../../../../api/records/medicalRecords';
-import { writtenTime } from '../records';
+import { writtenTime } from '../../records';
 
 const UNKNOWN = '(Chưa có thông tin)';
 

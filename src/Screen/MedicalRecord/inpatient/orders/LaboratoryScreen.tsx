@@ -7,15 +7,15 @@ import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
+import { ResultHead, ResultRows } from '../../parts/ResultRows';
+import { Section, useSections } from '../../parts/Section';
+import { textStyles } from '../../parts/textStyles';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
-import { Section, useSections } from '../parts/Section';
-import { textStyles } from '../parts/textStyles';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
 import { useDayValues, useOrders } from './queries';
-import { ResultHead, ResultRows } from './ResultRows';
 import { ResultSheets } from './ResultSheets';
 import { idsOf, orderKinds, ordersByDay } from './records';
 

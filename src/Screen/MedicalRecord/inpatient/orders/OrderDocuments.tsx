@@ -3,8 +3,8 @@ import type { IndicationDocument } from '../../../../api/records/medicalRecords'
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { Images } from '../../../../Image/Images';
 import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
-import { IconRow } from '../parts/IconRow';
-import { textStyles } from '../parts/textStyles';
+import { IconRow } from '../../parts/IconRow';
+import { textStyles } from '../../parts/textStyles';
 import { openPage, openPaper } from './openPaper';
 import type { OrderKind } from './records';
 

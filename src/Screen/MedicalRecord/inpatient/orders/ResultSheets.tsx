@@ -2,8 +2,8 @@ import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
 import { push } from '../../../../navigation/navigationService';
-import { IconRow } from '../parts/IconRow';
-import { Section, useSections } from '../parts/Section';
+import { IconRow } from '../../parts/IconRow';
+import { Section, useSections } from '../../parts/Section';
 import { useResultSheets } from './queries';
 import type { OrderKind } from './records';
 

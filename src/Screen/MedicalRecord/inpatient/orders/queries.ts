@@ -9,7 +9,8 @@ import type {
 import type { GivenId, Id } from '../../../../api/records/values';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { newestDaysFirst, pageOfPlainList, useHospitalQuery, useIsLinked } from '../queries';
+import { useHospitalQuery, useIsLinked } from '../../queries';
+import { newestDaysFirst, pageOfPlainList } from '../queries';
 import { type OrderKind, orderKinds } from './records';
 
 const isLate = ({ status, result }: EmrIndication) => Number(status) === 1 && !result;

@@ -1,9 +1,7 @@
-import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
+import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import type { Id } from '../../../../api/records/values';
 import { Colors } from '../../../../utils/colors';
-import { outsideRange } from '../../../../utils/numbers';
-import { stringToHTML } from '../../../../utils/text';
-import { dayOf, writtenTime } from '../records';
+import { dayOf, writtenTime } from '../../records';
 
 export const orderKinds = {
   laboratory: { type: 1, title: 'Phiếu xét nghiệm' },
@@ -35,23 +33,3 @@ export const ordersByDay = ordersBy(dayOf);
 export const ordersByTime = ordersBy((date) => writtenTime(date, 'HH:mm:ss • DD/MM/YYYY'));
 
 export const idsOf = (orders: { id: Id }[]) => orders.map(({ id }) => id);
-
-const flags = {
-  low: { mark: ' (L)', color: '#043BFF' },
-  high: { mark: ' (H)', color: '#D91717' },
-  none: { mark: '', color: Colors.black },
-};
-
-export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
-  flags[outsideRange(typeof value === 'number' ? value : wordsOf(value), lower, upper) ?? 'none'];
-
-/** A value, a unit or a remark in the hospital's markup */
-export const wordsOf = (html?: string | number | null) => stringToHTML(String(html ?? ''));
-
-const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
-
-export const rangeOf = ({ lower, upper }: ExaminationResultValue) => {
-  if (isGiven(lower) && isGiven(upper)) return `${lower} - ${upper}`;
-  if (isGiven(lower)) return `≥ ${lower}`;
-  return isGiven(upper) ? `≤ ${upper}` : '-';
-};

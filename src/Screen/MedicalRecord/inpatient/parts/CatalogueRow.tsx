@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../../../Image/Images';
+import { IconRow } from '../../parts/IconRow';
 import type { CatalogueEntry, useDocumentOpener } from '../catalogue';
-import { IconRow } from './IconRow';
 
 type Props = { entry: CatalogueEntry; open: ReturnType<typeof useDocumentOpener>['open'] };
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from './textStyles';
+import { textStyles } from '../../parts/textStyles';
 
 type Props<Data> = { query: Loading<Data>; children: (data: Data) => ReactNode };
 

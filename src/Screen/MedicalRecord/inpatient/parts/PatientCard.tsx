@@ -4,8 +4,8 @@ import type { MedicalRecord } from '../../../../api/records/medicalRecords';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
+import { LabelledRow } from '../../parts/LabelledRow';
 import { patientLine, statusOf } from '../records';
-import { LabelledRow } from './LabelledRow';
 import { TextButton } from './TextButton';
 
 export const PatientCard = ({ record }: { record: MedicalRecord }) => {

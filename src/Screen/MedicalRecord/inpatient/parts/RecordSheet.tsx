@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Colors } from '../../../../utils/colors';
 import { windowHeight } from '../../../../utils/window';
-import { textStyles } from './textStyles';
+import { textStyles } from '../../parts/textStyles';
 
 type Props = {
   title: string;

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
-import { textStyles } from './textStyles';
+import { textStyles } from '../../parts/textStyles';
 
 type Props = {
   title: string;

@@ -16,9 +16,9 @@ import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
 import { showToast } from '../../../../utils/showToast';
+import { dayOf } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { useRecord } from '../queries';
-import { dayOf } from '../records';
 import { NoteChanged, useNote, useSaveNote } from './queries';
 import { TreatmentRows } from './TreatmentRows';
 

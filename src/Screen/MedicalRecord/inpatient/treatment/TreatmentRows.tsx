@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
 import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
-import { LabelledRow } from '../parts/LabelledRow';
-import { textStyles } from '../parts/textStyles';
-import { bedOf, namesOf, ownMedicinesOf, patientLine, prescribedOf, writtenTime } from '../records';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { textStyles } from '../../parts/textStyles';
+import { writtenTime } from '../../records';
+import { bedOf, namesOf, ownMedicinesOf, patientLine, prescribedOf } from '../records';
 
 type Props = {
   sheet: EmrTreatment;

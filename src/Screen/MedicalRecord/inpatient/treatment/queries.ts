@@ -5,13 +5,8 @@ import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { Refused, request } from '../../../../api/request';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
-import {
-  type Known,
-  knownRecord,
-  newestDaysFirst,
-  pageOfPlainList,
-  useHospitalQuery,
-} from '../queries';
+import { type Known, useHospitalQuery } from '../../queries';
+import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
 
 export const useTreatmentDays = (recordId: GivenId) =>
   usePages({

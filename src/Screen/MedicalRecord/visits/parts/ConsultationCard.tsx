@@ -4,9 +4,9 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { push } from '../../../../navigation/navigationService';
 import { isWebAddress } from '../../../../utils/isWebAddress';
-import { LabelledRow } from '../../inpatient/parts/LabelledRow';
-import { textStyles } from '../../inpatient/parts/textStyles';
-import { writtenTime } from '../../inpatient/records';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { textStyles } from '../../parts/textStyles';
+import { writtenTime } from '../../records';
 import { VisitCard } from './VisitCard';
 
 type Consultation = NonNullable<PatientVisitDetail['consultation_list']>[number];

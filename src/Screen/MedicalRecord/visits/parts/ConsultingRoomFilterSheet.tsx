@@ -3,7 +3,7 @@ import type { ConsultingRoom } from '../../../../api/records/appointments';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../inpatient/parts/textStyles';
+import { textStyles } from '../../parts/textStyles';
 import { sheetStyles } from './sheetStyles';
 
 export const CHOOSE_ROOMS = 'Lựa chọn phòng khám';

@@ -2,7 +2,7 @@ import { Images } from '../../../../Image/Images';
 import { push } from '../../../../navigation/navigationService';
 import { checkFile, getFileName } from '../../../../utils/files/fileTypes';
 import { isWebAddress } from '../../../../utils/isWebAddress';
-import { IconRow } from '../../inpatient/parts/IconRow';
+import { IconRow } from '../../parts/IconRow';
 
 type Props = {
   name?: string;

@@ -3,8 +3,8 @@ import type { VisitIndication } from '../../../../api/records/medicalRecords';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { LabelledRow } from '../../inpatient/parts/LabelledRow';
-import { textStyles } from '../../inpatient/parts/textStyles';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { textStyles } from '../../parts/textStyles';
 import { FileRow } from './FileRow';
 import { VisitCard } from './VisitCard';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
 import { useText } from '../../../../i18n/useText';
-import { ResultHead, ResultRows } from '../../inpatient/orders/ResultRows';
-import { textStyles } from '../../inpatient/parts/textStyles';
+import { ResultHead, ResultRows } from '../../parts/ResultRows';
+import { textStyles } from '../../parts/textStyles';
 import { VisitCard } from './VisitCard';
 
 type Props = { listExam: NonNullable<PatientVisitDetail['indication_exam']> };

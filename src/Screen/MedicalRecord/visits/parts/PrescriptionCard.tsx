@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { LabelledRow } from '../../inpatient/parts/LabelledRow';
-import { textStyles } from '../../inpatient/parts/textStyles';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { textStyles } from '../../parts/textStyles';
 import { VisitCard } from './VisitCard';
 
 type Prescription = NonNullable<PatientVisitDetail['presciption']>[number];

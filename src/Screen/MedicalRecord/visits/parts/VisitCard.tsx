@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { Section } from '../../inpatient/parts/Section';
+import { Section } from '../../parts/Section';
 
 type Props = { title: string; before?: ReactNode; children: ReactNode };
 

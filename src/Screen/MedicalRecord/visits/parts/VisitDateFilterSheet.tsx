@@ -6,7 +6,7 @@ import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { fromWheel, toWheel } from '../../../../utils/hospitalClock';
-import { textStyles } from '../../inpatient/parts/textStyles';
+import { textStyles } from '../../parts/textStyles';
 import type { Span } from '../records';
 import { sheetStyles } from './sheetStyles';
 

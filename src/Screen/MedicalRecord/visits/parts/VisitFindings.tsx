@@ -1,7 +1,7 @@
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
 import { useText } from '../../../../i18n/useText';
-import { LabelledRow } from '../../inpatient/parts/LabelledRow';
-import { dayOf } from '../../inpatient/records';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { dayOf } from '../../records';
 import { ConsultationCard } from './ConsultationCard';
 import { FileRow } from './FileRow';
 import { IndicationResultsCard } from './IndicationResultsCard';

@@ -5,8 +5,8 @@ import { PagedList } from '../../../../Components/lists/PagedList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../inpatient/parts/textStyles';
-import { writtenTime } from '../../inpatient/records';
+import { textStyles } from '../../parts/textStyles';
+import { writtenTime } from '../../records';
 import { sttHealthRecord, type Visit } from '../records';
 import { sheetStyles } from './sheetStyles';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../../../utils/colors';
 import { windowHeight } from '../../../../utils/window';
-import { textStyles } from '../../inpatient/parts/textStyles';
+import { textStyles } from '../../parts/textStyles';
 
 export const sheetStyles = StyleSheet.create({
   half: { height: windowHeight / 2 },

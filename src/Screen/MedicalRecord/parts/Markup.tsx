@@ -1,4 +1,4 @@
-import { HtmlView } from '../../../../Components/texts/HtmlView';
+import { HtmlView } from '../../../Components/texts/HtmlView';
 import { textStyles } from './textStyles';
 
 /** A text of the hospital's system. */

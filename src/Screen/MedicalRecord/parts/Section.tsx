@@ -1,7 +1,7 @@
 import { Children, type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
+import { Images } from '../../../Image/Images';
+import { Colors } from '../../../utils/colors';
 import { textStyles } from './textStyles';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
 
 export const textStyles = StyleSheet.create({
   heading: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },

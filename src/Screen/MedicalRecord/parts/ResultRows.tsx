@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { ExaminationResultValue } from '../../../../api/records/medicalRecords';
-import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../parts/textStyles';
-import { flagOf, rangeOf, wordsOf } from './records';
+import type { ExaminationResultValue } from '../../../api/records/medicalRecords';
+import { Colors } from '../../../utils/colors';
+import { flagOf, rangeOf, wordsOf } from '../records';
+import { textStyles } from './textStyles';
 
 const TITLES = ['Xét nghiệm', 'Kết quả', 'Bình thường'];
 

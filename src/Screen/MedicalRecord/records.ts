@@ -1,0 +1,38 @@
+import type { ExaminationResultValue } from '../../api/records/medicalRecords';
+import { Colors } from '../../utils/colors';
+import { hospitalTime } from '../../utils/hospitalClock';
+import { outsideRange } from '../../utils/numbers';
+import { stringToHTML } from '../../utils/text';
+
+/**
+ * A time as the hospital wrote it, whatever zone the text names and the phone is in. Nothing for one
+ * that is absent or can't be read.
+ */
+export const writtenTime = (time: string | null | undefined, format: string) => {
+  const [, day, clock = '00:00:00'] =
+    time?.match(/^(\d{4}-\d\d-\d\d)(?:[T ](\d\d:\d\d(?::\d\d)?))?/) ?? [];
+  const written = hospitalTime(`${day}T${clock}`);
+  return day && written.isValid() ? written.format(format) : '';
+};
+
+export const dayOf = (time?: string | null) => writtenTime(time, 'DD/MM/YYYY');
+
+const flags = {
+  low: { mark: ' (L)', color: '#043BFF' },
+  high: { mark: ' (H)', color: '#D91717' },
+  none: { mark: '', color: Colors.black },
+};
+
+export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
+  flags[outsideRange(typeof value === 'number' ? value : wordsOf(value), lower, upper) ?? 'none'];
+
+/** A value, a unit or a remark in the hospital's markup */
+export const wordsOf = (html?: string | number | null) => stringToHTML(String(html ?? ''));
+
+const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
+
+export const rangeOf = ({ lower, upper }: ExaminationResultValue) => {
+  if (isGiven(lower) && isGiven(upper)) return `${lower} - ${upper}`;
+  if (isGiven(lower)) return `≥ ${lower}`;
+  return isGiven(upper) ? `≤ ${upper}` : '-';
+};
