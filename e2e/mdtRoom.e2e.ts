@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
-import { onObjects, openRoute } from './appObjects.ts';
+import { openRoute } from './appObjects.ts';
+import { isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
 
 const { signIn, control } = journeys();
 
@@ -26,34 +27,10 @@ const enter = async (email: string) => {
   return page;
 };
 
-/** Waits until new pictures of somebody keep coming, and his voice. */
 const isThere = async (page: Page, name: string) => {
-  const video = page.getByRole('img', { name }).last().locator('video');
-  const frames = () =>
-    video.evaluate(
-      (element: HTMLVideoElement) => element.getVideoPlaybackQuality().totalVideoFrames,
-    );
-  const start = await frames();
-  assert.ok(await until(async () => (await frames()) >= start + 8), `${name} is seen`);
-  const voice = () =>
-    onObjects<number>(
-      page,
-      'RTCPeerConnection.prototype',
-      `async function () {
-        const stats = await Promise.all(this.map((connection) => connection.getStats()));
-        return Math.max(0, ...stats.flatMap((reports) =>
-          [...reports.values()].map(({ totalAudioEnergy }) => totalAudioEnergy ?? 0)));
-      }`,
-    );
-  assert.ok(await until(async () => (await voice()) > 0.0001), `${name} is heard`);
+  await isSeen(page, name);
+  assert.ok(await until(async () => (await voiceOn(page)) > 0.0001), `${name} is heard`);
 };
-
-const openDevices = (page: Page) =>
-  onObjects<number>(
-    page,
-    'MediaStreamTrack.prototype',
-    `function () { return this.filter(({ readyState }) => readyState === 'live').length; }`,
-  );
 
 test('two doctors go through the cases, each slide the same on both phones', async () => {
   const [anh, ha] = await Promise.all([enter('doctor@zeva.test'), enter('hospital@zeva.test')]);
@@ -81,7 +58,7 @@ test('two doctors go through the cases, each slide the same on both phones', asy
   await press(ha, 'Ở lại');
   await press(ha, 'Kết thúc');
   await press(ha, 'Rời phòng');
-  assert.ok(await until(async () => (await openDevices(ha)) === 0), 'the devices are given back');
+  assert.ok(await until(async () => (await openDevicesOf(ha)) === 0), 'the devices are given back');
   await enterOn(ha);
   await slide(ha, /^Ca 03/).waitFor();
 });
@@ -103,4 +80,24 @@ test('a doctor who takes a phone call isn’t heard in the meeting, and reads on
   await press(page, 'Trở lại cuộc họp');
   await press(page, 'Danh sách ca bệnh');
   await page.getByRole('button', { name: /Nhân giáp thùy trái/ }).waitFor();
+});
+
+test('whoever comes back is muted as before, and whoever is out turns no slides', async () => {
+  const page = await enter('doctor@zeva.test');
+  const device = (name: string, checked: boolean) =>
+    page.getByRole('switch', { name, checked, disabled: false });
+  for (const name of ['Micro', 'Camera']) await device(name, true).click();
+  await control('lose-place', { room: 'mdt-noi-tiet', name: ANH, forGood: 'yes' });
+  await press(page, 'Thử lại');
+  for (const name of ['Micro', 'Camera']) await device(name, false).waitFor();
+
+  const present = page.getByRole('switch', { name: 'Trình chiếu ca bệnh' });
+  await present.click();
+  await press(page, 'Trang sau');
+  await slide(page, /^Ca 01/).waitFor();
+  await press(page, 'Xem toàn màn hình');
+  await enter('doctor@zeva.test');
+  await page.getByText('thiết bị khác').waitFor();
+  await slide(page, /^Ca/).waitFor({ state: 'detached' });
+  assert.ok(await present.isDisabled());
 });

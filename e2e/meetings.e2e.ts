@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { isSeen } from './roomMedia.ts';
 
 const { signIn } = journeys();
 
@@ -12,27 +13,16 @@ const LAN = 'Phạm Thị Ngọc Lan';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Waits until new pictures of somebody keep coming. */
-const moves = async (page: Page, name: string) => {
-  const video = page.getByRole('img', { name }).last().locator('video');
-  const frames = () =>
-    video.evaluate(
-      (element: HTMLVideoElement) => element.getVideoPlaybackQuality().totalVideoFrames,
-    );
-  const start = await frames();
-  assert.ok(await until(async () => (await frames()) >= start + 8), `${name} is seen`);
-};
-
 test('a meeting goes on as a small card while the doctor looks something up', async () => {
   const page = await signIn('doctor@zeva.test', DEVICES);
   await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
   await button(page, 'Bắt đầu').click();
   await page.getByRole('tab', { name: LAN }).click();
-  await moves(page, LAN);
+  await isSeen(page, LAN);
 
   await button(page, 'Thu nhỏ cuộc họp').click();
   await page.getByText('Xin chào').waitFor();
-  await moves(page, LAN);
+  await isSeen(page, LAN);
   await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
   assert.ok(await button(page, 'Bạn đang tham gia cuộc họp khác').isDisabled());
 

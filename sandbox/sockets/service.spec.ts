@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { io as connect } from 'socket.io-client';
 import { accountOf, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { endSessions, startSession } from '../sessions.ts';
@@ -80,4 +81,22 @@ test('a client keeps its channels over a loss and gives up the ones it leaves', 
   again.unbind();
   await pay('e', 0);
   assert.deepEqual(heard, ['1 a', '2 a', '2 b', '1 c', '2 c', '1 d', '2 d']);
+});
+
+test('a renewed line is a new connection, also while a video room has one to the same server', async () => {
+  io.of('/rooms');
+  // By another name than before, or nothing would be shared.
+  const host = address.replace('localhost', '127.0.0.1');
+  const room = connect(`${host}/rooms`);
+  const { token } = startSession(chairman.id);
+  const channel = new BroadcastClient(host, token).private(ROOM);
+  await until(() => room.connected && onChannel(ROOM) === 1);
+  const line = () => [...io.of('/broadcast').sockets.values()][0]?.conn;
+  const former = line();
+  channel.renewLine();
+  await until(() => onChannel(ROOM) === 1 && line() !== former);
+  assert.ok(former && line());
+  assert.notEqual(line(), former);
+  channel.unbind();
+  room.disconnect();
 });

@@ -14,6 +14,14 @@ const roomOf = (id = '') => {
   return room;
 };
 
+/** Somebody who is in a video room now */
+const placeOf = (roomId: string, name: string) => {
+  const room = findOpenRoom(roomId);
+  const place = room?.places.find((candidate) => candidate.name === name);
+  if (!room || !place) throw refusal(404, { message: `Nobody called ${name} in ${roomId}` });
+  return { room, place };
+};
+
 export const videoRoomRequests: Requests = {
   'POST api/doctor/room-calls': ({ account, body }) => {
     if (body.doctor_id !== account.doctorId)
@@ -68,11 +76,9 @@ addControl({
   name: 'lose-place',
   title: 'Somebody in a video room loses his connection; for good, when he also loses his place',
   fields: { room: 'visit-6001', name: 'Nguyễn Thị Hoa', forGood: '' },
-  run({ room, name, forGood }) {
-    const open = findOpenRoom(room);
-    const place = open?.places.find((candidate) => candidate.name === name);
-    if (!open || !place) throw refusal(404, { message: `Nobody called ${name} in ${room}` });
-    if (forGood) open.remove(place);
+  run({ room: roomId, name, forGood }) {
+    const { room, place } = placeOf(roomId, name);
+    if (forGood) room.remove(place);
     place.cutLine();
   },
 });
@@ -82,14 +88,12 @@ addControl({
   title:
     'A host asks somebody in a video room to switch on his microphone or camera, or to take another role; or removes him',
   fields: { room: 'conference-8601', name: 'Nguyễn Minh Anh', what: 'audio, video, panelist, out' },
-  run({ room, name, what }) {
-    const open = findOpenRoom(room);
-    const place = open?.places.find((candidate) => candidate.name === name);
-    const host = open?.places.find(({ role }) => role.permissions.changeRole)?.peerID ?? '';
-    if (!open || !place) throw refusal(404, { message: `Nobody called ${name} in ${room}` });
+  run({ room: roomId, name, what }) {
+    const { room, place } = placeOf(roomId, name);
+    const host = room.places.find(({ role }) => role.permissions.changeRole)?.peerID ?? '';
     const track = place.tracks.find(({ type }) => type === what);
     const role = findRole(what);
-    if (what === 'out') open.remove(place, 'removed');
+    if (what === 'out') room.remove(place, 'removed');
     else if (track) place.tell('trackRequest', host, track.trackId, false);
     else if (role) {
       place.nextRole = role;

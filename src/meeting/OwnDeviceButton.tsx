@@ -1,16 +1,11 @@
-import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import type { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, TrackKind } from '../platform/videoRooms/records';
 import { Colors } from '../utils/colors';
+import { deviceLooks } from './deviceLooks';
 import { RoundButton } from './RoundButton';
 import { stageColors } from './stageColors';
 import { useIsOnPhone } from './useIsOnPhone';
-
-const looks = {
-  video: { tx: 'CallScreen2.camera', on: Images.CAMERA, off: Images.NO_CAMERA },
-  audio: { tx: 'CallScreen2.micro', on: Images.UNMUTE, off: Images.MUTE },
-} as const;
 
 type Props = { room?: RoomClient; localPeer?: Peer; type: TrackKind; size?: number };
 
@@ -20,7 +15,7 @@ export const OwnDeviceButton = ({ room, localPeer, type, size }: Props) => {
   const isOnPhone = useIsOnPhone();
   const track = localPeer?.[`${type}Track`];
   const isOn = track?.isMuted === false;
-  const { tx, on, off } = looks[type];
+  const { tx, on, off } = deviceLooks[type];
   return (
     <RoundButton
       size={size}

@@ -18,15 +18,6 @@ const visitTexts: Texts = {
   duplicate: 'CallScreen2.alertDuplicate',
 };
 
-const meetingTexts: Texts = {
-  reconnecting: 'VideoVisit.reconnecting',
-  lost: 'Meeting.lost',
-  refused: 'TwilioWebRTC.alertJoin',
-  ended: 'Meeting.ended',
-  removed: 'Meeting.removed',
-  duplicate: 'TwilioWebRTC.alertDuplicate',
-};
-
 /** Something about the room that the doctor has to know now. */
 export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) => (
   <View role="alert" style={styles.notice}>
@@ -37,16 +28,14 @@ export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) 
 
 type Props = {
   trouble: RoomTrouble;
-  /** Among doctors, not the visit of a patient */
-  isMeeting?: boolean;
-  /** For a room with words of its own */
+  /** For a room that isn't the visit of a patient */
   texts?: Texts;
   onJoin: () => void;
 };
 
 /** Says what is wrong with the room, and offers the way back in where there is one. */
-export const RoomNotice = ({ trouble, isMeeting, texts, onJoin }: Props) => (
-  <Notice tx={(texts ?? (isMeeting ? meetingTexts : visitTexts))[trouble]}>
+export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => (
+  <Notice tx={texts[trouble]}>
     {trouble === 'lost' || trouble === 'refused' ? (
       <PrimaryButton tx="common.reload" onPress={onJoin} />
     ) : null}

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { useSession } from '../session/useSession';
 import { updateDataMeet } from '../store/actions';
 import { store, useAppSelector } from '../store/store';
@@ -16,8 +15,6 @@ export const useMeetingStay = (
 ) => {
   const { userID = 0, name = '', avatar } = useSession() ?? {};
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
-  // What he chose before he came in counts for the whole stay.
-  const [{ isAudioEnabled, isVideoEnabled }] = useState(info);
   const token = useQuery({
     queryKey: ['meeting_token', userID, !!info.is_meeting, info.roomDetail?.id],
     queryFn: async () => {
@@ -37,8 +34,8 @@ export const useMeetingStay = (
           roomName,
           name,
           metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
-          isAudioMuted: !isAudioEnabled,
-          isVideoMuted: !isVideoEnabled,
+          isAudioMuted: !info.isAudioEnabled,
+          isVideoMuted: !info.isVideoEnabled,
         }
       : undefined,
   );
@@ -49,3 +46,5 @@ export const useMeetingStay = (
   };
   return { ...tiles, token, leave, room: info.roomDetail };
 };
+
+export type MeetingStay = ReturnType<typeof useMeetingStay>;

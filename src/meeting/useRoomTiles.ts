@@ -12,7 +12,7 @@ type Entry = Parameters<RoomClient['join']>[0];
 
 /**
  * Holds a room as long as its screen is open, and turns what happens there into tiles. Joins once there
- * is an entry, and anew with another pass.
+ * is an entry, and anew with another pass. Who comes back has microphone and camera as he left them.
  */
 export const useRoomTiles = (
   entry?: Entry,
@@ -34,6 +34,7 @@ export const useRoomTiles = (
   }, []);
 
   const joinRoom = useCallback(() => {
+    const choice = hmsInstanceRef.current?.choice;
     leaveRoom();
     setNodes([]);
     setTrouble(undefined);
@@ -53,7 +54,7 @@ export const useRoomTiles = (
       if (change.event === 'deviceRefused') tellOfRefusal(change.type);
       latest.current.onChange?.(change, room);
     });
-    room.join(latest.current.entry);
+    room.join({ ...latest.current.entry, ...choice });
   }, [pass, leaveRoom]);
 
   useEffect(() => {

@@ -5,15 +5,20 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  Text,
   View,
   type ViewStyle,
 } from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
 
 type Props = {
   icon: ImageSourcePropType;
   /** What a screen reader says of it. */
   label: string;
   onPress?: () => void;
+  /** Stands at its corner, unless there is nothing to count. The label has to tell it, too. */
+  count?: number;
   size?: number;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -25,6 +30,7 @@ export const IconButton = ({
   icon,
   label,
   onPress,
+  count,
   size = 24,
   disabled,
   style,
@@ -40,6 +46,11 @@ export const IconButton = ({
   >
     <View style={styles.reach} />
     <Image source={icon} resizeMode="contain" style={[{ height: size, width: size }, iconStyle]} />
+    {count ? (
+      <View aria-hidden style={styles.badge}>
+        <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+      </View>
+    ) : null}
   </Pressable>
 );
 
@@ -48,4 +59,18 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   /** What `hitSlop` does on phones; browsers don't know it. */
   reach: { height: 44, position: 'absolute', width: 44 },
+  badge: {
+    alignItems: 'center',
+    backgroundColor: Colors.error,
+    borderRadius: 9,
+    height: 18,
+    justifyContent: 'center',
+    minWidth: 18,
+    paddingHorizontal: 4,
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: -4,
+    top: -4,
+  },
+  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 11 },
 });

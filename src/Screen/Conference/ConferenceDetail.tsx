@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Description } from '../../Components/frame/Description';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
@@ -11,7 +12,6 @@ import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { translated } from '../../utils/translated';
-import { Description } from './parts/Description';
 import { RoomButtons } from './parts/RoomButtons';
 import { ComingSessions, RoomPeople } from './parts/RoomProgramme';
 import { VideoComponent } from './parts/VideoComponent';
@@ -47,7 +47,7 @@ export default function ConferenceDetail() {
                   style={styles.name}
                 />
               </View>
-              {description ? <Description text={description} /> : null}
+              {description ? <Description icon="CHAT_DESCRIPTION" text={description} /> : null}
               {isMember ? <RoomButtons room={room} conferenceID={conferenceID} /> : null}
               {recording ? <VideoComponent media={{ uri: recording }} /> : null}
               <ComingSessions room={room} />

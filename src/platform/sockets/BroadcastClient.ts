@@ -112,7 +112,11 @@ export class BroadcastClient {
     if (!client) console.warn('Không tìm thấy client-io');
     if (!client || this.socket || this.channels.size === 0) return;
 
-    const socket: BroadcastSocket = client.io(this.address, { auth: { token: this.token } });
+    // A connection of its own: one that it shared with a video room couldn't be renewed.
+    const socket: BroadcastSocket = client.io(this.address, {
+      auth: { token: this.token },
+      forceNew: true,
+    });
     const tell = (channelName: string, event: string, payload: unknown) => {
       for (const channel of this.channels)
         if (channel.name === channelName) channel.hear(event, payload);

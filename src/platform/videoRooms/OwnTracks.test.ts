@@ -34,6 +34,16 @@ test.each([
   expect(isHeard()).toBe(isHeardAfter);
 });
 
+test('what was wanted last outlasts the room, but not the role', () => {
+  const { own } = enter();
+  own.setMuted('audio', false);
+  own.restMicrophone(true);
+  own.close();
+  expect(own.isOff.audio).toBe(false);
+  own.follow(role([]));
+  expect(own.isOff.audio).toBe(true);
+});
+
 test('who comes into a room with the phone at his ear isn’t heard there', () => {
   const own = new OwnTracks(options);
   own.restMicrophone(true);

@@ -24,9 +24,11 @@ const KINDS: TrackKind[] = ['audio', 'video'];
 
 /** The own microphone and camera, and a shared screen. A muted device is really off. */
 export class OwnTracks {
+  /** As the doctor wants them, also while the microphone rests and after the end */
+  readonly isOff = { audio: true, video: true };
+
   private readonly options: Options;
   private all: Own[] = [];
-  private isMicrophoneOff = true;
   private isResting = false;
 
   constructor(options: Options) {
@@ -48,20 +50,23 @@ export class OwnTracks {
     for (const own of this.all)
       if (!allowed.includes(own.track.source === 'screen' ? 'screen' : own.track.type))
         this.remove(own);
-    for (const type of KINDS)
-      if (allowed.includes(type) && !this.find(type)) this.add({ type, source: 'regular' });
+    for (const type of KINDS) {
+      if (allowed.includes(type) && this.find(type)) continue;
+      this.isOff[type] = true;
+      if (allowed.includes(type)) this.add({ type, source: 'regular' });
+    }
     return this.all !== before;
   }
 
   setMuted(type: TrackKind, isMuted: boolean) {
-    if (type === 'audio') this.isMicrophoneOff = isMuted;
+    this.isOff[type] = isMuted;
     this.turn(type, isMuted || (type === 'audio' && this.isResting));
   }
 
   /** A microphone that rests is off, and does afterwards what it was told last. */
   restMicrophone(isResting: boolean) {
     this.isResting = isResting;
-    this.turn('audio', isResting || this.isMicrophoneOff);
+    this.turn('audio', isResting || this.isOff.audio);
   }
 
   switchCamera() {
@@ -109,7 +114,6 @@ export class OwnTracks {
     const carrier = new MediaStream();
     const own: Own = { track: { ...kind, trackId: carrier.id, isMuted: true }, carrier };
     this.all = [...this.all, own];
-    if (kind.type === 'audio') this.isMicrophoneOff = true;
     return own;
   }
 

@@ -13,7 +13,7 @@ import { RoomRequests } from './RoomRequests';
 import type { Peer, Removal, Role, RoomEvent, RoomNotes, TrackKind } from './records';
 import { wishesFor } from './wishesFor';
 
-type Start = Entry & { isAudioMuted?: boolean; isVideoMuted?: boolean };
+type Choice = { isAudioMuted?: boolean; isVideoMuted?: boolean };
 
 /**
  * One stay in one video room: subscribe, join, leave. However the stay ends, the camera, the
@@ -81,6 +81,12 @@ export class RoomClient {
     return this.seat?.roles ?? [];
   }
 
+  /** How the doctor wanted microphone and camera last, for when he joins once more. */
+  get choice(): Choice {
+    const { audio, video } = this.own.isOff;
+    return { isAudioMuted: audio, isVideoMuted: video };
+  }
+
   /** Returns a function that ends it. */
   subscribe(listener: (event: RoomEvent) => void) {
     this.listeners.add(listener);
@@ -88,8 +94,14 @@ export class RoomClient {
   }
 
   /** The outcome comes as the event `join` or `error`. */
-  join({ isAudioMuted = false, isVideoMuted = false, ...entry }: Start) {
+  join({ isAudioMuted = false, isVideoMuted = false, ...entry }: Entry & Choice) {
     if (this.line || this.isOver) return;
+    const choose = () => {
+      this.setMuted('audio', isAudioMuted);
+      this.setMuted('video', isVideoMuted);
+    };
+    // Known from the start, for he may not get in at the first try.
+    choose();
     this.line = this.openLine();
     // The doctor is heard in one place: who is in the room doesn't hear him on the phone.
     this.own.restMicrophone(isOnPhone(callsOnScreen.getState()));
@@ -110,8 +122,7 @@ export class RoomClient {
         return;
       }
       this.takeSeat(answer);
-      this.setMuted('audio', isAudioMuted);
-      this.setMuted('video', isVideoMuted);
+      choose();
     });
   }
 

@@ -1,8 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { ScanResult } from '../../../Components/qrScanner/ScanResult';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
@@ -31,28 +31,19 @@ const lookOf = ({ state }: Finding) => {
 
 type Props = { finding: Finding; mode: Mode; onClose: () => void };
 
-/** What has become of a scanned code. The header above stays in reach. */
+/** What has become of a scanned code */
 export const CheckInResultModal = ({ finding, mode, onClose }: Props) => {
-  const t = useText();
   const title = titleOf(finding, mode);
   const look = lookOf(finding);
   return (
-    <View style={styles.layer}>
-      <Pressable
-        role="button"
-        aria-label={t('common.close')}
-        onPress={onClose}
-        style={styles.backdrop}
-      />
-      <View role="dialog" aria-label={title} style={styles.box}>
-        <View style={styles.head}>
-          <Image source={look.icon} resizeMode="contain" style={styles.icon} />
-          <Text style={[styles.title, look === looks.success && styles.green]}>{title}</Text>
-        </View>
-        <Details finding={finding} mode={mode} />
-        <PrimaryButton text={look.button} onPress={onClose} customStyle={styles.button} />
+    <ScanResult title={title} onClose={onClose}>
+      <View style={styles.head}>
+        <Image source={look.icon} resizeMode="contain" style={styles.icon} />
+        <Text style={[styles.title, look === looks.success && styles.green]}>{title}</Text>
       </View>
-    </View>
+      <Details finding={finding} mode={mode} />
+      <PrimaryButton text={look.button} onPress={onClose} customStyle={styles.button} />
+    </ScanResult>
   );
 };
 
@@ -115,21 +106,6 @@ const Times = ({ start, end, total }: { start?: string; end: string; total?: str
 );
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-  },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
-  box: {
-    backgroundColor: Colors.white,
-    borderRadius: 14,
-    gap: 12,
-    maxWidth: 400,
-    padding: 20,
-    width: '100%',
-  },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'center' },
   icon: { height: 30, width: 30 },
   title: { color: '#B73737', fontFamily: FontPicker.bold, fontSize: normalize(19) },

@@ -1,15 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DebouncedTouchable } from '../../../Components/buttons/DebouncedTouchable';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { QrScanner } from '../../../Components/qrScanner/QrScanner';
+import { ScanScreen } from '../../../Components/qrScanner/ScanScreen';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
-import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showToast } from '../../../utils/showToast';
@@ -26,7 +22,6 @@ const modes = [
 
 /** The staff of a conference scan who comes and who goes. */
 export default function ScanQRConference() {
-  const t = useText();
   const { bottom } = useSafeAreaInsets();
   const { conferenceID } = useRoute<RouteProp<ConferenceParams, 'ScanQRConference'>>().params;
   const [mode, setMode] = useState<Mode>(CHECK_IN);
@@ -52,51 +47,29 @@ export default function ScanQRConference() {
   };
 
   return (
-    <ScreenFrame>
-      <HeaderCustom showBack title={t('common.scanqr')} />
-      <View style={styles.camera}>
-        <QrScanner onRead={onCameraRead} />
-        {isBusy && !result ? (
-          <View role="progressbar" aria-busy style={styles.layer}>
-            <View style={styles.panel}>
-              <TranslatedText tx="Conference.loading" style={styles.text} />
-              <ActivityIndicator size="large" color={Colors.blue_5} />
-            </View>
-          </View>
-        ) : null}
-        <View style={[styles.modes, { bottom: bottom + 32 }]}>
-          {modes.map((choice) => (
-            <DebouncedTouchable
-              key={choice.mode}
-              aria-pressed={choice.mode === mode}
-              onPress={() => choose(choice)}
-              style={[styles.mode, choice.mode === mode && styles.current]}
-            >
-              <Text style={[styles.label, choice.mode === mode && styles.currentLabel]}>
-                {choice.label}
-              </Text>
-            </DebouncedTouchable>
-          ))}
-        </View>
-        {result ? (
-          <CheckInResultModal finding={result.finding} mode={result.mode} onClose={result.close} />
-        ) : null}
+    <ScanScreen onRead={onCameraRead} isBusy={isBusy && !result}>
+      <View style={[styles.modes, { bottom: bottom + 32 }]}>
+        {modes.map((choice) => (
+          <DebouncedTouchable
+            key={choice.mode}
+            aria-pressed={choice.mode === mode}
+            onPress={() => choose(choice)}
+            style={[styles.mode, choice.mode === mode && styles.current]}
+          >
+            <Text style={[styles.label, choice.mode === mode && styles.currentLabel]}>
+              {choice.label}
+            </Text>
+          </DebouncedTouchable>
+        ))}
       </View>
-    </ScreenFrame>
+      {result ? (
+        <CheckInResultModal finding={result.finding} mode={result.mode} onClose={result.close} />
+      ) : null}
+    </ScanScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  camera: { flex: 1 },
-  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  panel: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderRadius: 12,
-    gap: 16,
-    padding: 24,
-  },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
   modes: { flexDirection: 'row', gap: 16, left: 24, position: 'absolute', right: 24 },
   mode: {
     alignItems: 'center',

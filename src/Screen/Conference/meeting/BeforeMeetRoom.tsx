@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -9,12 +9,9 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
-import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
+import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
-import { TrackView } from '../../../platform/videoRooms/TrackView';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
@@ -28,11 +25,9 @@ export default function BeforeMeetRoom() {
   const { params } = useRoute<RouteProp<ConferenceParams, 'BeforeMeetRoom'>>();
   const { item, roomDetails, selectDate, is_meeting } = params;
   const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
-  const [isVideoEnabled, setVideo] = useState(true);
-  const [isAudioEnabled, setAudio] = useState(true);
+  const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
   const [isAllowed, setAllowed] = useState(false);
   const isFocused = useIsFocused();
-  const media = useCameraPreview(isFocused && isAllowed && isVideoEnabled && !isElsewhere);
 
   const query = useScreenQuery({
     queryKey: ['BeforeMeetRoom', item.id],
@@ -68,9 +63,10 @@ export default function BeforeMeetRoom() {
 
   const start = () => {
     if (!detail || !room100ms_id) return;
-    const choice = { isVideoEnabled, isAudioEnabled, selectDate, is_meeting };
+    const choice = { isVideoEnabled: devices.video, isAudioEnabled: devices.audio };
     const roomDetail = { id: detail.id, name: detail.name };
-    store.dispatch(updateDataMeet({ visible: true, roomDetail, room100ms_id, ...choice }));
+    const meeting = { visible: true, roomDetail, room100ms_id, selectDate, is_meeting };
+    store.dispatch(updateDataMeet({ ...meeting, ...choice }));
     navigation.goBack();
   };
 
@@ -81,27 +77,11 @@ export default function BeforeMeetRoom() {
         <Text role="heading" style={styles.name}>
           {roomDetails?.name ?? detail?.name}
         </Text>
-        <View style={styles.preview}>
-          {isVideoEnabled ? (
-            <TrackView media={media} trackId={PREVIEW} isMirrored isFilled />
-          ) : (
-            <Image source={Images.NO_CAMERA} style={styles.noCamera} />
-          )}
-        </View>
-        <View style={styles.switches}>
-          <DeviceSwitch
-            tx="CallScreen2.camera"
-            pictures={[Images.CAMERA, Images.NO_CAMERA]}
-            isOn={isVideoEnabled}
-            onChange={setVideo}
-          />
-          <DeviceSwitch
-            tx="CallScreen2.micro"
-            pictures={[Images.UNMUTE, Images.MUTE]}
-            isOn={isAudioEnabled}
-            onChange={setAudio}
-          />
-        </View>
+        <DeviceChoice
+          devices={devices}
+          onChange={setDevices}
+          mayOpen={isFocused && isAllowed && !isElsewhere}
+        />
         {query.error && !detail ? (
           <LoadFailed error={query.error} onReload={() => void query.refetch()} />
         ) : null}
@@ -129,18 +109,6 @@ export default function BeforeMeetRoom() {
 const styles = StyleSheet.create({
   body: { alignItems: 'center', flex: 1, gap: 20, padding: 20 },
   name: { fontFamily: FontPicker.bold, fontSize: 20, textAlign: 'center' },
-  preview: {
-    alignItems: 'center',
-    aspectRatio: 1,
-    backgroundColor: '#575757',
-    borderRadius: 16,
-    justifyContent: 'center',
-    maxWidth: 420,
-    overflow: 'hidden',
-    width: '100%',
-  },
-  noCamera: { height: 76, tintColor: Colors.white, width: 76 },
-  switches: { flexDirection: 'row', gap: 24 },
   footer: { gap: 8, padding: 20 },
   notReady: { color: Colors.error, fontFamily: FontPicker.normal, textAlign: 'center' },
 });

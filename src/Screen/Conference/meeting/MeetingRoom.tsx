@@ -1,17 +1,15 @@
 import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { IconButton } from '../../../Components/buttons/IconButton';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { MeetingHeader } from '../../../meeting/MeetingHeader';
 import { MeetingTile } from '../../../meeting/MeetingTile';
+import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
 import { RoomControls } from '../../../meeting/RoomControls';
-import { Notice, RoomNotice } from '../../../meeting/RoomNotice';
+import { Notice } from '../../../meeting/RoomNotice';
 import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
@@ -19,7 +17,6 @@ import { stagePages } from '../../../meeting/stagePages';
 import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
 import { navigate } from '../../../navigation/navigationService';
 import { useAppSelector } from '../../../store/store';
-import { Colors } from '../../../utils/colors';
 import { MembersSheet } from './parts/MembersSheet';
 import { useMeeting } from './useMeeting';
 
@@ -39,10 +36,10 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
   const media = hmsInstanceRef.current?.media;
   const pages = stagePages(peerTrackNodes, followedId);
 
-  if (!isFullScreen)
-    return pages[0] ? (
-      <MeetingTile node={pages.at(-1) ?? pages[0]} media={media} size="small" />
-    ) : null;
+  if (!isFullScreen) {
+    const page = pages.at(-1);
+    return page ? <MeetingTile node={page} media={media} size="small" /> : null;
+  }
 
   const openRoom = () => {
     if (!room) return;
@@ -54,31 +51,13 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <View style={styles.header}>
-        <IconButton
-          icon={Images.ARROW_DOWN}
-          label={t('Meeting.shrink')}
-          iconStyle={styles.icon}
-          onPress={onShrink}
-        />
-        <Pressable role="button" onPress={openRoom} style={styles.room}>
-          <Text numberOfLines={1} style={styles.title}>
-            {room?.name}
-          </Text>
-        </Pressable>
-        <IconButton
-          icon={Images.USERS_TWO}
-          label={t('common.participant')}
-          iconStyle={styles.icon}
-          onPress={() => setShowsMembers(true)}
-        />
-      </View>
-      {token.error ? (
-        <Notice tx="TwilioWebRTC.alertJoin">
-          <PrimaryButton tx="common.reload" onPress={() => void token.refetch()} />
-        </Notice>
-      ) : null}
-      {trouble ? <RoomNotice isMeeting trouble={trouble} onJoin={meeting.joinRoom} /> : null}
+      <MeetingHeader
+        name={room?.name}
+        onShrink={onShrink}
+        onOpenRoom={openRoom}
+        onOpenMembers={() => setShowsMembers(true)}
+      />
+      <MeetingTrouble stay={meeting} />
       {isOnPhone ? <Notice tx="Meeting.onPhone" /> : null}
       <View style={styles.stage}>
         {isComing ? <LoadingOverlay /> : <Stage pages={pages} media={media} />}
@@ -115,14 +94,5 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },
-  header: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
-  title: {
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 16,
-    textAlign: 'center',
-  },
-  room: { flex: 1, justifyContent: 'center', minHeight: 44 },
-  icon: { tintColor: Colors.white },
   stage: { flex: 1 },
 });

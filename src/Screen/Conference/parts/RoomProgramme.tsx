@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import type { CircleMember } from '../../../api/records/circles';
 import type { ConferenceCircle } from '../../../api/records/conferences';
+import { Section } from '../../../Components/frame/Section';
 import { Loaded } from '../../../Components/lists/Loaded';
 import type { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -9,7 +10,6 @@ import { translated } from '../../../utils/translated';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import { useComingSessions, useRoomPeople } from '../queries';
 import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
-import { Section } from './Section';
 
 const SHOWN_SESSIONS = 3;
 

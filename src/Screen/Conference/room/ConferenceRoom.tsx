@@ -14,7 +14,7 @@ import { ParticipantsSheet } from './parts/ParticipantsSheet';
 import { RequestDialog } from './parts/RequestDialog';
 import { RoomBody } from './parts/RoomBody';
 import { RoomHeader } from './parts/RoomHeader';
-import { useConference } from './useConference';
+import { useConferenceStay } from './useConferenceStay';
 
 const troubleTexts: Texts = {
   reconnecting: 'VideoVisit.reconnecting',
@@ -32,7 +32,7 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
   const [isPortrait, setPortrait] = useState(true);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPortrait(layout.height >= layout.width);
-  const conference = useConference(room.room_token);
+  const conference = useConferenceStay(room.room_token);
   const { trouble, openPart, setOpenPart, peers, localPeer, request } = conference;
   const close = () => setOpenPart(undefined);
 

@@ -59,7 +59,7 @@ export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string
 const isScreen = ({ track }: PeerTrackNode) => track?.source === 'screen';
 
 /** Whoever is in the spotlight has the first page to himself, a shared screen the next. */
-export const stagePages = (tiles: Nodes, size: number, spotlight?: string | null): Nodes[] => {
+export const gridPages = (tiles: Nodes, size: number, spotlight?: string | null): Nodes[] => {
   const inSpotlight = tiles.filter((tile) => isInSpotlight(tile, spotlight));
   const others = tiles.filter((tile) => !inSpotlight.includes(tile));
   const pages = [...inSpotlight, ...others.filter(isScreen)].map((tile) => [tile]);

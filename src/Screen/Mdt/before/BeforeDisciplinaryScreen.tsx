@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import type { MdtCase } from '../../../api/records/mdtRooms';
 import { IconButton } from '../../../Components/buttons/IconButton';
@@ -13,9 +13,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
-import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
-import { TrackView } from '../../../platform/videoRooms/TrackView';
+import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
 import { currentSession } from '../../../session/currentSession';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
@@ -47,15 +45,15 @@ export default function BeforeDisciplinaryScreen() {
   const room = useMdtRoom(item.id).data ?? params.roomDetail;
   const hasVideoRoom = !!room?.room?.room_name;
   const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
-  const [isVideoEnabled, setVideo] = useState(true);
-  const [isAudioEnabled, setAudio] = useState(true);
-  const media = useCameraPreview(useIsFocused() && isVideoEnabled && !isElsewhere);
+  const isFocused = useIsFocused();
+  const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
   const log = (name: string) => logMdtEvent(name, SCREEN, item);
 
   const start = () => {
     log('Click to Start join MDT session');
-    const choice = { isVideoEnabled, isAudioEnabled, selectDate, is_meeting: false };
-    store.dispatch(updateDataMeet({ visible: true, roomDetail: room, ...choice }));
+    const choice = { isVideoEnabled: devices.video, isAudioEnabled: devices.audio };
+    const meeting = { visible: true, roomDetail: room, selectDate, is_meeting: false };
+    store.dispatch(updateDataMeet({ ...meeting, ...choice }));
     navigation.goBack();
   };
 
@@ -80,33 +78,15 @@ export default function BeforeDisciplinaryScreen() {
     <ScreenFrame>
       <DownArrowTitleHeader navigation={navigation} title={room?.name ?? item.title} />
       <View style={styles.self}>
-        <View style={styles.preview}>
-          {isVideoEnabled ? (
-            <TrackView media={media} trackId={PREVIEW} isMirrored isFilled />
-          ) : (
-            <Image source={Images.NO_CAMERA} style={styles.noCamera} />
-          )}
-        </View>
-        <View style={styles.switches}>
-          <DeviceSwitch
-            tx="CallScreen2.camera"
-            pictures={[Images.CAMERA, Images.NO_CAMERA]}
-            isOn={isVideoEnabled}
-            onChange={(isOn) => {
-              log('Click to Camera button');
-              setVideo(isOn);
-            }}
-          />
-          <DeviceSwitch
-            tx="CallScreen2.micro"
-            pictures={[Images.UNMUTE, Images.MUTE]}
-            isOn={isAudioEnabled}
-            onChange={(isOn) => {
-              log('Click to Mic button');
-              setAudio(isOn);
-            }}
-          />
-        </View>
+        <DeviceChoice
+          isSmall
+          devices={devices}
+          onChange={(chosen, changed) => {
+            log(`Click to ${changed === 'video' ? 'Camera' : 'Mic'} button`);
+            setDevices(chosen);
+          }}
+          mayOpen={isFocused && !isElsewhere}
+        />
       </View>
       <Cases roomId={item.id} log={log} />
       <View style={styles.footer}>
@@ -165,17 +145,6 @@ const Cases = ({ roomId, log }: { roomId: number; log: (name: string) => void })
 
 const styles = StyleSheet.create({
   self: { alignItems: 'center', flexDirection: 'row', gap: 20, justifyContent: 'center' },
-  preview: {
-    alignItems: 'center',
-    backgroundColor: '#575757',
-    borderRadius: 16,
-    height: 180,
-    justifyContent: 'center',
-    overflow: 'hidden',
-    width: 180,
-  },
-  noCamera: { height: 56, tintColor: Colors.white, width: 56 },
-  switches: { gap: 16 },
   cases: { flex: 1, paddingTop: 16 },
   title: {
     color: Colors.neutral_90,

@@ -6,8 +6,8 @@ import { backEnd } from '../../../api/backEnd';
 import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
+import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
 import { RoomControls } from '../../../meeting/RoomControls';
-import { Notice, RoomNotice } from '../../../meeting/RoomNotice';
 import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
@@ -32,7 +32,7 @@ const Room = ({ room }: { room: OpenRoom }) => {
   const t = useText();
   const isMeeting = useAppSelector((state) => !!state.meetReducer.meetInfo.is_meeting);
   const stay = useMeetingStay(() => backEnd().getTwilioConferenceToken({}), room.room?.room_name);
-  const { localPeer, peerTrackNodes: nodes, hmsInstanceRef, trouble, token } = stay;
+  const { localPeer, peerTrackNodes: nodes, hmsInstanceRef } = stay;
   const [followedId, setFollowed] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
   useRoomLog(room.id, !!localPeer && !isMeeting);
@@ -41,8 +41,7 @@ const Room = ({ room }: { room: OpenRoom }) => {
   return (
     <SafeAreaView style={styles.screen}>
       <HeaderCustom title={room.name} />
-      {token.error ? <Notice tx="TwilioWebRTC.alertJoin" /> : null}
-      {trouble ? <RoomNotice isMeeting trouble={trouble} onJoin={stay.joinRoom} /> : null}
+      <MeetingTrouble stay={stay} />
       <View style={styles.stage}>
         <Stage pages={stagePages(nodes, followedId)} media={media} />
       </View>

@@ -34,7 +34,9 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
 
   const doctorId = useDoctorId();
   const role = members.data?.find(({ doctor_id }) => doctor_id === doctorId)?.role;
-  const { shown, isInStep, tell } = usePresentation(roomName, role);
+  const { trouble } = stay;
+  const isOut = trouble === 'removed' || trouble === 'ended' || trouble === 'duplicate';
+  const { shown, isInStep, tell } = usePresentation(isOut ? undefined : roomName, role);
 
   const nodes = withMemberNames(stay.peerTrackNodes, t('TwilioWebRTC.you'), members.data);
   const [followedId, setFollowed] = useState<string>();
@@ -61,7 +63,8 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
 
   return {
     ...stay,
-    ...{ room, members, cases, checkins, start, nodes, followedId, shown, isInStep, log, shrink },
+    ...{ room, members, cases, checkins, start, nodes, followedId, log, shrink },
+    ...{ isOut, shown, isInStep },
     pages: stagePages(nodes, followedId),
     follow: (id: string) => setFollowed(id === followedId ? undefined : id),
 

@@ -16,7 +16,10 @@ import {
 /** From phone to phone, after each new connection: whoever knows of a later change answers. */
 const STATE = 'presentation';
 
-/** Keeps the slides in step on all phones in a room, also for one who comes late or was cut off. */
+/**
+ * Keeps the slides in step on all phones in a room, also for one who comes late or was cut off. Nothing
+ * is shown outside of a room.
+ */
 export const usePresentation = (roomName?: string, role?: number) => {
   const { userID = 0, name } = useSession() ?? {};
   const [shown, setShown] = useState(firstPresentation);
@@ -54,7 +57,13 @@ export const usePresentation = (roomName?: string, role?: number) => {
     ic_socket
       .initMDTSocketEvent(roomName, listen)
       .catch(({ message }) => console.warn('Slides:', message));
-    return () => ic_socket.unbindEchoEvent();
+    return () => {
+      ic_socket.unbindEchoEvent();
+      channel.current = undefined;
+      latest.current = firstPresentation;
+      setShown(firstPresentation);
+      setOpen(false);
+    };
   }, [roomName]);
 
   const tell = (change: Change, values: Partial<Presentation>) => {

@@ -25,7 +25,9 @@ export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
   useEffect(loadTextTools, []);
   const meeting = useCaseMeeting(room, onShrink);
   const { shown, cases, pages, log } = meeting;
-  const [isTurned, setTurned] = useState(false);
+  const [wantsTurned, setTurned] = useState(false);
+  // Only the upright room says why he is out.
+  const isTurned = wantsTurned && !meeting.isOut;
   const [picture, setPicture] = useState<Picture>();
   const [approval, setApproval] = useState<Approval>();
   const { mutate: approve, isPending } = useApproval(room.id);

@@ -1,6 +1,6 @@
 import { useText } from '../../../../i18n/useText';
 import { roleText } from '../people';
-import type { HostRequest } from '../useConference';
+import type { HostRequest } from '../useConferenceStay';
 import { RoomDialog } from './RoomDialog';
 
 type Props = {

@@ -7,7 +7,7 @@ import { isStreamViewer } from '../../../../platform/videoRooms/isStreamViewer';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { stageTiles } from '../people';
 import { roomColors } from '../roomColors';
-import type { Conference } from '../useConference';
+import type { ConferenceStay } from '../useConferenceStay';
 import { StageGrid } from './StageGrid';
 
 const StreamView = lazy(() => import('./StreamView'));
@@ -15,7 +15,7 @@ const StreamView = lazy(() => import('./StreamView'));
 /** Milliseconds until an empty stage is no longer taken for one that is still being set up */
 const PATIENCE = 5000;
 
-type Props = { conference: Conference; isPortrait: boolean };
+type Props = { conference: ConferenceStay; isPortrait: boolean };
 
 /** Whom the doctor sees: everybody on the stage, or their stream. */
 export const RoomBody = ({ conference, isPortrait }: Props) => {

@@ -6,9 +6,14 @@ import { RoundButton } from '../../../../meeting/RoundButton';
 import { Colors } from '../../../../utils/colors';
 import { aboutOf } from '../people';
 import { roomColors } from '../roomColors';
-import type { Conference } from '../useConference';
+import type { ConferenceStay } from '../useConferenceStay';
 
-type Props = { title: string; isPortrait: boolean; conference: Conference; onLeave: () => void };
+type Props = {
+  title: string;
+  isPortrait: boolean;
+  conference: ConferenceStay;
+  onLeave: () => void;
+};
 
 const white = { size: 44, tint: Colors.white };
 

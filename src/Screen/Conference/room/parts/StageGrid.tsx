@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pager } from '../../../../meeting/Pager';
 import type { Nodes } from '../../../../meeting/peerTrackNodes';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
-import { isInSpotlight, stagePages } from '../people';
+import { gridPages, isInSpotlight } from '../people';
 import { StageTile } from './StageTile';
 
 type Props = {
@@ -15,7 +15,7 @@ type Props = {
 
 /** Those on the stage, a few to a page. Only the pictures of the page in sight are sent here. */
 export const StageGrid = ({ tiles, media, spotlight, isPortrait }: Props) => {
-  const pages = stagePages(tiles, isPortrait ? 4 : 2, spotlight);
+  const pages = gridPages(tiles, isPortrait ? 4 : 2, spotlight);
   const [turnedTo, setCurrent] = useState(0);
   const current = Math.min(turnedTo, pages.length - 1);
   const inSight = useRef<string>(undefined);

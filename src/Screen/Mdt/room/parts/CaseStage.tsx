@@ -50,7 +50,7 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
       {shown.show_slide ? (
         <SlideButtons disabled={!isInStep || !cases.data} onTurn={meeting.turnSlide} />
       ) : null}
-      {shown.show_slide || !isAlone ? (
+      {isTurned || shown.show_slide || !isAlone ? (
         <IconButton
           icon={Images.RESIZE}
           label={t(isTurned ? 'CaseSlides.turnBack' : 'CaseSlides.turn')}

@@ -1,21 +1,23 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { ConfirmLeaveModal } from '../../../../Components/dialogs/ConfirmLeaveModal';
+import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { MeetingHeader } from '../../../../meeting/MeetingHeader';
+import { MeetingTrouble } from '../../../../meeting/MeetingTrouble';
 import { RoomControls } from '../../../../meeting/RoomControls';
-import { Notice, RoomNotice } from '../../../../meeting/RoomNotice';
+import { Notice } from '../../../../meeting/RoomNotice';
 import { RoundButton } from '../../../../meeting/RoundButton';
 import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
 import { useIsOnPhone } from '../../../../meeting/useIsOnPhone';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
+import { ElapsedTime } from './ElapsedTime';
 import { LanguageSheet, slideLanguages } from './LanguageSheet';
 import { MembersModal } from './MembersModal';
-import { RoomHeader } from './RoomHeader';
 
 const BUTTON = 48;
 
@@ -24,7 +26,7 @@ type Props = { meeting: CaseMeeting; children: ReactNode };
 /** The room on an upright phone, with everything a doctor can do in it */
 export const UprightRoom = ({ meeting, children }: Props) => {
   const t = useText();
-  const { token, trouble, localPeer, hmsInstanceRef, room, shown, cases, log } = meeting;
+  const { localPeer, hmsInstanceRef, room, shown, cases, log } = meeting;
   const [open, setOpen] = useState<'leave' | 'members' | 'language'>();
   const close = () => setOpen(undefined);
   const isOnPhone = useIsOnPhone();
@@ -44,19 +46,15 @@ export const UprightRoom = ({ meeting, children }: Props) => {
 
   return (
     <SafeAreaView style={styles.screen}>
-      <RoomHeader
+      <MeetingHeader
         name={room.name}
-        start={meeting.start}
         onShrink={meeting.shrink}
         onOpenRoom={meeting.openRoom}
         onOpenMembers={openMembers}
-      />
-      {token.error ? (
-        <Notice tx="TwilioWebRTC.alertJoin">
-          <PrimaryButton tx="common.reload" onPress={() => void token.refetch()} />
-        </Notice>
-      ) : null}
-      {trouble ? <RoomNotice isMeeting trouble={trouble} onJoin={meeting.joinRoom} /> : null}
+      >
+        <ElapsedTime start={meeting.start} style={styles.time} />
+      </MeetingHeader>
+      <MeetingTrouble stay={meeting} />
       {children}
       {/* The panel of the phone call lies over the top of the screen. */}
       {isOnPhone ? <Notice tx="Meeting.onPhone" /> : null}
@@ -126,5 +124,6 @@ export const UprightRoom = ({ meeting, children }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },
+  time: { color: Colors.neutral_40, fontFamily: FontPicker.normal, fontSize: 13 },
   flag: { height: 26, width: 26 },
 });

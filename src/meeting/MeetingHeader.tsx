@@ -1,20 +1,22 @@
+import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { IconButton } from '../../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Images } from '../../../../Image/Images';
-import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
-import { ElapsedTime } from './ElapsedTime';
+import { IconButton } from '../Components/buttons/IconButton';
+import { FontPicker } from '../Image/FontPicker';
+import { Images } from '../Image/Images';
+import { useText } from '../i18n/useText';
+import { Colors } from '../utils/colors';
 
 type Props = {
-  name: string;
-  start: number;
+  name?: string;
   onShrink: () => void;
   onOpenRoom: () => void;
   onOpenMembers: () => void;
+  /** Below the name */
+  children?: ReactNode;
 };
 
-export const RoomHeader = ({ name, start, onShrink, onOpenRoom, onOpenMembers }: Props) => {
+/** The head of a running meeting */
+export const MeetingHeader = ({ name, children, ...actions }: Props) => {
   const t = useText();
   return (
     <View style={styles.header}>
@@ -22,22 +24,22 @@ export const RoomHeader = ({ name, start, onShrink, onOpenRoom, onOpenMembers }:
         icon={Images.ARROW_DOWN}
         label={t('Meeting.shrink')}
         iconStyle={styles.icon}
-        onPress={onShrink}
+        onPress={actions.onShrink}
       />
-      <Pressable role="button" onPress={onOpenRoom} style={styles.room}>
+      <Pressable role="button" onPress={actions.onOpenRoom} style={styles.room}>
         <View style={styles.nameRow}>
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
           <Image source={Images.NEXT} resizeMode="contain" style={styles.arrow} />
         </View>
-        <ElapsedTime start={start} style={styles.time} />
+        {children}
       </Pressable>
       <IconButton
         icon={Images.USERS_TWO}
         label={t('common.participant')}
         iconStyle={styles.icon}
-        onPress={onOpenMembers}
+        onPress={actions.onOpenMembers}
       />
     </View>
   );
@@ -56,5 +58,4 @@ const styles = StyleSheet.create({
   nameRow: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '100%' },
   name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 16 },
   arrow: { height: 12, tintColor: Colors.white, width: 12 },
-  time: { color: Colors.neutral_40, fontFamily: FontPicker.normal, fontSize: 13 },
 });

@@ -1,18 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { FontPicker } from '../../Image/FontPicker';
+import type { Images } from '../../Image/Images';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
 import { Section, TextLink } from './Section';
 
 const SHORT = 135;
 
-/** The beginning of a long text, and the rest when it is asked for. */
-export const Description = ({ text }: { text: string }) => {
+type Props = { text: string; icon?: keyof typeof Images };
+
+/** What a page is about: the beginning of a long text, and the rest when it is asked for. */
+export const Description = ({ text, icon }: Props) => {
   const [isWhole, setWhole] = useState(false);
   const isLong = text.length > SHORT;
   return (
-    <Section icon="CHAT_DESCRIPTION" tx="CircleDetail.description">
+    <Section icon={icon} tx="CircleDetail.description">
       <Text style={styles.text}>
         {isLong && !isWhole ? `${text.slice(0, SHORT).trimEnd()}...` : text}
       </Text>

@@ -28,7 +28,7 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
 const tellOfFailure = () => showToast(false, 'error', translate('common.unknownErrorMessage'));
 
 /** The doctor's stay in a conference room. He comes in without being seen or heard. */
-export const useConference = (pass: string) => {
+export const useConferenceStay = (pass: string) => {
   const { name = '', avatar } = useSession() ?? {};
   const isOnPhone = useIsOnPhone();
   const [openPart, setOpenPart] = useState<OpenPart>();
@@ -91,4 +91,4 @@ export const useConference = (pass: string) => {
   };
 };
 
-export type Conference = ReturnType<typeof useConference>;
+export type ConferenceStay = ReturnType<typeof useConferenceStay>;

@@ -1,0 +1,70 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '../Image/Images';
+import { useText } from '../i18n/useText';
+import type { TrackKind } from '../platform/videoRooms/records';
+import { TrackView } from '../platform/videoRooms/TrackView';
+import { Colors } from '../utils/colors';
+import { deviceLooks } from './deviceLooks';
+import { RoundButton } from './RoundButton';
+import { PREVIEW, useCameraPreview } from './useCameraPreview';
+
+export type Devices = Record<TrackKind, boolean>;
+
+type Props = {
+  devices: Devices;
+  onChange: (devices: Devices, changed: TrackKind) => void;
+  /** The camera isn't needed elsewhere. */
+  mayOpen: boolean;
+  /** The switches stand below each other then. */
+  isSmall?: boolean;
+};
+
+/** The doctor looks at himself, and chooses what he goes into a meeting with. */
+export const DeviceChoice = ({ devices, onChange, mayOpen, isSmall }: Props) => {
+  const t = useText();
+  const media = useCameraPreview(mayOpen && devices.video);
+  return (
+    <>
+      <View style={[styles.preview, isSmall ? styles.small : styles.large]}>
+        {devices.video ? (
+          <TrackView media={media} trackId={PREVIEW} isMirrored isFilled />
+        ) : (
+          <Image source={Images.NO_CAMERA} style={styles.noCamera} />
+        )}
+      </View>
+      <View style={isSmall ? styles.column : styles.row}>
+        {(['video', 'audio'] as const).map((type) => {
+          const isOn = devices[type];
+          const { tx, on, off } = deviceLooks[type];
+          return (
+            <RoundButton
+              key={type}
+              label={t(tx)}
+              color={isOn ? '#EAECF0' : '#EA4335'}
+              tint={isOn ? Colors.black : Colors.white}
+              picture={isOn ? on : off}
+              isOn={isOn}
+              onPress={() => onChange({ ...devices, [type]: !isOn }, type)}
+            />
+          );
+        })}
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  preview: {
+    alignItems: 'center',
+    aspectRatio: 1,
+    backgroundColor: '#575757',
+    borderRadius: 16,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  small: { width: 180 },
+  large: { maxWidth: 420, width: '100%' },
+  noCamera: { height: 64, tintColor: Colors.white, width: 64 },
+  column: { gap: 16 },
+  row: { flexDirection: 'row', gap: 24 },
+});
