@@ -63,6 +63,27 @@ test('a doctor creates a circle, another one asks to join by its code and is let
   assert.equal(await button(guest, 'Sửa').count(), 0);
 });
 
+test('a refusal from an old list leaves in whom a colleague has just let in', async () => {
+  const [owner, colleague] = await Promise.all([signIn(), signIn('duc.tran@zeva.test')]);
+  const name = 'Nghiêm Xuân Hải';
+  for (const page of [owner, colleague]) {
+    await openRoute(page, 'CircleDetail', { circle_id: 8502, isMember: true });
+    await tab(page, /^Xin vào/).click();
+    await text(page, name).waitFor();
+  }
+  await button(owner, 'Đồng ý').first().click();
+  await confirm(owner).click();
+  await text(owner, name).waitFor({ state: 'detached' });
+
+  await button(colleague, 'Từ chối').first().click();
+  await confirm(colleague).click();
+  await text(colleague, /^Thành viên này vừa được xử lý/).waitFor();
+  await button(colleague, 'OK').click();
+  await text(colleague, name).waitFor({ state: 'detached' });
+  await tab(colleague, /^Chuyên gia/).click();
+  await text(colleague, name).waitFor();
+});
+
 test('an invited doctor joins and leaves; only “yes” deletes the circle', async () => {
   const owner = await signIn();
   const { id } = await createCircle(owner, 'Da liễu nội tiết');

@@ -4,6 +4,9 @@ import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
 
 export const CircleType = { closed: 1, open: 2 } as const;
+/** Streaming, or meeting */
+export const isOnAir = ({ is_live_stream }: Pick<Circle, 'is_live_stream'>) => is_live_stream === 2;
+
 export const CircleMemberRole = { admin: 1, specialist: 2, patient: 3 } as const;
 export const CircleMemberStatus = { asked: 0, invited: 1, joined: 2 } as const;
 

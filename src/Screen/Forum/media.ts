@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { CircleTopicMedia } from '../../api/records/forum';
 import { fileInfo } from '../../utils/fileInfo';
+import { getFileExtention } from '../../utils/files/fileTypes';
 import { limitSize } from '../../utils/files/limitSize';
 import { formDataOf } from '../../utils/formData';
 import { chooseImageFromCamera } from '../../utils/pictures/chooseImageFromCamera';
@@ -10,9 +11,9 @@ import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../utils/pictures/resizePhoto';
 import { showAlert } from '../../utils/showAlert';
-import { isFilm } from './records';
+import { filmName, isFilm } from './records';
 
-/** A photo or film of the phone */
+/** A photo or film of the phone, under a name that doesn't tell whose it is */
 export type PickedMedia = { uri: string; name: string; type: string };
 
 /** As it is stored already, or still to be uploaded */
@@ -54,20 +55,18 @@ export const takePhoto = async (): Promise<PickedMedia[]> => {
 export const pickFilm = async (): Promise<PickedMedia[]> => {
   const [film] = await pickPhotos({ mediaTypes: 'videos' }).catch(() => []);
   if (!film) return [];
-  const { name, type, size } = await fileInfo(film.uri);
+  const { name, size, ...info } = await fileInfo(film.uri);
+  const type = film.mimeType ?? info.type;
   if (size <= limitSize)
-    return [{ uri: film.uri, name: film.fileName ?? name, type: film.mimeType ?? type }];
+    return [{ uri: film.uri, name: filmName(film.fileName ?? name, type), type }];
   showAlert('utils.alertLargeVideo');
   return [];
 };
 
-/** The name that a file has on the phone may tell whose it is. */
-const namelessly = ({ name }: PickedMedia, place: number) =>
-  `${Date.now()}${place}.${name.slice(name.lastIndexOf('.') + 1)}`;
-
 const upload = async (file: PickedMedia, place: number): Promise<CircleTopicMedia> => {
+  const name = `${Date.now()}${place}.${getFileExtention(file.name)}`;
   const form = await formDataOf([
-    ['file', { ...file, name: namelessly(file, place) }],
+    ['file', { ...file, name }],
     ['FolderTarget', 'circle-qa'],
     ['IdTarget', '0'],
   ]);

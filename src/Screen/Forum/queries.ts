@@ -3,6 +3,7 @@ import { usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
 import { idsOf, type TopicFilter } from './records';
 
 /** Ids of pushes and links are text. */
@@ -89,13 +90,14 @@ export const useTags = (circle_id: GivenId, keyword: string) =>
   });
 
 /** Admins and specialists write posts; patients read along. */
-const WRITERS = '1,2';
+const WRITERS = [CircleMemberRole.admin, CircleMemberRole.specialist].join();
 
 export const useCreators = (circle_id: GivenId, keyword: string) =>
   usePages({
     queryKey: [...forumKeys.creators(circle_id), keyword],
     load: (page_num) =>
       backEnd().getCircleMembersList({
-        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE, status: 2, role: WRITERS },
+        ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
+        ...{ status: CircleMemberStatus.joined, role: WRITERS },
       }),
   });

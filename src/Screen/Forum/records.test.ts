@@ -1,5 +1,5 @@
 import type { CircleTopic } from '../../api/records/forum';
-import { authorOf, isHtml, plainTextOf, splitMedia, toggled } from './records';
+import { authorOf, filmName, isHtml, plainTextOf, splitMedia, toggled } from './records';
 
 const user = { id: 7, name: 'Phạm Thị Ngọc Lan', avatar: 'lan.png' };
 
@@ -22,6 +22,14 @@ test('a text in HTML is told from one with signs', () => {
   expect(isHtml('một<br/>hai')).toBe(true);
   expect(isHtml('a < b, c > d')).toBe(false);
 });
+
+test.each([
+  ['IMG_0412.MOV', 'video/quicktime', 'film.mov'],
+  ['Phạm Thị Ngọc Lan', 'video/webm', 'film.webm'],
+  ['BS. Ngọc Lan', 'video/quicktime', 'film.mp4'],
+])('the film %j (%s) is stored without its name', (name, type, stored) =>
+  expect(filmName(name, type)).toBe(stored),
+);
 
 test('a film takes the place of the photos behind it', () => {
   const media = (...names: string[]) =>

@@ -35,6 +35,13 @@ export const toggled = (options: TopicOption[], option: TopicOption) => {
 
 export const isFilm = (address: string) => videoExtRegex.test(address);
 
+/**
+ * What a film of the phone is called here. Its own name may tell whose it is, and without an ending
+ * nobody would know it for a film.
+ */
+export const filmName = (name: string, type: string) =>
+  `film.${(name.match(videoExtRegex) ?? type.match(videoExtRegex) ?? ['mp4'])[0].toLowerCase()}`;
+
 /** A post has one film or photos. */
 export const splitMedia = (
   media: CircleTopicMedia[] | null,

@@ -4,6 +4,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { Circle, CircleMember } from '../../../api/records/circles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useCircleRefresh, useLeaving } from '../queries';
 import { memberTexts } from '../shared/memberTexts';
@@ -33,14 +34,19 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
+  /** By an old list nobody is taken out whom a colleague has just let in. */
+  const takeOut = async ({ id: memberId, user_id, status }: CircleMember) => {
+    const known = user_id && (await backEnd().getMemberCircle(id, user_id));
+    if (known && known.status !== status) return showAlert('CircleDetail.memberChanged');
+    await backEnd().rejectMemberToCircle(memberId);
+  };
+
   const ask = (action: MemberAction, member: CircleMember) => {
     const [before, after] = questions[action];
     setAsked({
       question: { before: t(before), name: memberTexts(member).name, after: t(after) },
       run: () =>
-        action === 'accept'
-          ? backEnd().acceptMemberToCirclePublic(member.id)
-          : backEnd().rejectMemberToCircle(member.id),
+        action === 'accept' ? backEnd().acceptMemberToCirclePublic(member.id) : takeOut(member),
     });
   };
 

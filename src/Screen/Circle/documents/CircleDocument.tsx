@@ -107,7 +107,7 @@ export default function CircleDocument() {
         onClose={endAdding}
         onChoose={(choice) => {
           endAdding();
-          afterClosing(() => setAdding(choice === 'file-image' ? 'files' : choice));
+          afterClosing(() => setAdding(choice));
         }}
       />
       <MediaTypeModal visible={adding === 'files'} onClose={endAdding} setMedia={upload} />

@@ -19,8 +19,6 @@ export type Upload = {
   key?: string;
 };
 
-const inSeconds = () => Math.round(Date.now() / 1000);
-
 /** Files on their way into a folder, side by side. They stop when the doctor leaves it. */
 export const useUploads = (place: Place) => {
   const t = useText();
@@ -48,12 +46,17 @@ export const useUploads = (place: Place) => {
     drop(id);
   };
 
-  const run = async ({ id, file, key }: Upload, number: number) => {
+  /** Files that are chosen together share the keys to the store. */
+  const newTarget = () => ({
+    client: createStorageClient(settings.objectStore),
+    circleId: place.circleId,
+    number: Math.round(Date.now() / 1000),
+  });
+
+  const run = async ({ id, file, key }: Upload, target: ReturnType<typeof newTarget>) => {
     const controller = new AbortController();
     const { signal } = controller;
     running.set(id, controller);
-    const client = createStorageClient(settings.objectStore);
-    const target = { client, circleId: place.circleId, number };
     const onProgress = (progress: number) => change(id, { progress });
     try {
       const file_name = key ?? (await uploadFileByAwsS3(target, file, { signal, onProgress }));
@@ -71,18 +74,19 @@ export const useUploads = (place: Place) => {
   };
 
   const start = (files: FilePart[]) => {
-    const seconds = inSeconds();
+    const target = newTarget();
     const added = files.map((file): Upload => {
       lastId.current += 1;
       return { id: lastId.current, file, progress: 0, hasFailed: false };
     });
     setUploads((all) => [...all, ...added]);
-    for (const [index, upload] of added.entries()) void run(upload, seconds + index);
+    for (const [index, upload] of added.entries())
+      void run(upload, { ...target, number: target.number + index });
   };
 
   const retry = (upload: Upload) => {
     change(upload.id, { hasFailed: false, progress: 0 });
-    void run(upload, inSeconds());
+    void run(upload, newTarget());
   };
 
   return { uploads, start, retry, cancel };

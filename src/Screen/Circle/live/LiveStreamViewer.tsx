@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
@@ -9,16 +9,26 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { StatusPill } from '../../../Components/texts/StatusPill';
+import { useText } from '../../../i18n/useText';
+import { MessageInput } from '../../../meeting/MessageInput';
+import { RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
 import { Colors } from '../../../utils/colors';
 import { useCircle } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChatHead } from './parts/ChatHead';
 import { ChatLines } from './parts/ChatLines';
-import { MessageInput } from './parts/MessageInput';
 import { StreamArea } from './parts/StreamArea';
-import { StreamNotice } from './parts/StreamNotice';
 import { useStreamRoom } from './useStreamRoom';
+
+const troubleTexts: Texts = {
+  reconnecting: 'VideoVisit.reconnecting',
+  lost: 'LiveStream.lost',
+  refused: 'TwilioWebRTC.alertJoin',
+  ended: 'LiveStream.over',
+  removed: 'LiveStream.over',
+  duplicate: 'TwilioWebRTC.alertDuplicate',
+};
 
 /** The stream of a circle, and the chat of those who watch it. */
 export default function LiveStreamViewer() {
@@ -59,12 +69,28 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
         isInside={!!localPeer}
         playerRef={player}
       />
-      {trouble ? <StreamNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
+      {trouble ? (
+        <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={room.joinAgain} />
+      ) : null}
       <KeyboardSpace style={{ flex: 1 }}>
         <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
         <ChatLines lines={room.lines} />
-        <MessageInput onSend={room.send} />
+        <ChatInput onSend={room.send} />
       </KeyboardSpace>
     </ScreenFrame>
+  );
+};
+
+/** Keeps what is being written to itself, so that the stream isn't drawn anew with each letter. */
+const ChatInput = ({ onSend }: { onSend: (text: string) => Promise<boolean> }) => {
+  const t = useText();
+  const [text, setText] = useState('');
+  return (
+    <MessageInput
+      text={text}
+      onChange={setText}
+      onSend={onSend}
+      placeholder={t('LiveStream.messContent')}
+    />
   );
 };

@@ -24,6 +24,7 @@ import { IconLine } from '../../Conference/shared/IconLine';
 import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
 import { SpeakerPictures } from '../../Conference/shared/SpeakerPictures';
 import { useCircle } from '../queries';
+import { isOnAir } from '../records';
 import type { CircleParams } from '../routes';
 import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
@@ -32,7 +33,6 @@ import { useCircleRooms } from './useCircleRooms';
 import { useEvery, useNow } from './useEvery';
 import { useSessionChanges } from './useSessionChanges';
 
-const ON_AIR = 2;
 /** Milliseconds between two looks at whether the stream has begun */
 const PAUSE = 5000;
 
@@ -45,8 +45,7 @@ export default function ScheduleDetail() {
   const { data: circle, refetch: readCircle } = useCircle(circle_id);
   const now = useNow();
   const isRunning = !!session && sessionState(session, now) === 'running';
-  const isOnAir = circle?.is_live_stream === ON_AIR;
-  useEvery(PAUSE, () => void readCircle(), isRunning && !isOnAir);
+  useEvery(PAUSE, () => void readCircle(), isRunning && !(circle && isOnAir(circle)));
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
   const changes = useSessionChanges({ onReminder: () => query.refetch(), onDeleted: goBack });
@@ -81,7 +80,7 @@ export default function ScheduleDetail() {
           )
         }
       </Loaded>
-      {isRunning && circle ? <JoinBar circle={circle} isOnAir={isOnAir} /> : null}
+      {isRunning && circle ? <JoinBar circle={circle} /> : null}
       {session && isMenuOpen ? (
         <SessionMenu
           session={session}
@@ -118,14 +117,14 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
   );
 };
 
-const JoinBar = ({ circle, isOnAir }: { circle: Circle; isOnAir: boolean }) => {
+const JoinBar = ({ circle }: { circle: Circle }) => {
   const { isBusy, openLive } = useCircleRooms(circle);
   return (
     <BottomBar>
       <IconTextButton
         icon={Images.rss_alt}
         tx="circle.joinLive"
-        disabled={!isOnAir || isBusy}
+        disabled={!isOnAir(circle) || isBusy}
         onPress={openLive}
       />
     </BottomBar>

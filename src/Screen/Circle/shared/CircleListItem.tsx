@@ -7,9 +7,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-
-const OPEN_TO_PATIENTS = 2;
-const ON_AIR = 2;
+import { CircleType, isOnAir } from '../records';
 
 type Props = {
   item: Circle;
@@ -37,12 +35,10 @@ export default function CircleListItem({ item, type, onPress, onAccept, onReject
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          {type === 'member' && item.is_live_stream === ON_AIR ? (
-            <Text style={styles.live}>Live</Text>
-          ) : null}
+          {type === 'member' && isOnAir(item) ? <Text style={styles.live}>Live</Text> : null}
         </View>
         <View style={styles.line}>
-          {item.type === OPEN_TO_PATIENTS ? (
+          {item.type === CircleType.open ? (
             <Image source={Images.LIVE} style={styles.openMark} />
           ) : null}
           <Text style={styles.members}>{`${item.member_count ?? 0} ${t('common.members')}`}</Text>

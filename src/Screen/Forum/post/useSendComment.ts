@@ -6,12 +6,13 @@ import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';
 import { commentsPage, forumKeys, repliesTo } from '../queries';
+import { NAMED } from '../records';
 
 export type Entries = { content: string; photo: Media | null };
 type Target = { replyTo?: CircleTopicComment; edited?: CircleTopicComment };
 
 /** Comments are never anonymous. */
-const FORM = { is_incognito: 1, type: 2 } as const;
+const FORM = { is_incognito: NAMED, type: 2 } as const;
 
 /** Reads anew what a change of a comment shows in: itself, its number above, and the post. */
 export const useCommentRefresh = (postId: Id) => {

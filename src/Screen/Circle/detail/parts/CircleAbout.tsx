@@ -1,9 +1,8 @@
 import { setStringAsync } from 'expo-clipboard';
-import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { Section, TextLink } from '../../../../Components/frame/Section';
+import { Section } from '../../../../Components/frame/Section';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -18,24 +17,6 @@ export const CircleName = ({ circle: { name, logo } }: { circle: Circle }) => (
     </Text>
   </View>
 );
-
-const SHORT = 135;
-
-export const CircleDescription = ({ text = '' }: { text?: string }) => {
-  const [isOpen, setOpen] = useState(false);
-  const isLong = text.length > SHORT;
-  return (
-    <Section tx="CircleDetail.description">
-      <Text style={styles.text}>{isLong && !isOpen ? `${text.slice(0, SHORT)}...` : text}</Text>
-      {isLong ? (
-        <TextLink
-          tx={isOpen ? 'CircleDetail.seeLess' : 'CircleDetail.seeMore'}
-          onPress={() => setOpen(!isOpen)}
-        />
-      ) : null}
-    </Section>
-  );
-};
 
 export const CircleCode = ({ code }: { code: string }) => {
   const t = useText();
@@ -64,12 +45,6 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(20),
     lineHeight: normalize(26),
-  },
-  text: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
   },
   code: {
     alignItems: 'center',

@@ -8,15 +8,13 @@ import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import type { useCircleRooms } from '../../live/useCircleRooms';
-import { CircleType } from '../../records';
+import { CircleType, isOnAir } from '../../records';
 
 type Props = { circle: Circle; isOwner: boolean; rooms: ReturnType<typeof useCircleRooms> };
 
-const ON_AIR = 2;
-
 /** The ways into the circle's rooms, documents and forum. */
 export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
-  const { id: circle_id, type, is_live_stream, one_hundred_ms_conf_id } = circle;
+  const { id: circle_id, type, one_hundred_ms_conf_id } = circle;
   const isOpen = type === CircleType.open;
   return (
     <View style={styles.buttons}>
@@ -24,7 +22,7 @@ export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
         <CircleButton
           icon={isOpen ? 'LIVE' : 'u_camera'}
           tx={isOpen ? 'CircleDetail.viewLiveRoom' : 'CircleDetail.appointmentRoom'}
-          disabled={rooms.isBusy || (isOpen && is_live_stream !== ON_AIR)}
+          disabled={rooms.isBusy || (isOpen && !isOnAir(circle))}
           onPress={rooms.openLive}
         />
         <CircleButton

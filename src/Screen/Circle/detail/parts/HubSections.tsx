@@ -1,12 +1,13 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Description } from '../../../../Components/frame/Description';
 import { Section } from '../../../../Components/frame/Section';
 import { navigate } from '../../../../navigation/navigationService';
 import { useNewestPost } from '../../queries';
 import { CircleMemberItem } from '../../shared/CircleMemberItem';
 import { founderAsMember } from '../../shared/memberTexts';
 import { NewestTopicCard } from '../../shared/NewestTopicCard';
-import { CircleCode, CircleDescription, CircleName } from './CircleAbout';
+import { CircleCode, CircleName } from './CircleAbout';
 import { CircleButtons } from './CircleButtons';
 import { ComingSessions } from './ComingSessions';
 
@@ -20,7 +21,7 @@ export const HubSections = ({ isMember, children, ...buttons }: Props) => {
   return (
     <View style={styles.sections}>
       <CircleName circle={circle} />
-      {circle.description ? <CircleDescription text={circle.description} /> : null}
+      {circle.description ? <Description text={circle.description} /> : null}
       {isMember ? <CircleButtons {...buttons} /> : null}
       <CircleCode code={circle.code} />
       {isMember ? <ComingSessions circleId={circle.id} isOwner={isOwner} /> : null}

@@ -4,7 +4,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { NewKind } from '../records';
 
-type Choice = NewKind | 'file-image';
+type Choice = NewKind | 'files';
 
 type Props = { visible: boolean; onClose: () => void; onChoose: (choice: Choice) => void };
 
@@ -25,7 +25,7 @@ export const AddDocumentSheet = ({ visible, onClose, onChoose }: Props) => {
       <MenuEntry
         icon={Images.UPLOAD_FILE_CIRCLE}
         tx="components.uploadFile"
-        onPress={() => onChoose('file-image')}
+        onPress={() => onChoose('files')}
       />
       <MenuEntry
         icon={Images.LINK_CIRCLE}

@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { CircleUserInfo } from '../../../../api/records/circles';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
@@ -33,7 +34,7 @@ export const ModalPickPresenter = ({ visible, circleId, presenters, onChange, on
     onClose();
   };
 
-  const candidate = ({ id, name = '', avatar }: Partial<NonNullable<typeof founder>>) =>
+  const candidate = ({ id, name = '', avatar }: Partial<CircleUserInfo>) =>
     id === undefined ? (
       <View />
     ) : (
