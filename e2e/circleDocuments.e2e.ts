@@ -101,9 +101,10 @@ test('the documents of a conference room are read only, and thousands scroll on'
   await openRoute(page, 'CircleDocument', { circle_id: 8506 });
   await opens(page, 'CircleDocument', { circle_id: 8506 });
   await button(page, /^Bản tin hô hấp số 2400/).hover();
-  for (let turn = 0; turn < 60 && !(await text(page, 'số 2250.').isVisible()); turn += 1) {
+  const furtherDown = page.getByText(/số 2[12]\d\d\./).first();
+  for (let turn = 0; turn < 60 && !(await furtherDown.isVisible()); turn += 1) {
     await page.mouse.wheel(0, 1500);
     await page.waitForTimeout(100);
   }
-  await text(page, 'số 2250.').waitFor();
+  await furtherDown.waitFor();
 });

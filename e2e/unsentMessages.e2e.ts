@@ -71,3 +71,14 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
   await page.goBack();
   await row(page, /^Cầu lông thứ Năm \S+, Bạn: Ca mổ dời sang 14h/).waitFor();
 });
+
+test('a message that waits does not take the doctor past what colleagues have written', async () => {
+  const page = await signIn();
+  await openChat(page);
+  await page.route(/\/messages\?/, () => {});
+  await write(page, 'Mấy giờ chơi?');
+  await page.goBack();
+  await control('chat-many', { email: 'vinh.ly@zeva.test', in: 'cau-long', count: '40' });
+  await row(page, /^Cầu lông.*Tin nhắn chưa đọc: 40/).click();
+  await message(page, 'Tin nhắn số 1').waitFor();
+});

@@ -1,11 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { ownerOf } from '../../platform/encryption/DecryptedTexts';
 import type { EthreeGroupState } from '../../platform/encryption/records';
 import { useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
-
-const ownerOf = ({ state: { members } }: ChatChannel) =>
-  Object.values(members).find(({ role }) => role === 'owner')?.user_id;
 
 /** The encryption of an open conversation. Its keys are shared anew whenever somebody comes or goes. */
 export const useEthreeGroup = (channel: ChatChannel): EthreeGroupState => {

@@ -62,9 +62,11 @@ export const Messages = ({ place }: { place: Place }) => {
     return { initialScrollIndex: { index, viewPosition } };
   });
 
-  // His own message brings the doctor to the end, wherever he reads.
+  // His own message brings the doctor to the end, wherever he reads; one that has been waiting since
+  // before he came to look at another message doesn't.
   const last = messages.at(-1);
-  const isOwnNew = last?.status === 'sending' && last.user?.id === userID;
+  const [waiting] = useState(place.id && last?.id);
+  const isOwnNew = last?.status === 'sending' && last.user?.id === userID && last.id !== waiting;
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
   useEffect(() => {
     if (!isOwnNew) return;

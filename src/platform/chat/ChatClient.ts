@@ -40,7 +40,7 @@ export class ChatClient extends ChatSession {
     const [id, newData] = typeof first === 'string' ? [first, data] : [undefined, first];
     const channel = new ChatChannel(this, type, id, newData);
     const held = this.activeChannels[channel.cid];
-    if (!held) this.activeChannels = { ...this.activeChannels, [channel.cid]: channel };
+    if (!held) this.activeChannels[channel.cid] = channel;
     return held ?? channel;
   }
 

@@ -1,6 +1,7 @@
 import { inTime } from '../../utils/inTime';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatClient } from '../chat/ChatClient';
+import { isUnsent } from '../chat/messageWindow';
 import type { ChatAppSettings, ChatMessage } from '../chat/records';
 import { DBSyncManager } from './DBSyncManager';
 import type { Database } from './database';
@@ -176,9 +177,9 @@ export class ChatStore {
   async deleteMessage(channel: ChatChannel, shown: ChatMessage) {
     const { cid } = channel;
     const message = findMessage(channel, shown.id) ?? shown;
-    const { id, status } = message;
+    const { id } = message;
     const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
-    if (status === 'failed' || status === 'sending') {
+    if (isUnsent(message)) {
       this.session.tellGone(cid, id);
       void dropWaiting(this.session.files, message);
       // It may have arrived all the same.

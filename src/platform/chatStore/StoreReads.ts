@@ -52,6 +52,19 @@ const withUser = <Stored>(name: TableName, row: Row) => ({
   user: userOf(row),
 });
 
+/** Tells the items of each key, in their order. */
+const groupBy = <Item>(items: Item[], keyOf: (item: Item) => unknown) => {
+  const groups = new Map<unknown, Item[]>();
+  for (const item of items) {
+    const group = groups.get(keyOf(item));
+    if (group) group.push(item);
+    else groups.set(keyOf(item), [item]);
+  }
+  return (key: unknown) => groups.get(key) ?? [];
+};
+
+const channelOf = ({ cid }: { cid?: unknown }) => cid;
+
 const readOf = (row: Row) => {
   const read = withUser<ChatReadState>('reads', row);
   return { ...read, unread_messages: read.unread_messages + Number(row.arrived) };
@@ -87,21 +100,23 @@ export class StoreReads {
         limit,
       ],
     ]);
-    const messages = await this.withReactions(newest);
-    return channelIds.flatMap((cid) => {
-      const row = channels.find((channel) => channel.cid === cid);
-      if (!row) return [];
-      const isIn = (other: { cid?: unknown }) => other.cid === cid;
-      const channel = fromStorable<ChannelData>('channels', row);
-      const own = messages.filter(isIn);
-      const last_message_at = own.at(-1)?.created_at ?? channel.last_message_at;
-      return {
-        channel: { ...channel, last_message_at },
-        members: members.filter(isIn).map((member) => withUser<ChatMember>('members', member)),
-        read: reads.filter(isIn).map(readOf),
-        messages: own,
-      };
-    });
+    const rowsOf = groupBy(channels, channelOf);
+    const membersOf = groupBy(members, channelOf);
+    const readsOf = groupBy(reads, channelOf);
+    const messagesOf = groupBy(await this.withReactions(newest), channelOf);
+    return channelIds.flatMap((cid) =>
+      rowsOf(cid).map((row) => {
+        const channel = fromStorable<ChannelData>('channels', row);
+        const messages = messagesOf(cid);
+        const last_message_at = messages.at(-1)?.created_at ?? channel.last_message_at;
+        return {
+          channel: { ...channel, last_message_at },
+          members: membersOf(cid).map((member) => withUser<ChatMember>('members', member)),
+          read: readsOf(cid).map(readOf),
+          messages,
+        };
+      }),
+    );
   }
 
   /** Oldest first: the newest ones, or those before one of them. */
@@ -227,10 +242,13 @@ export class StoreReads {
         ids,
       ],
     ]);
-    const reactions = found.map((row) => withUser<ChatReaction>('reactions', row));
+    const reactionsOf = groupBy(
+      found.map((row) => withUser<ChatReaction>('reactions', row)),
+      ({ message_id }) => message_id,
+    );
     return rows.map((row) => {
       const message = withUser<ChatMessage>('messages', row);
-      const latest_reactions = reactions.filter(({ message_id }) => message_id === message.id);
+      const latest_reactions = reactionsOf(message.id);
       const own_reactions = latest_reactions.filter(({ user_id }) => user_id === this.userId);
       return { ...message, latest_reactions, own_reactions };
     });

@@ -1,3 +1,4 @@
+import { isUnsent } from '../chat/messageWindow';
 import type {
   ChannelData,
   ChannelQueryResult,
@@ -177,13 +178,12 @@ export class StoreWrites {
 
   private putMessage(message: ChatMessage) {
     const { id, user, status, latest_reactions = [] } = message;
-    const isUnsent = status === 'sending' || status === 'failed';
     const updatedAt = mapDateTimeToStorable(message.updated_at);
     const fields = {
       ...message,
       user_id: user?.id,
       updated_at: updatedAt,
-      status: isUnsent ? status : undefined,
+      status: isUnsent(message) ? status : undefined,
     };
     for (const person of [user, ...latest_reactions.map((reaction) => reaction.user)])
       this.upsertUser(person);

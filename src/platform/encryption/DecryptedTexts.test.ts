@@ -21,9 +21,10 @@ let texts: DecryptedTexts;
 beforeEach(() => {
   jest.clearAllMocks();
   getGroup.mockResolvedValue({ decrypt });
-  const knownKeyOf = (identity: string) => ({ '1': 'new', '2': 'old' })[identity];
-  const keys = { knownKeyOf, otherKeysOf: () => [] };
-  texts = new DecryptedTexts({ keys, getGroup, findUsers } as unknown as EThree);
+  const known: Record<string, string> = { '1': 'new', '2': 'old' };
+  const knownCardOf = (identity: string) =>
+    known[identity] && { identity, key: known[identity], earlier: [] };
+  texts = new DecryptedTexts({ knownCardOf, getGroup, findUsers } as unknown as EThree);
 });
 
 test('a text is decrypted once, whoever asks, and anew when it has been edited', async () => {

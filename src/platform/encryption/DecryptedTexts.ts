@@ -12,7 +12,8 @@ type Channel = { cid: string; state: { members: Record<string, { role?: string }
 
 const AT_ONCE = 3;
 
-const ownerOf = ({ state: { members } }: Channel) =>
+/** Whose group counts as that of the channel */
+export const ownerOf = ({ state: { members } }: Channel) =>
   Object.keys(members).find((member) => members[member]?.role === 'owner');
 
 /**
@@ -81,11 +82,9 @@ export class DecryptedTexts {
   /** Fetches what these texts are read with, so that it is there when the connection isn't. */
   async prepare(messages: Message[], channel: Channel) {
     // Whoever has just heard of a channel doesn't know yet whose keys these are.
-    if (Object.keys(channel.state.members).length === 0) return;
-    const { keys } = this.client;
-    if (messages.length === 0) return;
+    if (messages.length === 0 || Object.keys(channel.state.members).length === 0) return;
     const people = new Set([ownerOf(channel), ...messages.map(({ user }) => user?.id)]);
-    const strangers = [...people].flatMap((id) => (id && !keys.knownKeyOf(id) ? id : []));
+    const strangers = [...people].flatMap((id) => (id && !this.client.knownCardOf(id) ? id : []));
     // All in one question, before each group asks for its owner.
     await Promise.allSettled(strangers.map((id) => this.findCards(id)));
     const group = await this.groupOf(channel);
@@ -131,11 +130,10 @@ export class DecryptedTexts {
 
   /** The phone knows most people's keys; the server is asked about the others and about new keys. */
   private async decryptFrom(group: EThreeGroup, text: string, identity: string) {
-    const { keys } = this.client;
-    const key = keys.knownKeyOf(identity);
-    if (key) {
+    const known = this.client.knownCardOf(identity);
+    if (known) {
       try {
-        return await group.decrypt(text, { identity, key, earlier: keys.otherKeysOf(identity) });
+        return await group.decrypt(text, known);
       } catch {}
     }
     const card = (await this.findCards(identity))[identity];
