@@ -1,10 +1,8 @@
 import type { MixedStyleDeclaration } from '@native-html/render';
-import { Component, lazy, type ReactNode, Suspense } from 'react';
 import { Text, type TextStyle } from 'react-native';
 import { stringToHTML } from '../../utils/text';
+import { lazyPart } from '../frame/lazyPart';
 import { ordinaryText } from './html/ordinaryText';
-
-const HtmlContent = lazy(() => import('./html/HtmlContent'));
 
 type Looks = Record<string, MixedStyleDeclaration>;
 
@@ -31,20 +29,13 @@ const PlainText = ({ text, style }: Pick<HtmlViewProps, 'style'> & { text: strin
   </Text>
 );
 
-/** What can't be drawn, or whose drawing tools can't be loaded, is still to be read. */
-class ReadableAnyway extends Component<
-  Pick<HtmlViewProps, 'style'> & { html: string; children: ReactNode }
-> {
-  override state = { isBroken: false };
-
-  static getDerivedStateFromError = () => ({ isBroken: true });
-
-  override render() {
-    const { html, style, children } = this.props;
-    if (!this.state.isBroken) return children;
-    return <PlainText text={stringToHTML(html.replace(HIDDEN, ''))} style={style} />;
-  }
-}
+const HtmlContent = lazyPart<HtmlViewProps>(
+  () => import('./html/HtmlContent'),
+  // What can't be drawn, or whose drawing tools can't be loaded, is still to be read.
+  ({ html, style }) => (
+    <PlainText text={stringToHTML((html ?? '').replace(HIDDEN, ''))} style={style} />
+  ),
+);
 
 /** HTML from outside: texts, lists, tables and pictures. Nothing in it runs. */
 export const HtmlView = (props: HtmlViewProps) => {
@@ -52,11 +43,5 @@ export const HtmlView = (props: HtmlViewProps) => {
   if (!html) return null;
   // Most texts that may hold HTML hold none: they needn't wait for the drawing tools.
   if (!MARKUP.test(html)) return <PlainText text={html} style={style} />;
-  return (
-    <ReadableAnyway key={html} html={html} style={style}>
-      <Suspense fallback={null}>
-        <HtmlContent {...props} />
-      </Suspense>
-    </ReadableAnyway>
-  );
+  return <HtmlContent key={html} {...props} />;
 };

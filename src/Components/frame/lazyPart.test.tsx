@@ -1,0 +1,46 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { type FailureProps, lazyPart } from './lazyPart';
+
+const Failed = ({ error, onReload }: FailureProps) => (
+  <Text onPress={onReload}>{`failed: ${(error as Error).message}`}</Text>
+);
+
+const open = async (Part: ReturnType<typeof lazyPart>) => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  render(
+    <>
+      <Text>neighbour</Text>
+      <Part />
+    </>,
+  );
+  await act(async () => {});
+};
+
+const press = (label: string) => act(async () => void fireEvent.press(screen.getByText(label)));
+
+afterEach(() => jest.restoreAllMocks());
+
+test('a part whose code doesn’t come is asked for again, by a touch and at the next opening', async () => {
+  const load = jest.fn().mockRejectedValue(new Error('chunk 7'));
+  const Part = lazyPart(load, Failed);
+  await open(Part);
+  expect(load).toHaveBeenCalledTimes(1);
+  await press('failed: Network Error');
+  expect(load).toHaveBeenCalledTimes(2);
+  screen.unmount();
+  load.mockResolvedValue({ default: () => <Text>part</Text> });
+  await open(Part);
+  screen.getByText('part');
+});
+
+test('a part that breaks leaves the rest of the app as it is', async () => {
+  const draw = jest.fn().mockImplementation(() => {
+    throw new Error('no params');
+  });
+  await open(lazyPart(async () => ({ default: draw }), Failed));
+  screen.getByText('neighbour');
+  draw.mockImplementation(() => <Text>part</Text>);
+  await press('failed: no params');
+  screen.getByText('part');
+});

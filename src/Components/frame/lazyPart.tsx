@@ -1,0 +1,64 @@
+import { Component, type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
+
+export type FailureProps = { error: unknown; onReload: () => void };
+
+type ContainedProps = {
+  renderFailure: (failure: FailureProps) => ReactNode;
+  onFailure: () => void;
+  children: ReactNode;
+};
+
+class Contained extends Component<ContainedProps> {
+  override state: { failure?: { error: unknown } } = {};
+
+  static getDerivedStateFromError = (error: unknown) => ({ failure: { error } });
+
+  override componentDidCatch() {
+    this.props.onFailure();
+  }
+
+  reload = () => this.setState({ failure: undefined });
+
+  override render() {
+    const { failure } = this.state;
+    const { renderFailure, children } = this.props;
+    return failure ? renderFailure({ ...failure, onReload: this.reload }) : children;
+  }
+}
+
+/**
+ * A part of the app whose code comes when it is first drawn; in the browser over the network. What goes
+ * wrong there, while loading or later, doesn't take the rest of the app with it. Call it once for each.
+ */
+export const lazyPart = <Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  Failed: ComponentType<Props & FailureProps>,
+  waiting: ReactNode = null,
+): ComponentType<Props> => {
+  let isMissing = false;
+  const open = () =>
+    lazy(() =>
+      load().catch(() => {
+        isMissing = true;
+        throw new Error(NETWORK_ERROR);
+      }),
+    ) as unknown as ComponentType<Props>;
+  let Part = open();
+  const Current = (props: Props) => <Part {...props} />;
+  // Or it would stay missing for as long as the app runs.
+  const onFailure = () => {
+    if (isMissing) Part = open();
+    isMissing = false;
+  };
+  return (props) => (
+    <Contained
+      onFailure={onFailure}
+      renderFailure={(failure) => <Failed {...props} {...failure} />}
+    >
+      <Suspense fallback={waiting}>
+        <Current {...props} />
+      </Suspense>
+    </Contained>
+  );
+};
