@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../platform/chat/records';
 
@@ -7,9 +7,5 @@ export type Overlay =
   | { name: 'channelInfo'; channel: ChatChannel }
   | { name: 'userInfo'; channel: ChatChannel; member: ChatMember };
 
-type AppOverlay = { overlay?: Overlay; setOverlay(overlay?: Overlay): void };
-
-/** Empty where nobody shows such sheets. */
-export const AppOverlayContext = createContext<Partial<AppOverlay>>({});
-
-export const useAppOverlayContext = () => useContext(AppOverlayContext);
+/** Opens a sheet, or closes the one that is open. */
+export const AppOverlayContext = createContext((_overlay?: Overlay) => {});

@@ -17,9 +17,6 @@ import { useChatStart } from './useChatStart';
 
 const openChannel = ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id });
 
-/** The header of the tab says already that the network is gone. */
-const Nothing = () => null;
-
 const Channels = () => {
   const listRef = useRef<LegendListRef>(null);
   useScrollToTop(listRef);
@@ -29,7 +26,6 @@ const Channels = () => {
       onSelect={openChannel}
       listRef={listRef}
       Preview={SwipeableChannelPreview}
-      HeaderNetworkDownIndicator={Nothing}
     />
   );
 };

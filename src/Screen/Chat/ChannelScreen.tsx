@@ -1,20 +1,18 @@
-import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { Channel } from '../../chat-kit/channel/Channel';
-import { FrozenNotice } from '../../chat-kit/channel/ChannelNotice';
-import { MessageInput } from '../../chat-kit/composer/MessageInput';
-import { MessageInputProvider } from '../../chat-kit/composer/MessageInputProvider';
-import { MessageList } from '../../chat-kit/messageList/MessageList';
-import { TypingIndicator } from '../../chat-kit/messageList/TypingIndicator';
-import { useChatContext } from '../../chat-kit/root/ChatContext';
-import '../../chat-kit/root/deviceHandlers';
 import { KeyboardSpace } from '../../Components/frame/KeyboardSpace';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { Channel } from '../../chat-kit/channel/Channel';
+import { FrozenNotice } from '../../chat-kit/channel/ChannelNotice';
+import { MessageInput } from '../../chat-kit/composer/MessageInput';
+import { MessageList } from '../../chat-kit/messageList/MessageList';
+import { TypingIndicator } from '../../chat-kit/messageList/TypingIndicator';
+import { useChatContext } from '../../chat-kit/root/ChatContext';
 import { navigate } from '../../navigation/navigationService';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatMessage } from '../../platform/chat/records';
@@ -55,18 +53,12 @@ const Conversation = ({ client, id, messageId }: Props) => {
           <MessageList />
           <TypingIndicator channel={channel} />
           <FrozenNotice />
-          <Writing />
+          <MessageInput />
         </KeyboardSpace>
       </Channel>
     </SafeAreaView>
   );
 };
-
-const Writing = () => (
-  <MessageInputProvider isActive={useIsFocused()}>
-    <MessageInput />
-  </MessageInputProvider>
-);
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: '#FFFFFF', flex: 1 },

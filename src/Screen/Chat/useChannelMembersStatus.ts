@@ -1,3 +1,4 @@
+import { isOneOnOne, otherMembersOf } from '../../chat-kit/channelList/channelMembers';
 import { useChatClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
 import { translate } from '../../i18n/i18n';
@@ -12,20 +13,15 @@ export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
   return last_active ? `${translate('Channel.lastOnline')} ${moment(last_active).fromNow()}` : '';
 };
 
-const isOneOnOne = ({ id, data }: ChatChannel) =>
-  data.member_count === 2 && !!id?.startsWith('!members-');
-
 /** Who is there: of two people the other one's last sign, of a group how many. */
 export const useChannelMembersStatus = (channel: ChatChannel) => {
   const t = useText();
   const client = useChatClient();
   const count = useHeard(channel, () => channel.data.member_count ?? 0);
   const watchers = useHeard(channel, () => channel.state.watcher_count);
-  const other = useHeard(channel, () =>
-    Object.values(channel.state.members).find(({ user }) => user?.id !== client.userID),
-  );
+  const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
 
-  if (isOneOnOne(channel)) return other?.user ? getUserActivityStatus(other.user) : '';
+  if (isOneOnOne(channel)) return other ? getUserActivityStatus(other) : '';
   const present = watchers > 0 ? `, ${watchers} ${t('Channel.online')}` : '';
   return `${count} ${t('Channel.members')}${present}`;
 };

@@ -2,7 +2,7 @@ import { Alert, type AlertButton } from 'react-native';
 import type { AuthRequest } from '../../api/AuthRequest';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigateToChannel } from '../../navigation/navigateToChannel';
-import { createGroup, deleteGroup } from '../../platform/encryption/groupOperations';
+import { createGroup } from '../../platform/encryption/groupOperations';
 import { showToast } from '../../utils/showToast';
 import { openDirectChat } from './directChat';
 
@@ -44,8 +44,7 @@ const answer = (answers: { [Name in keyof AuthRequest]?: unknown }, noGroup?: Er
   };
   const endpoints = Object.entries(requests).map(([name, value]) => [name, noted(name, value)]);
   globalThis.$rf = { getRequest: () => Object.fromEntries(endpoints) } as never;
-  jest.mocked(deleteGroup).mockImplementation(noted('deleteGroup', undefined));
-  jest.mocked(createGroup).mockImplementation(noted('createGroup', noGroup as undefined));
+  jest.mocked(createGroup).mockImplementation(noted('createGroup', (noGroup ?? {}) as never));
 };
 
 let isOpen = true;
@@ -95,12 +94,11 @@ it('names the colleague when his chat cannot be reached', async () => {
   expect(alert.mock.calls[0]?.[1]).toMatch('the conversation with Lan, please contact');
 });
 
-it('moves the conversation, renews its group and opens the channel', async () => {
+it('moves the conversation, makes its group and opens the channel', async () => {
   answer({});
   await upgrade();
   expect(done).toEqual([
     ['postChatCreateChannel', { twillio_channel_id: 'CH7', next_migrate: false }],
-    ['deleteGroup', 'group_messaging:ab'],
     ['createGroup', 'group_messaging:ab', ['1001', '1007'], '1001'],
   ]);
   expect(showToast).toHaveBeenCalledWith(true, 'success', 'The transition was successful');

@@ -7,7 +7,6 @@ import {
 } from '../composer/MessageInputContext';
 import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { type PhotosPage, registerNativeHandlers } from '../root/nativeHandlers';
-import { ThemeProvider } from '../root/theme';
 import AttachmentPicker from './AttachmentPicker';
 
 jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }));
@@ -26,11 +25,9 @@ const open = async (getPhotos: (wish: { after?: string }) => Promise<PhotosPage>
   const composer = new Composer({ sendImage: upload, sendFile: upload } as unknown as ChatChannel);
   render(
     <ChatContext value={{ appSettings: null } as ChatContextValue}>
-      <ThemeProvider>
-        <MessageInputContext value={{ composer } as MessageInputContextValue}>
-          <AttachmentPicker onClose={() => {}} />
-        </MessageInputContext>
-      </ThemeProvider>
+      <MessageInputContext value={{ composer } as MessageInputContextValue}>
+        <AttachmentPicker onClose={() => {}} />
+      </MessageInputContext>
     </ChatContext>,
   );
   await act(async () => {});

@@ -7,7 +7,7 @@ import { pickFile, pickPictures, takePicture } from '../composer/pickUploads';
 import { Icon, type IconName } from '../icons/Icon';
 import { useChatContext } from '../root/ChatContext';
 import { nativeHandlers } from '../root/nativeHandlers';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { PhotoLibrary } from './PhotoLibrary';
 
 /** Where a message gets its pictures and files from. A browser has no photos to show. */
@@ -38,21 +38,18 @@ export default AttachmentPicker;
 
 type SourceProps = { icon: IconName; tx: TextKey; onPress: () => void };
 
-const Source = ({ icon, tx, onPress }: SourceProps) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.source, pressed && styles.pressed]}
-    >
-      <View style={[styles.disc, { backgroundColor: colors.blue_alice }]}>
-        <Icon name={icon} pathFill={colors.accent_blue} />
-      </View>
-      <TranslatedText tx={tx} style={styles.label} />
-    </Pressable>
-  );
-};
+const Source = ({ icon, tx, onPress }: SourceProps) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.source, pressed && styles.pressed]}
+  >
+    <View style={[styles.disc, { backgroundColor: colors.blue_alice }]}>
+      <Icon name={icon} pathFill={colors.accent_blue} />
+    </View>
+    <TranslatedText tx={tx} style={styles.label} />
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingBottom: 12, paddingHorizontal: 8 },

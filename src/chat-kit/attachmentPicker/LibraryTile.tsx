@@ -5,7 +5,7 @@ import { useText } from '../../i18n/useText';
 import { clock } from '../attachments/clock';
 import { Icon } from '../icons/Icon';
 import type { LibraryAsset } from '../root/nativeHandlers';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 type Props = {
   asset: LibraryAsset;
@@ -16,7 +16,6 @@ type Props = {
 
 export const LibraryTile = ({ asset, isSelected, width, onPress }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const isFilm = asset.type.includes('video');
   return (
     <Pressable

@@ -6,7 +6,7 @@ import { takeFromLibrary } from '../composer/pickUploads';
 import { Icon } from '../icons/Icon';
 import { useChatContext } from '../root/ChatContext';
 import { type LibraryAsset, nativeHandlers } from '../root/nativeHandlers';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { LibraryTile } from './LibraryTile';
 import { usePhotoLibrary } from './usePhotoLibrary';
@@ -15,7 +15,6 @@ const COLUMNS = 3;
 
 /** The phone's latest photos and films. A touch adds one to the message, or takes it out again. */
 export const PhotoLibrary = () => {
-  const { colors } = useTheme().theme;
   const { appSettings } = useChatContext();
   const { composer } = useMessageInputContext();
   const uploads = useComposerState((state) => state.uploads);
@@ -63,26 +62,23 @@ export const PhotoLibrary = () => {
 };
 
 /** Without the doctor's leave there is nothing to show, but a way to the phone's settings. */
-const AttachmentPickerError = () => {
-  const { colors } = useTheme().theme;
-  return (
-    <View style={styles.error}>
-      <Icon name="Picture" width={96} height={96} pathFill={colors.grey_gainsboro} />
-      <Text style={[styles.text, { color: colors.grey }]}>
-        {kitText('Please enable access to your photos and videos so you can share them.')}
+const AttachmentPickerError = () => (
+  <View style={styles.error}>
+    <Icon name="Picture" width={96} height={96} pathFill={colors.grey_gainsboro} />
+    <Text style={[styles.text, { color: colors.grey }]}>
+      {kitText('Please enable access to your photos and videos so you can share them.')}
+    </Text>
+    <Pressable
+      role="button"
+      onPress={() => void Linking.openSettings().catch(() => {})}
+      style={styles.button}
+    >
+      <Text style={[styles.strong, { color: colors.accent_blue }]}>
+        {kitText('Allow access to your Gallery')}
       </Text>
-      <Pressable
-        role="button"
-        onPress={() => void Linking.openSettings().catch(() => {})}
-        style={styles.button}
-      >
-        <Text style={[styles.strong, { color: colors.accent_blue }]}>
-          {kitText('Allow access to your Gallery')}
-        </Text>
-      </Pressable>
-    </View>
-  );
-};
+    </Pressable>
+  </View>
+);
 
 const styles = StyleSheet.create({
   grid: { height: windowHeight * 0.45 },

@@ -1,14 +1,13 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { type Action, useMessageAction } from './useMessageAction';
 
 type Props = { message: ChatMessage; actions?: Action[] };
 
 /** The answers that the service offers under an attachment */
 export const AttachmentActions = ({ message, actions = [] }: Props) => {
-  const { colors } = useTheme().theme;
   const answer = useMessageAction(message);
   if (actions.length === 0) return null;
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { clock } from './clock';
 import type { AttachmentProps } from './MessageFiles';
 import { PlayButton } from './PlayButton';
@@ -18,7 +18,6 @@ const shortName = (name: string) =>
 /** A sound to be played in its message */
 export const AudioAttachment = ({ attachment }: AttachmentProps) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { asset_url: uri = '', title = '', duration: stored = 0 } = attachment;
   const track = useStore(sound, ({ tracks }) => tracks[uri]);
   const isPaused = useStore(sound, (state) => state.isPaused || state.uri !== uri);

@@ -3,12 +3,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { openUrl } from '../../utils/files/openUrl';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import type { AttachmentProps } from './MessageFiles';
 
 /** The preview of a page; a touch opens it in the phone's browser. */
 export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
-  const { colors } = useTheme().theme;
   const { type, title, text, author_name, og_scrape_url } = attachment;
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = og_scrape_url ?? picture;

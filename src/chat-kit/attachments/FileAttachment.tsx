@@ -3,14 +3,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Spinner } from '../icons/Spinner';
 import { useChatContext } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { FileIcon } from './FileIcon';
 import { getFileSizeDisplayText } from './getFileSizeDisplayText';
 import type { AttachmentProps } from './MessageFiles';
 
 /** A file by its name; a touch opens it. */
 export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => {
-  const { colors } = useTheme().theme;
   const { openFile } = useChatContext();
   // The address of the file, as rows of a list go on to other files.
   const [opening, setOpening] = useState<string>();

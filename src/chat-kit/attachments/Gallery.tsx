@@ -5,7 +5,7 @@ import type { ChatAttachment } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { buildGallery, MAX_TILES, originalSize, type Tile } from './galleryLayout';
 import { getResizedImageUrl } from './getResizedImageUrl';
 import type { AttachmentProps } from './MessageFiles';
@@ -28,7 +28,6 @@ type Props = Omit<AttachmentProps, 'attachment'> & { attachments: ChatAttachment
 /** The pictures and films of a message side by side; a touch shows them over the whole screen. */
 export const Gallery = ({ message, attachments, onLongPress }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { channel } = useChannelContext();
   const { width, height, isColumns, groups } = buildGallery(attachments);
   const isAlone = attachments.length === 1;

@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { ImageLoadingFailedIndicator, ImageLoadingIndicator } from './imageIndicators';
 import type { LoadingImage } from './useLoadingImage';
 
@@ -9,7 +9,6 @@ type Props = Pick<ImageProps, 'contentFit'> & { url: string; loading: LoadingIma
 
 /** A picture that fills its frame. One that can't be had asks for a touch, which tries it again. */
 export const GalleryImage = ({ url, contentFit, loading }: Props) => {
-  const { colors } = useTheme().theme;
   const { state, onLoad, onError } = loading;
   if (state === 'failed')
     return (

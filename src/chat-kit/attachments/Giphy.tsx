@@ -4,7 +4,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
 import type { AttachmentProps } from './MessageFiles';
 import { PhotoTile } from './PhotoTile';
@@ -16,7 +16,6 @@ const HEIGHT = 170;
 /** A moving picture that was looked up; before it is sent, the sender chooses it. */
 export const Giphy = (props: AttachmentProps) => {
   const { attachment, message, onLongPress } = props;
-  const { colors } = useTheme().theme;
   const url = giphyUrl(attachment);
   if (!url) return null;
 
@@ -51,7 +50,6 @@ export const Giphy = (props: AttachmentProps) => {
 };
 
 const Choice = ({ attachment, message, image }: AttachmentProps & { image: React.ReactNode }) => {
-  const { colors } = useTheme().theme;
   const answer = useMessageAction(message);
   const [send, shuffle, cancel] = attachment.actions ?? [];
   const button = (action?: Action) =>

@@ -5,7 +5,6 @@ import { ChannelContext, type ChannelContextValue } from '../channel/ChannelCont
 import { gallery } from '../gallery/openGallery';
 import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { registerNativeHandlers } from '../root/nativeHandlers';
-import { ThemeProvider } from '../root/theme';
 import { MessageFiles } from './MessageFiles';
 
 const openFile = jest.fn();
@@ -20,11 +19,9 @@ const show = (...attachments: ChatAttachment[]) => {
   const onLongPress = jest.fn();
   render(
     <ChatContext value={{ openFile } as Partial<ChatContextValue> as ChatContextValue}>
-      <ThemeProvider>
-        <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
-          <MessageFiles message={message} onLongPress={onLongPress} />
-        </ChannelContext>
-      </ThemeProvider>
+      <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
+        <MessageFiles message={message} onLongPress={onLongPress} />
+      </ChannelContext>
     </ChatContext>,
   );
   return { onLongPress };

@@ -1,13 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 type Props = { isPaused: boolean; onPress: () => void };
 
 export const PlayButton = ({ isPaused, onPress }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   return (
     <Pressable
       role="button"

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 type Props = {
   width: number;
@@ -14,7 +14,6 @@ type Props = {
 
 /** How far something has been played */
 export const ProgressControl = ({ width, progress, label, onSeek, onSeekStart }: Props) => {
-  const { colors } = useTheme().theme;
   const start = useRef({ pageX: 0, place: 0 });
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? progress;

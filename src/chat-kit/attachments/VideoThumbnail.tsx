@@ -1,24 +1,21 @@
 import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 type Props = { thumb_url?: string; style?: StyleProp<ViewStyle> };
 
 /** Stands for a film that a touch will play. */
-export const VideoThumbnail = ({ thumb_url, style }: Props) => {
-  const { colors } = useTheme().theme;
-  return (
-    <View style={[styles.film, { backgroundColor: colors.static_black }, style]}>
-      {thumb_url ? (
-        <Image source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
-      ) : null}
-      <View style={[styles.button, { backgroundColor: colors.static_white }]}>
-        <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />
-      </View>
+export const VideoThumbnail = ({ thumb_url, style }: Props) => (
+  <View style={[styles.film, { backgroundColor: colors.static_black }, style]}>
+    {thumb_url ? (
+      <Image source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
+    ) : null}
+    <View style={[styles.button, { backgroundColor: colors.static_white }]}>
+      <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />
     </View>
-  );
-};
+  </View>
+);
 
 const styles = StyleSheet.create({
   film: { alignItems: 'center', flex: 1, justifyContent: 'center', overflow: 'hidden' },

@@ -1,7 +1,7 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import { windowWidth } from '../../utils/window';
 
-export type GallerySize = {
+type GallerySize = {
   /** Of everything but a single picture of known size */
   grid: number;
   min: number;
@@ -18,7 +18,7 @@ type Box = { width: number; height: number };
 /** One picture of a message and the room it gets, in points */
 export type Tile = Box & { attachment: ChatAttachment };
 
-export type GalleryLayout = Box & {
+type GalleryLayout = Box & {
   /** Whether the groups stand side by side, each from top to bottom; else they are rows. */
   isColumns?: boolean;
   groups: Tile[][];

@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 export const ImageLoadingIndicator = () => (
@@ -10,15 +10,12 @@ export const ImageLoadingIndicator = () => (
   </View>
 );
 
-export const ImageLoadingFailedIndicator = () => {
-  const { colors } = useTheme().theme;
-  return (
-    <View role="alert" style={[styles.failed, { backgroundColor: colors.overlay }]}>
-      <Icon name="Warning" width={14} height={14} pathFill={colors.accent_red} />
-      <Text style={[styles.text, { color: colors.white }]}>{kitText('Error loading')}</Text>
-    </View>
-  );
-};
+export const ImageLoadingFailedIndicator = () => (
+  <View role="alert" style={[styles.failed, { backgroundColor: colors.overlay }]}>
+    <Icon name="Warning" width={14} height={14} pathFill={colors.accent_red} />
+    <Text style={[styles.text, { color: colors.white }]}>{kitText('Error loading')}</Text>
+  </View>
+);
 
 const styles = StyleSheet.create({
   loading: { alignItems: 'center', justifyContent: 'center', width: '100%' },

@@ -1,20 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { useChannelContext } from './ChannelContext';
 
 /** In the place of a conversation that has ended */
-export const ChannelEnded = () => {
-  const { colors } = useTheme().theme;
-  return <TranslatedText tx="Channel.gone" style={[styles.ended, { color: colors.grey }]} />;
-};
+export const ChannelEnded = () => (
+  <TranslatedText tx="Channel.gone" style={[styles.ended, { color: colors.grey }]} />
+);
 
 /** Above the composer of a conversation in which nobody can write */
 export const FrozenNotice = () => {
   const { channel } = useChannelContext();
-  const { colors } = useTheme().theme;
   const isFrozen = useHeard(channel, () => !!channel.data.frozen);
   if (!isFrozen) return null;
   return (

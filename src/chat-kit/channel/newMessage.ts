@@ -1,6 +1,7 @@
-import { randomUUID } from 'expo-crypto';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage, ChatUser, MessageToSend } from '../../platform/chat/records';
+import { newUUID } from '../../utils/newUUID';
 
 /** What the conversation shows of a message until the service has it. */
 export const newMessage = (
@@ -8,10 +9,10 @@ export const newMessage = (
   user: ChatUser | undefined,
   { mentioned_users = [], ...message }: MessageToSend,
 ): ChatMessage => {
-  const { members, messages } = channel.state;
+  const { members } = channel.state;
   return {
     ...message,
-    id: randomUUID(),
+    id: newUUID(),
     type: 'regular',
     status: 'sending',
     user,
@@ -19,6 +20,6 @@ export const newMessage = (
     mentioned_users: mentioned_users.map((mentioned) =>
       typeof mentioned === 'string' ? (members[mentioned]?.user ?? { id: mentioned }) : mentioned,
     ),
-    quoted_message: messages.find(({ id }) => id === message.quoted_message_id),
+    quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
   };
 };

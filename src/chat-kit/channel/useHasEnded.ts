@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { CHANNEL_ENDS } from '../../platform/chat/channelEnds';
 import type { ChatRequestError } from '../../platform/chat/records';
 
-const ENDS = ['channel.deleted', 'notification.removed_from_channel'];
 const REFUSALS = [403, 404];
 
 /** Whether the channel is gone, or the doctor is no more one of its members. */
@@ -10,7 +10,7 @@ export const useHasEnded = (channel: ChatChannel, error: unknown) => {
   const [hasEnded, setEnded] = useState(false);
   useEffect(() => {
     const subscription = channel.on(({ type }) => {
-      if (ENDS.includes(type)) setEnded(true);
+      if (CHANNEL_ENDS.includes(type)) setEnded(true);
     });
     return () => subscription.unsubscribe();
   }, [channel]);

@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { isUnsent } from '../../platform/chat/isUnsent';
 import type { MessagePaging } from '../../platform/chat/records';
 import { useChatClient, useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
@@ -84,7 +85,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       reload: () => void load(),
       async loadMore(): Promise<void> {
         // The service doesn't know what couldn't be sent.
-        const oldest = channel.state.messages.find(({ status }) => status === 'received');
+        const oldest = channel.state.messages.find((message) => !isUnsent(message));
         isInHurry = isPaging;
         if (!oldest || isPaging || channel.state.reachesFirst) return;
         await turn({ limit: PAGE, id_lt: oldest.id });

@@ -1,15 +1,15 @@
 import { memo } from 'react';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { Avatar } from '../message/Avatar';
 import { useChatContext } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { channelPreview } from '../root/theme';
 import { useHeard } from '../root/useHeard';
-import { isDirect, otherMembersOf } from './displayAvatar';
+import { isDirect, otherMembersOf } from './channelMembers';
 import { GroupAvatar } from './GroupAvatar';
-import type { ChannelProps } from './slots';
 
-export const ChannelAvatar = memo(({ channel }: ChannelProps) => {
+export const ChannelAvatar = memo(({ channel }: { channel: ChatChannel }) => {
   const { client } = useChatContext();
-  const { avatarSize } = useTheme().theme.channelPreview;
+  const { avatarSize } = channelPreview;
   const other = useHeard(channel, () => otherMembersOf(channel, client?.userID)[0]?.user);
   if (!isDirect(channel)) return <GroupAvatar size={avatarSize} />;
   return (

@@ -1,40 +1,39 @@
 import { LegendList } from '@legendapp/list/react-native';
-import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { useChatContext } from '../root/ChatContext';
-import { useSlot } from '../root/slots';
-import { useTheme } from '../root/theme';
+import { channelPreview, colors } from '../root/theme';
+import { ChannelListLoadingIndicator } from './ChannelListLoadingIndicator';
 import { ChannelPreview } from './ChannelPreview';
 import { useChannelListOptions, useChannelsContext, usePagedChannels } from './ChannelsContext';
+import { EmptyStateIndicator } from './EmptyStateIndicator';
+import {
+  ChannelListFooterLoadingIndicator,
+  ChannelListHeaderErrorIndicator,
+} from './listIndicators';
 
 const keyOf = ({ cid }: ChatChannel) => cid;
+const { height } = channelPreview;
+const sizeOf = () => height;
 const row = ({ item }: { item: ChatChannel }) => <ChannelPreview channel={item} />;
 
-/** A word over the first row when the list may not be up to date. */
+/** A word over the first row when the list may not be up to date. A lost network is told above. */
 const StatusBar = () => {
   const { isOnline } = useChatContext();
   const { error, refreshList } = useChannelsContext();
-  const HeaderErrorIndicator = useSlot('HeaderErrorIndicator');
-  const HeaderNetworkDownIndicator = useSlot('HeaderNetworkDownIndicator');
-  if (isOnline === false) return <HeaderNetworkDownIndicator />;
-  return error ? <HeaderErrorIndicator onPress={refreshList} /> : null;
+  return error && isOnline !== false ? (
+    <ChannelListHeaderErrorIndicator onPress={refreshList} />
+  ) : null;
 };
 
 export const ChannelListMessenger = () => {
   const { channels, error, loadingChannels, loadingNextPage, refreshing, ...operations } =
     useChannelsContext();
-  const { colors, channelPreview } = useTheme().theme;
   const { listRef } = useChannelListOptions();
   const paged = usePagedChannels();
-  const LoadingIndicator = useSlot('ChannelListLoadingIndicator');
-  const LoadingErrorIndicator = useSlot('LoadingErrorIndicator');
-  const EmptyStateIndicator = useSlot('EmptyStateIndicator');
-  const FooterLoadingIndicator = useSlot('FooterLoadingIndicator');
-  const { height } = channelPreview;
-  const sizeOf = useCallback(() => height, [height]);
 
-  if (loadingChannels) return <LoadingIndicator />;
+  if (loadingChannels) return <ChannelListLoadingIndicator />;
   if (!channels) return <LoadingErrorIndicator listType="channel" retry={operations.reloadList} />;
 
   return (
@@ -54,8 +53,8 @@ export const ChannelListMessenger = () => {
         onEndReachedThreshold={1}
         onRefresh={operations.refreshList}
         refreshing={refreshing}
-        ListEmptyComponent={<EmptyStateIndicator listType="channel" />}
-        ListFooterComponent={loadingNextPage ? <FooterLoadingIndicator /> : null}
+        ListEmptyComponent={<EmptyStateIndicator />}
+        ListFooterComponent={loadingNextPage ? <ChannelListFooterLoadingIndicator /> : null}
         keyboardDismissMode="on-drag"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}

@@ -1,12 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import type { LatestMessagePreview } from './latestMessagePreview';
 
 type Props = { latestMessagePreview: LatestMessagePreview };
 
 export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
-  const { colors } = useTheme().theme;
   const { isDecrypted, previews } = latestMessagePreview;
   // Moving dots in many rows would hold up the scrolling.
   if (!isDecrypted) return <Text style={[styles.line, { color: colors.grey }]}>…</Text>;

@@ -1,13 +1,18 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '../../i18n/i18n';
+import { Icon } from '../icons/Icon';
 import { useChatClient } from '../root/ChatContext';
-import { useSlot } from '../root/slots';
-import { useTheme } from '../root/theme';
+import { channelPreview, colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
+import { ChannelAvatar } from './ChannelAvatar';
+import { ChannelPreviewMessage } from './ChannelPreviewMessage';
+import { ChannelPreviewStatus } from './ChannelPreviewStatus';
+import { ChannelPreviewTitle } from './ChannelPreviewTitle';
+import { ChannelPreviewUnreadCount } from './ChannelPreviewUnreadCount';
 import { useChannelListOptions } from './ChannelsContext';
+import type { ChannelPreviewProps } from './channelPreviewProps';
 import { useChannelPreviewDisplayName } from './displayName';
 import { MessageReadStatus } from './latestMessagePreview';
-import type { ChannelPreviewProps } from './slots';
 
 /** A row of the list: whose channel, what was last said there, and what is unread. */
 export const ChannelPreviewMessenger = ({
@@ -15,16 +20,9 @@ export const ChannelPreviewMessenger = ({
   latestMessagePreview,
   unread,
 }: ChannelPreviewProps) => {
-  const { colors, channelPreview } = useTheme().theme;
   const { onSelect } = useChannelListOptions();
   const displayName = useChannelPreviewDisplayName(channel);
   const isMuted = useHeard(useChatClient(), () => channel.muteStatus().muted);
-  const Avatar = useSlot('PreviewAvatar');
-  const Title = useSlot('PreviewTitle');
-  const MutedStatus = useSlot('PreviewMutedStatus');
-  const UnreadCount = useSlot('PreviewUnreadCount');
-  const Message = useSlot('PreviewMessage');
-  const Status = useSlot('PreviewStatus');
 
   const { status } = latestMessagePreview;
   const isUnsent = status === MessageReadStatus.SENDING || status === MessageReadStatus.FAILED;
@@ -50,18 +48,20 @@ export const ChannelPreviewMessenger = ({
         },
       ]}
     >
-      <Avatar channel={channel} />
+      <ChannelAvatar channel={channel} />
       <View style={styles.lines}>
         <View style={styles.line}>
-          <Title displayName={displayName} />
+          <ChannelPreviewTitle displayName={displayName} />
           <View style={styles.marks}>
-            {isMuted ? <MutedStatus /> : null}
-            <UnreadCount unread={unread} />
+            {isMuted ? (
+              <Icon name="Mute" width={16} height={16} pathFill={colors.grey_dark} />
+            ) : null}
+            <ChannelPreviewUnreadCount unread={unread} />
           </View>
         </View>
         <View style={styles.line}>
-          <Message latestMessagePreview={latestMessagePreview} />
-          <Status latestMessagePreview={latestMessagePreview} />
+          <ChannelPreviewMessage latestMessagePreview={latestMessagePreview} />
+          <ChannelPreviewStatus latestMessagePreview={latestMessagePreview} />
         </View>
       </View>
     </Pressable>

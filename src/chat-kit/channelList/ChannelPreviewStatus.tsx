@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { type LatestMessagePreview, MessageReadStatus } from './latestMessagePreview';
 
 type Props = { latestMessagePreview: LatestMessagePreview };
@@ -16,7 +16,6 @@ const MARKS = {
 
 /** When the latest message was written, and what has become of the doctor's own. */
 export const ChannelPreviewStatus = ({ latestMessagePreview }: Props) => {
-  const { colors } = useTheme().theme;
   const { created_at, status } = latestMessagePreview;
   const [icon, color] = MARKS[status] ?? [];
   return (

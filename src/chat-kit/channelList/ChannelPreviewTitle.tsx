@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 export const ChannelPreviewTitle = memo(({ displayName }: { displayName: string }) => (
-  <Text numberOfLines={1} style={[styles.title, { color: useTheme().theme.colors.black }]}>
+  <Text numberOfLines={1} style={[styles.title, { color: colors.black }]}>
     {displayName}
   </Text>
 ));

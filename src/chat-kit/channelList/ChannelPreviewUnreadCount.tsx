@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useChannelListOptions } from './ChannelsContext';
 
 export const ChannelPreviewUnreadCount = ({ unread }: { unread: number }) => {
-  const { colors } = useTheme().theme;
   const { maxUnreadCount = unread } = useChannelListOptions();
   if (unread === 0) return null;
   return (

@@ -1,9 +1,10 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import type { Ref } from 'react';
+import type { ComponentType, Ref } from 'react';
 import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../root/ChatContext';
 import { createKitContext, useProvided } from '../root/kitContext';
+import type { ChannelPreviewProps } from './channelPreviewProps';
 
 export type ChannelListOptions = {
   /** Keep it the same function between redraws. */
@@ -11,6 +12,8 @@ export type ChannelListOptions = {
   /** Above it the badge of a row shows this number and a plus. */
   maxUnreadCount?: number;
   listRef?: Ref<LegendListRef>;
+  /** In place of the kit's own row */
+  Preview?: ComponentType<ChannelPreviewProps>;
 };
 
 /** Nothing in it changes while the list is shown. */
@@ -29,11 +32,10 @@ export const usePagedChannels = () => {
 /** The channels of the doctor and how they are being loaded. */
 export const useChannelsContext = () => {
   const paged = usePagedChannels();
-  const { channels, error, kind, hasNextPage } = useStore(paged.state);
+  const { channels, error, kind } = useStore(paged.state);
   return {
     channels,
     error,
-    hasNextPage,
     loadingChannels: !channels && !error,
     loadingNextPage: kind === 'loadChannels',
     refreshing: kind === 'refresh',

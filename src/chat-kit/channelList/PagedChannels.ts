@@ -1,9 +1,11 @@
 import { createStore } from 'zustand/vanilla';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatClient } from '../../platform/chat/ChatClient';
+import { CHANNEL_ENDS } from '../../platform/chat/channelEnds';
 import { isNews } from '../../platform/chat/isNews';
 import type { ChatEvent } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
+import { wait } from '../../utils/wait';
 
 type State = {
   /** Absent until something is known. */
@@ -20,9 +22,7 @@ const TRY_AGAIN_AFTER = 2000;
 const REFRESH_AGAIN_AFTER = 5000;
 
 const COMES = ['notification.added_to_channel', 'notification.message_new', 'channel.visible'];
-const GOES = ['notification.removed_from_channel', 'channel.deleted', 'channel.hidden'];
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+const GOES = [...CHANNEL_ENDS, 'channel.hidden'];
 
 const withFirst = (channels: ChatChannel[], channel: ChatChannel) => [
   channel,
@@ -171,7 +171,7 @@ export class PagedChannels {
   private async readStored(store: ChatStore) {
     const stored = await store.getOwnChannels();
     if (stored.length === 0) return false;
-    const channels = this.client.hydrateActiveChannels(stored, { offlineMode: true });
+    const channels = this.client.hydrateActiveChannels(stored);
     if (!this.state.getState().channels) this.state.setState({ channels });
     return true;
   }

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '../root/theme';
+import { channelPreview, colors } from '../root/theme';
 
 /** Stands for a row that is still to come. */
 export const Skeleton = () => {
-  const { colors, channelPreview } = useTheme().theme;
   const { height, avatarSize } = channelPreview;
   const bone = { backgroundColor: colors.grey_gainsboro };
   return (

@@ -14,13 +14,12 @@ export const MessageReadStatus = {
   FAILED: 4,
 } as const;
 
-export type Segment = { bold: boolean; text: string };
+type Segment = { bold: boolean; text: string };
 
 export type LatestMessagePreview = {
   /** The line in the order in which it is read */
   previews: Segment[];
   created_at: string;
-  messageObject?: ChatMessage;
   status: (typeof MessageReadStatus)[keyof typeof MessageReadStatus];
   /** While the text is being decrypted there is no line. */
   isDecrypted: boolean;

@@ -21,7 +21,6 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
   const text =
     decrypted && 'failure' in decrypted ? translate(whyUnreadable(isOnline)) : decrypted?.text;
   return {
-    messageObject: message,
     created_at: dateTextOf(message),
     status,
     isDecrypted: text !== undefined,

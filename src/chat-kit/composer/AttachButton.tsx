@@ -4,8 +4,8 @@ import { BottomSheet } from '../../Components/dialogs/BottomSheet';
 import { useText } from '../../i18n/useText';
 import { showAlert } from '../../utils/showAlert';
 import { whenIdle } from '../../utils/whenIdle';
-import { useTheme } from '../root/theme';
-import { KitButton } from './KitButton';
+import { KitButton } from '../icons/KitButton';
+import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 
 const loadPicker = () => import('../attachmentPicker/AttachmentPicker');
@@ -14,7 +14,6 @@ const AttachmentPicker = lazy(loadPicker);
 /** Asks what to add to the message. */
 export const AttachButton = () => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { disabled } = useMessageInputContext();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);

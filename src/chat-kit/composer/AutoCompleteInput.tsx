@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 import { fitHeight, isSendKey, setCaret } from './textBox';
 import { useChooseSuggestion, useSuggestions } from './useSuggestions';
@@ -15,7 +15,6 @@ type Props = { cooldownActive: boolean };
 /** Where the message is written */
 export const AutoCompleteInput = ({ cooldownActive }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { channel, composer, inputBox, onChange, sendMessage } = useMessageInputContext();
   const text = useComposerState((state) => state.text);
   const choose = useChooseSuggestion();

@@ -3,7 +3,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import type { Suggestion } from './findSuggestions';
 import type { Trigger } from './findTrigger';
 import { useComposerState } from './MessageInputContext';
@@ -11,7 +11,6 @@ import { useChooseSuggestion } from './useSuggestions';
 
 /** Floats above the composer while the doctor is about to name somebody or something. */
 export const AutoCompleteSuggestionList = () => {
-  const { colors } = useTheme().theme;
   const suggestions = useComposerState((state) => state.suggestions);
   const choose = useChooseSuggestion();
   if (!suggestions?.items.length) return null;
@@ -39,7 +38,6 @@ export const AutoCompleteSuggestionList = () => {
 
 const AutoCompleteSuggestionHeader = ({ type, query }: Trigger) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   if (type === 'mention') return null;
   const isEmoji = type === 'emoji';
   return (
@@ -53,7 +51,6 @@ const AutoCompleteSuggestionHeader = ({ type, query }: Trigger) => {
 };
 
 const AutoCompleteSuggestionItem = ({ item }: { item: Suggestion }) => {
-  const { colors } = useTheme().theme;
   if ('unicode' in item) return <Text style={styles.emoji}>{`${item.unicode} ${item.name}`}</Text>;
   if (!('id' in item)) return null;
   return (

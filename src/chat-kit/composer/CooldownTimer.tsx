@@ -1,18 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 /** In slow mode it stands in the place of the button that sends. */
-export const CooldownTimer = ({ seconds }: { seconds: number }) => {
-  const { colors } = useTheme().theme;
-  return (
-    <View style={styles.place}>
-      <View role="timer" style={[styles.pill, { backgroundColor: colors.grey_gainsboro }]}>
-        <Text style={[styles.seconds, { color: colors.black }]}>{seconds}</Text>
-      </View>
+export const CooldownTimer = ({ seconds }: { seconds: number }) => (
+  <View style={styles.place}>
+    <View role="timer" style={[styles.pill, { backgroundColor: colors.grey_gainsboro }]}>
+      <Text style={[styles.seconds, { color: colors.black }]}>{seconds}</Text>
     </View>
-  );
-};
+  </View>
+);
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', height: 44, justifyContent: 'center', minWidth: 44 },

@@ -4,7 +4,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { clock } from '../attachments/clock';
 import { FileIcon } from '../attachments/FileIcon';
 import { getFileSizeDisplayText } from '../attachments/getFileSizeDisplayText';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
 import { RemoveUploadButton } from './RemoveUploadButton';
@@ -33,7 +33,6 @@ export const FileUploadPreview = () => {
 };
 
 const Row = ({ upload }: { upload: FileUpload }) => {
-  const { colors } = useTheme().theme;
   const { name, mimeType, size, duration } = upload.file;
   const isRefused = upload.state === 'NOT_SUPPORTED';
   const detail = duration ? clock(duration) : getFileSizeDisplayText(size);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
 import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
 import { RemoveUploadButton } from './RemoveUploadButton';
@@ -29,23 +29,20 @@ export const ImageUploadPreview = () => {
   );
 };
 
-const Picture = ({ upload }: { upload: ImageUpload }) => {
-  const { colors } = useTheme().theme;
-  return (
-    <View>
-      <UploadProgressIndicator upload={upload} style={styles.picture}>
-        <Image source={upload.file.uri} alt={upload.file.name} style={styles.picture} />
-      </UploadProgressIndicator>
-      {upload.state === 'NOT_SUPPORTED' ? (
-        <View role="alert" style={[styles.badge, { backgroundColor: colors.overlay }]}>
-          <Icon name="Warning" width={16} height={16} pathFill={colors.accent_red} />
-          <Text style={[styles.warning, { color: colors.white }]}>{kitText('Not supported')}</Text>
-        </View>
-      ) : null}
-      <RemoveUploadButton upload={upload} />
-    </View>
-  );
-};
+const Picture = ({ upload }: { upload: ImageUpload }) => (
+  <View>
+    <UploadProgressIndicator upload={upload} style={styles.picture}>
+      <Image source={upload.file.uri} alt={upload.file.name} style={styles.picture} />
+    </UploadProgressIndicator>
+    {upload.state === 'NOT_SUPPORTED' ? (
+      <View role="alert" style={[styles.badge, { backgroundColor: colors.overlay }]}>
+        <Icon name="Warning" width={16} height={16} pathFill={colors.accent_red} />
+        <Text style={[styles.warning, { color: colors.white }]}>{kitText('Not supported')}</Text>
+      </View>
+    ) : null}
+    <RemoveUploadButton upload={upload} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: { gap: 8, padding: 8 },

@@ -4,15 +4,14 @@ import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Icon, type IconName } from '../icons/Icon';
-import { useTheme } from '../root/theme';
-import { KitButton } from './KitButton';
+import { KitButton } from '../icons/KitButton';
+import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 
 type Props = { icon: IconName; title: TextKey; onClose: () => void };
 
 const InputStateHeader = ({ icon, title, onClose }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   return (
     <View style={styles.row}>
       <Icon name={icon} pathFill={colors.grey_gainsboro} style={styles.icon} />

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Reply } from '../message/Reply';
-import { fillSlots, useSlot } from '../root/slots';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
+import { useThreadId } from '../thread/ThreadContext';
 import { AttachButton } from './AttachButton';
 import { AutoCompleteInput } from './AutoCompleteInput';
 import { AutoCompleteSuggestionList } from './AutoCompleteSuggestionList';
@@ -12,44 +12,32 @@ import { FileUploadPreview } from './FileUploadPreview';
 import { ImageUploadPreview } from './ImageUploadPreview';
 import { InputEditingStateHeader, InputReplyStateHeader } from './InputStateHeader';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
+import { MessageInputProvider } from './MessageInputProvider';
 import { SendButton } from './SendButton';
 import { SendFailure } from './SendFailure';
 import { SendMessageDisallowedIndicator } from './SendMessageDisallowedIndicator';
 import { ShowThreadMessageInChannelButton } from './ShowThreadMessageInChannelButton';
 import { useCountdown } from './useCountdown';
 
-fillSlots({
-  AttachButton,
-  AutoCompleteSuggestionList,
-  CooldownTimer,
-  FileUploadPreview,
-  ImageUploadPreview,
-  InputEditingStateHeader,
-  InputReplyStateHeader,
-  SendButton,
-  SendMessageDisallowedIndicator,
-  ShowThreadMessageInChannelButton,
-});
+/** Where a message is written, below every conversation and every thread */
+export const MessageInput = () => (
+  <MessageInputProvider>
+    <Writing />
+  </MessageInputProvider>
+);
 
-type Props = {
-  /** It stands in a thread's own screen. */
-  threadList?: boolean;
-};
-
-/** Where a message is written, below every conversation */
-export const MessageInput = (props: Props) => {
+const Writing = () => {
   const { channel } = useMessageInputContext();
   // A channel that the service hasn't made yet, or told about, says nothing of it.
   const mayWrite = useHeard(
     channel,
     () => channel.data.own_capabilities?.includes('send-message') ?? true,
   );
-  const Disallowed = useSlot('SendMessageDisallowedIndicator');
-  return mayWrite ? <Composer {...props} /> : <Disallowed />;
+  return mayWrite ? <Composer /> : <SendMessageDisallowedIndicator />;
 };
 
-const Composer = ({ threadList }: Props) => {
-  const { colors } = useTheme().theme;
+const Composer = () => {
+  const isInThread = !!useThreadId();
   const { channel, composer, inputBox } = useMessageInputContext();
   const editing = useComposerState((state) => state.editing?.message);
   const quoted = useComposerState((state) => state.quotedMessage);
@@ -58,17 +46,11 @@ const Composer = ({ threadList }: Props) => {
     channel,
     () => !!channel.data.own_capabilities?.includes('upload-file'),
   );
-  const Suggestions = useSlot('AutoCompleteSuggestionList');
-  const EditingHeader = useSlot('InputEditingStateHeader');
-  const ReplyHeader = useSlot('InputReplyStateHeader');
-  const Attach = useSlot('AttachButton');
-  const Images = useSlot('ImageUploadPreview');
-  const Files = useSlot('FileUploadPreview');
-  const Timer = useSlot('CooldownTimer');
-  const Send = useSlot('SendButton');
-  const AlsoInChannel = useSlot('ShowThreadMessageInChannelButton');
 
   useEffect(() => composer.store.setState({ sendThreadMessageInChannel: false }), [composer]);
+  useEffect(() => {
+    if (isInThread) inputBox.current?.focus();
+  }, [isInThread, inputBox]);
   const target = editing ?? quoted;
   useEffect(() => {
     if (target) inputBox.current?.focus();
@@ -79,24 +61,24 @@ const Composer = ({ threadList }: Props) => {
       style={[styles.composer, { backgroundColor: colors.white, borderTopColor: colors.border }]}
     >
       <SendFailure />
-      {editing ? <EditingHeader /> : null}
-      {quoted ? <ReplyHeader /> : null}
+      {editing ? <InputEditingStateHeader /> : null}
+      {quoted ? <InputReplyStateHeader /> : null}
       <View style={styles.row}>
-        {mayUpload ? <Attach /> : null}
+        {mayUpload ? <AttachButton /> : null}
         <View style={[styles.box, { borderColor: colors.grey_whisper }]}>
           {quoted ? (
             <View style={styles.quoted}>
               <Reply message={quoted} />
             </View>
           ) : null}
-          <Images />
-          <Files />
+          <ImageUploadPreview />
+          <FileUploadPreview />
           <AutoCompleteInput cooldownActive={seconds > 0} />
         </View>
-        {seconds > 0 && !editing ? <Timer seconds={seconds} /> : <Send />}
+        {seconds > 0 && !editing ? <CooldownTimer seconds={seconds} /> : <SendButton />}
       </View>
-      {threadList ? <AlsoInChannel /> : null}
-      <Suggestions />
+      {isInThread ? <ShowThreadMessageInChannelButton /> : null}
+      <AutoCompleteSuggestionList />
     </View>
   );
 };

@@ -1,6 +1,6 @@
-import { type ReactNode, use, useEffect, useMemo, useRef } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
-import { EthreeGroupContext } from '../../platform/encryption/EthreeGroupContext';
 import { justEncrypt } from '../../platform/encryption/textOperations';
 import { alert } from '../../utils/alert';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -9,6 +9,7 @@ import { useHeard } from '../root/useHeard';
 import { useUnchanged } from '../root/useUnchanged';
 import { kitText } from '../texts/kitText';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { useThreadId } from '../thread/ThreadContext';
 import type { ComposerHost } from './Composer';
 import { composerOf, startCooldown } from './composerOf';
 import { MessageInputContext } from './MessageInputContext';
@@ -18,20 +19,13 @@ import { useStoredDraft } from './useStoredDraft';
 
 const LINK = /(https?:\/\/|www\.)\S/i;
 
-type Props = {
-  /** The message whose thread is open */
-  threadId?: string;
-  /** Whether the conversation is what the doctor sees */
-  isActive?: boolean;
-  children: ReactNode;
-};
-
 /** Stands around everything that writes in a conversation. */
-export const MessageInputProvider = ({ threadId, isActive = true, children }: Props) => {
+export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
+  const threadId = useThreadId();
   const { channel, sendMessage, editMessage } = useChannelContext();
   const client = useChatClient();
   const { decryptedTexts, offlineStore } = useChatContext();
-  const { groupCard } = use(EthreeGroupContext);
+  const isFocused = useIsFocused();
   const inputBox = useRef<TextInputInstance>(null);
   const disabled = useHeard(channel, () => !!channel.data.frozen);
   const composer = composerOf(channel, threadId);
@@ -45,8 +39,7 @@ export const MessageInputProvider = ({ threadId, isActive = true, children }: Pr
     const { store } = composer;
     const may = (capability: string) => channel.data.own_capabilities?.includes(capability);
     const host: ComposerHost = {
-      encrypt: async (text) =>
-        justEncrypt(text, groupCard ?? (await decryptedTexts?.groupOf(channel))),
+      encrypt: async (text) => justEncrypt(text, await decryptedTexts?.groupOf(channel)),
       sendMessage: (message) => {
         sendMessage(message);
         startCooldown(channel, client);
@@ -75,22 +68,12 @@ export const MessageInputProvider = ({ threadId, isActive = true, children }: Pr
         host.sendMessage({ text, attachments: [], mentioned_users: [], parent_id: threadId });
       },
     };
-  }, [
-    channel,
-    client,
-    composer,
-    decryptedTexts,
-    editMessage,
-    groupCard,
-    offlineStore,
-    sendMessage,
-    threadId,
-  ]);
+  }, [channel, client, composer, decryptedTexts, editMessage, offlineStore, sendMessage, threadId]);
 
   const { tellScreenshot } = operations;
   useEffect(() => {
-    if (isActive) return onScreenshot(() => void tellScreenshot().catch(() => {}));
-  }, [isActive, tellScreenshot]);
+    if (isFocused) return onScreenshot(() => void tellScreenshot().catch(() => {}));
+  }, [isFocused, tellScreenshot]);
 
   return (
     <MessageInputContext

@@ -1,14 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
 /** In the upper right corner of a preview. It ends an upload that is under way, too. */
 export const RemoveUploadButton = ({ upload }: { upload: ImageUpload | FileUpload }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { composer } = useMessageInputContext();
   return (
     <Pressable

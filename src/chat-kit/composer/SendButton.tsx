@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
+import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { isValidMessage } from './composerState';
-import { KitButton } from './KitButton';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Turns into a wheel while pictures or a change are on their way. */
 export const SendButton = () => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { disabled, sendMessage } = useMessageInputContext();
   const isReady = useComposerState((state) => isValidMessage(state) && !state.sending);
   const takesTime = useComposerState(

@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Says why the text still stands in the box. */
 export const SendFailure = () => {
-  const { colors } = useTheme().theme;
   const { sendMessage } = useMessageInputContext();
   const failure = useComposerState((state) => state.failure);
   if (!failure) return null;

@@ -2,12 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Below the composer of a thread */
 export const ShowThreadMessageInChannelButton = () => {
-  const { colors } = useTheme().theme;
   const { store } = useMessageInputContext().composer;
   const isShown = useComposerState((state) => state.sendThreadMessageInChannel);
   const color = isShown ? colors.accent_blue : colors.grey;

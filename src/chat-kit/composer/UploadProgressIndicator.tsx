@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } fro
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
@@ -16,7 +16,6 @@ type Props = {
 /** Lays over a preview how far its upload is, or a button to try it again. */
 export const UploadProgressIndicator = ({ upload, children, style }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { composer } = useMessageInputContext();
   const { state, progress, file } = upload;
   const percent = Math.round(progress * 100);

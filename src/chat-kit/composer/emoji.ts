@@ -1,5 +1,5 @@
 import { langStr } from '../../i18n/language';
-import { isNamed } from './isNamed';
+import { isNamed } from '../../utils/isNamed';
 
 export type SuggestionEmoji = { unicode: string; name: string };
 

@@ -1,10 +1,10 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChannelConfig, ChatUser } from '../../platform/chat/records';
+import { isNamed } from '../../utils/isNamed';
 import { findEmoji, type SuggestionEmoji } from './emoji';
 import type { Trigger } from './findTrigger';
-import { isNamed } from './isNamed';
 
-export type SuggestionCommand = ChannelConfig['commands'][number];
+type SuggestionCommand = ChannelConfig['commands'][number];
 export type Suggestion = ChatUser | SuggestionCommand | SuggestionEmoji;
 
 export type Suggestions = { trigger: Trigger; items: Suggestion[] };

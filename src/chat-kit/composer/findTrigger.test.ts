@@ -1,5 +1,4 @@
 import { findTrigger, replaceToken } from './findTrigger';
-import { isNamed } from './isNamed';
 
 /** The caret stands at the bar. */
 const at = (marked: string) => [marked.replace('|', ''), marked.indexOf('|')] as const;
@@ -30,14 +29,4 @@ test('what is chosen takes the place of what was typed', () => {
     text: 'Nhờ @Ngọc Lan xem',
     caret: 'Nhờ @Ngọc Lan '.length,
   });
-});
-
-test.each([
-  ['Trần Anh Đức', 'duc', true],
-  ['Trần Anh Đức', 'ANH đ', true],
-  ['Trần Anh Đức', 'ran', false],
-  ['trai_tim_mau_do', 'tim', true],
-  ['Trần Anh Đức', '', true],
-])('%s is found by "%s": %p', (name, typed, isFound) => {
-  expect(isNamed(name, typed)).toBe(isFound);
 });

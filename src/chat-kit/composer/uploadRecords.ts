@@ -2,7 +2,7 @@ import type { ChatAttachment } from '../../platform/chat/records';
 import type { PickedFile } from '../root/nativeHandlers';
 
 /** FINISHED came with a message that is being changed. */
-export type FileState = 'UPLOADING' | 'UPLOADED' | 'FINISHED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';
+type FileState = 'UPLOADING' | 'UPLOADED' | 'FINISHED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';
 
 export type PickedPicture = PickedFile & { height?: number; width?: number };
 

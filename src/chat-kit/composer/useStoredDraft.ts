@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { seal, unseal } from '../../platform/secrets/sealer';
+import { takeTurns } from '../../utils/takeTurns';
 import { useChatContext } from '../root/ChatContext';
 import type { Composer } from './Composer';
 import type { ComposerState, Draft } from './composerState';
@@ -30,13 +31,13 @@ const contentOf = ({ editing, ...held }: ComposerState) => {
 const follow = (composer: Composer, keep: (content: string) => Promise<unknown>) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let last = contentOf(composer.store.getState());
-  let written: Promise<unknown> = Promise.resolve();
+  const inTurn = takeTurns();
   const save = () => {
     clearTimeout(timer);
     const content = contentOf(composer.store.getState());
     if (content === last) return;
     last = content;
-    written = written.then(async () => keep(content && (await seal(content)))).catch(() => {});
+    inTurn(async () => keep(content && (await seal(content)))).catch(() => {});
   };
   const stop = composer.store.subscribe((state) => {
     clearTimeout(timer);

@@ -10,7 +10,7 @@ import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
 import { Spinner } from '../icons/Spinner';
 import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import type { GalleryPhoto } from './photosOf';
 
 type Props = {
@@ -55,7 +55,6 @@ type FilmProps = { uri: string; controlsAt?: number; onError: () => void };
 
 const Film = ({ uri, controlsAt, onError }: FilmProps) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const player = useRef<PlayerRef>(null);
   const [isPaused, setPaused] = useState(true);
   const [isBusy, setBusy] = useState(true);

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { KitButton } from '../composer/KitButton';
 import type { IconName } from '../icons/Icon';
+import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import type { GalleryPhoto } from './photosOf';
 import { usePhotoFile } from './usePhotoFile';
@@ -22,7 +22,6 @@ export const FOOTER = 56;
 /** What can be done with the photo, and its place among the others */
 export const GalleryFooter = ({ photos, index, bottom, onTurn, onOpenGrid }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const photo = photos[index] as GalleryPhoto;
   const { running, isSaved, share, save } = usePhotoFile(photo);
 

@@ -2,8 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { moment } from '../../utils/dates';
-import { KitButton } from '../composer/KitButton';
-import { useTheme } from '../root/theme';
+import { KitButton } from '../icons/KitButton';
+import { colors } from '../root/theme';
+import { dayText } from '../texts/dayText';
 import { kitText } from '../texts/kitText';
 import type { GalleryPhoto } from './photosOf';
 
@@ -12,10 +13,7 @@ type Props = { photo: GalleryPhoto; top: number; onClose: () => void };
 /** Who sent the photo, and when */
 export const GalleryHeader = ({ photo, top, onClose }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { user, created_at } = photo;
-  const time = moment(created_at);
-  const day = time.isSame(moment(), 'day') ? t('calendar.today') : time.format('DD/MM/YYYY');
   return (
     <View style={[styles.bar, { backgroundColor: colors.white, paddingTop: top }]}>
       <KitButton icon="Close" label={t('common.close')} color={colors.black} onPress={onClose} />
@@ -25,7 +23,7 @@ export const GalleryHeader = ({ photo, top, onClose }: Props) => {
         </Text>
         <Text
           style={[styles.time, { color: colors.grey }]}
-        >{`${day} ${time.format('HH:mm')}`}</Text>
+        >{`${dayText(created_at)} ${moment(created_at).format('HH:mm')}`}</Text>
       </View>
       <View style={styles.balance} />
     </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PictureStrip } from '../../Components/pictures/PictureStrip';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { FilmSlide } from './FilmSlide';
 import { FOOTER, GalleryFooter } from './GalleryFooter';
 import { GalleryHeader } from './GalleryHeader';
@@ -17,7 +17,6 @@ const NEAR = 5;
 
 /** Photos and films of a channel over the whole screen, to be turned, zoomed and played */
 const ImageGallery = (open: OpenGallery) => {
-  const { colors } = useTheme().theme;
   const { top, bottom } = useSafeAreaInsets();
   const { photos, loadOlder } = useChannelPhotos(open);
   const [shownId, setShownId] = useState(open.start.id);

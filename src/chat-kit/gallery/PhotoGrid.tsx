@@ -7,8 +7,8 @@ import { useText } from '../../i18n/useText';
 import { windowHeight } from '../../utils/window';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../attachments/VideoThumbnail';
-import { KitButton } from '../composer/KitButton';
-import { useTheme } from '../root/theme';
+import { KitButton } from '../icons/KitButton';
+import { colors } from '../root/theme';
 import type { GalleryPhoto } from './photosOf';
 
 const COLUMNS = 3;
@@ -24,7 +24,6 @@ type Props = {
 /** All photos small, the newest first; a touch chooses one. */
 export const PhotoGrid = ({ photos, onChoose, onClose, onEndReached }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   return (
     <BottomSheet visible onClose={onClose} label={t('Channel.photoAndVideo')} style={styles.sheet}>
       <View style={styles.header}>

@@ -10,7 +10,7 @@ const TYPES = ['image', 'video', 'giphy', 'imgur'];
 const timeOf = ({ created_at }: GalleryPhoto) => new Date(created_at).getTime();
 
 /** Both lists as one, the oldest photo first */
-export const joinPhotos = (one: GalleryPhoto[], other: GalleryPhoto[]) => {
+const joinPhotos = (one: GalleryPhoto[], other: GalleryPhoto[]) => {
   const known = new Set(one.map(({ id }) => id));
   const all = [...one, ...other.filter(({ id }) => !known.has(id))];
   return all.sort((a, b) => timeOf(a) - timeOf(b) || a.id.localeCompare(b.id));

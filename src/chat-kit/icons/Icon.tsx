@@ -1,5 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { colouredShapes } from './colouredShapes';
 import outlines from './outlines.json';
 
@@ -19,13 +19,10 @@ const shapesOf = (name: IconName): Shape[] =>
     : [{ d: outlines[name as keyof typeof outlines] }];
 
 /** A symbol of the chat, 24 points high and wide unless it is told otherwise. */
-export const Icon = ({ name, pathFill, pathOpacity, ...canvas }: Props) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Svg width={24} height={24} viewBox="0 0 24 24" {...canvas}>
-      {shapesOf(name).map(({ d, fill = colors.black }) => (
-        <Path key={d} d={d} fill={pathFill ?? fill} opacity={pathOpacity} fillRule="evenodd" />
-      ))}
-    </Svg>
-  );
-};
+export const Icon = ({ name, pathFill, pathOpacity, ...canvas }: Props) => (
+  <Svg width={24} height={24} viewBox="0 0 24 24" {...canvas}>
+    {shapesOf(name).map(({ d, fill = colors.black }) => (
+      <Path key={d} d={d} fill={pathFill ?? fill} opacity={pathOpacity} fillRule="evenodd" />
+    ))}
+  </Svg>
+);

@@ -1,6 +1,6 @@
 import { ActivityIndicator } from 'react-native';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 export const Spinner = ({ size = 16 }: { size?: number }) => (
-  <ActivityIndicator size={size} color={useTheme().theme.colors.accent_blue} />
+  <ActivityIndicator size={size} color={colors.accent_blue} />
 );

@@ -5,7 +5,7 @@ import { chatHost } from '../../platform/chat/chatHost';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { useChatContext } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 type Props = {
   /** As the server stores it, or a full address */
@@ -39,7 +39,6 @@ const sourceOf = ({ image, name, size }: Props) => {
 /** The round picture of somebody in the chat */
 export const Avatar = (props: Props) => {
   const { size, online } = props;
-  const { colors } = useTheme().theme;
   const { isOnline } = useChatContext();
   const source = sourceOf(props);
   const [failed, setFailed] = useState<string>();

@@ -2,11 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
+import { isUnsent } from '../../platform/chat/isUnsent';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import type { MessageRow } from '../messageList/messageRows';
 import { useChatClient } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useThreadId } from '../thread/ThreadContext';
 import { Avatar } from './Avatar';
 import { MessageContent } from './MessageContent';
@@ -40,7 +41,6 @@ export const Message = memo(
 );
 
 const MessageSimple = ({ row, isGroup }: Props) => {
-  const { colors } = useTheme().theme;
   const { userID } = useChatClient();
   const { message, groupStyle } = row;
   const { latest_reactions, pinned, refused, reply_count, status, type, user } = message;
@@ -52,7 +52,6 @@ const MessageSimple = ({ row, isGroup }: Props) => {
   const isDeleted = type === 'deleted';
   const hasReactions = !isDeleted && !!latest_reactions?.length;
   const hasReplies = !isInThread && !!reply_count;
-  const isPending = status === 'sending' || status === 'failed';
   return (
     <View style={pinned && { backgroundColor: colors.targetedMessageBackground }}>
       {pinned && !isDeleted ? <MessagePinnedHeader message={message} isOwn={isOwn} /> : null}
@@ -83,7 +82,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
             ) : null}
           </View>
           {hasReplies ? <MessageReplies message={message} isOwn={isOwn} /> : null}
-          {isLast || isPending || refused ? (
+          {isLast || isUnsent(message) || refused ? (
             <MessageFooter row={row} isOwn={isOwn} isGroup={isGroup} />
           ) : null}
         </View>
@@ -94,7 +93,6 @@ const MessageSimple = ({ row, isGroup }: Props) => {
 
 const MessagePinnedHeader = ({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { userID } = useChatClient();
   const { pinned_by } = message;
   const name = pinned_by?.id === userID ? t('common.you') : (pinned_by?.name ?? '');

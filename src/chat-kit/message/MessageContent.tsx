@@ -3,7 +3,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { MessageFiles } from '../attachments/MessageFiles';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { MessageText } from './MessageText';
 import { QuotedMessage } from './QuotedMessage';
@@ -20,7 +20,6 @@ type Props = {
 
 /** The bubble of a message: what it answers, what was sent with it and its text */
 export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLines }: Props) => {
-  const { colors } = useTheme().theme;
   const content = useMessageText(message);
   const { attachments = [], quoted_message, status, type } = message;
   const isBare = attachments.length === 0 && !quoted_message;

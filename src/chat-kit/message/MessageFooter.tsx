@@ -6,7 +6,7 @@ import { moment } from '../../utils/dates';
 import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
 import type { MessageRow } from '../messageList/messageRows';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 const SMALL = { width: 16, height: 16 };
 
@@ -14,7 +14,6 @@ type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
 
 /** Who wrote a message and when, and what has become of it */
 export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
-  const { colors } = useTheme().theme;
   const { message, readBy } = row;
   const grey = [styles.text, { color: colors.grey }];
   if (message.status === 'failed') return <ResendButton message={message} />;
@@ -41,7 +40,6 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
 };
 
 const ResendButton = ({ message }: { message: ChatMessage }) => {
-  const { colors } = useTheme().theme;
   const { retrySendMessage } = useChannelContext();
   return (
     <Pressable role="button" onPress={() => void retrySendMessage(message)} style={styles.retry}>
@@ -54,7 +52,6 @@ const ResendButton = ({ message }: { message: ChatMessage }) => {
 type StatusProps = { status?: string; readBy: number; isGroup: boolean };
 
 const MessageStatus = ({ status, readBy, isGroup }: StatusProps) => {
-  const { colors } = useTheme().theme;
   if (status === 'sending') return <Icon name="Time" pathFill={colors.grey} {...SMALL} />;
   if (readBy === 0) return <Icon name="Check" pathFill={colors.grey_dark} {...SMALL} />;
   return (

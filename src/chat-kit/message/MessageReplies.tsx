@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { langStr } from '../../i18n/language';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
+import { isSingular } from '../texts/isSingular';
 import { Avatar } from './Avatar';
 
 type Props = { message: ChatMessage; isOwn: boolean };
@@ -12,10 +12,8 @@ type Props = { message: ChatMessage; isOwn: boolean };
 /** How many have answered in the thread of a message, and the way there */
 export const MessageReplies = ({ message, isOwn }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { openThread } = useChannelContext();
   const { reply_count = 0, thread_participants = [] } = message;
-  const isOne = langStr() === 'vi' || reply_count === 1;
   return (
     <Pressable
       role="button"
@@ -33,7 +31,7 @@ export const MessageReplies = ({ message, isOwn }: Props) => {
         ))}
       </View>
       <Text style={[styles.label, { color: colors.accent_blue }]}>
-        {`${reply_count} ${t(isOne ? 'Channel.threadReply' : 'Channel.threadReplies')}`}
+        {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.threadReply' : 'Channel.threadReplies')}`}
       </Text>
     </Pressable>
   );

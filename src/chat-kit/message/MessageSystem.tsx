@@ -2,11 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 /** What the service itself says, to everybody and unencrypted */
 export const MessageSystem = ({ message }: { message: ChatMessage }) => {
-  const { colors } = useTheme().theme;
   const line = [styles.line, { backgroundColor: colors.grey_whisper }];
   const text = [styles.text, { color: colors.grey }];
   return (

@@ -5,7 +5,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useChatContext } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { markdown } from './markdown';
 import { whyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
@@ -19,7 +19,6 @@ type Props = MessageTextState & {
 
 /** The readable text of a message, or why there is none yet. */
 export const MessageText = ({ message, text, hasFailed, isLarge, numberOfLines }: Props) => {
-  const { colors } = useTheme().theme;
   const { channel } = useChannelContext();
   const { decryptedTexts, isOnline } = useChatContext();
   const { mentioned_users } = message;

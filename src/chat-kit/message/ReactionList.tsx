@@ -3,7 +3,7 @@ import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import { useChatClient } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { reactionsOf } from './reactions';
 
 /** How far it rises above the message */
@@ -18,7 +18,6 @@ type Props = { message: ChatMessage; isOwn: boolean; onPress: () => void };
 /** The kinds of reactions to a message, at its upper corner */
 export const ReactionList = ({ message, isOwn, onPress }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { userID } = useChatClient();
   const reactions = reactionsOf(message.latest_reactions, userID);
   if (reactions.length === 0) return null;

@@ -8,7 +8,7 @@ import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { FileIcon } from '../attachments/FileIcon';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { useChatContext } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { plainText } from './parseText';
 import { whyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
@@ -42,7 +42,6 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
 /** The message that another one answers */
 export const Reply = ({ message }: { message: ChatMessage }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { isOnline } = useChatContext();
   const { text = '…', hasFailed } = useMessageText(message);
   const isDeleted = message.type === 'deleted';

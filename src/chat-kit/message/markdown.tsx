@@ -3,18 +3,16 @@ import type { ReactNode } from 'react';
 import { Linking, Text, type TextStyle } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatUser } from '../../platform/chat/records';
-import { defaultTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { splitAtMentions } from './mentions';
 import { parseText } from './parseText';
-
-const { accent_blue } = defaultTheme.colors;
 
 const styles: Record<string, TextStyle> = {
   strong_open: { fontFamily: FontPicker.Inter.bold },
   em_open: { fontStyle: 'italic' },
   s_open: { textDecorationLine: 'line-through' },
-  link_open: { color: accent_blue, textDecorationLine: 'underline' },
-  mention: { color: accent_blue, fontFamily: FontPicker.Inter.bold },
+  link_open: { color: colors.accent_blue, textDecorationLine: 'underline' },
+  mention: { color: colors.accent_blue, fontFamily: FontPicker.Inter.bold },
 };
 
 const canOpen = (address: string) => /^(https?|mailto|tel):/i.test(address);

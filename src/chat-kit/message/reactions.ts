@@ -2,7 +2,7 @@ import type { TextKey } from '../../i18n/textKey';
 import type { ChatReaction } from '../../platform/chat/records';
 import type { IconName } from '../icons/Icon';
 
-export type SupportedReaction = { type: string; icon: IconName; name: TextKey };
+type SupportedReaction = { type: string; icon: IconName; name: TextKey };
 
 /** In the order in which they are offered and shown */
 export const supportedReactions: SupportedReaction[] = [

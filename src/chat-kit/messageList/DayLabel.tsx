@@ -1,22 +1,13 @@
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { translate } from '../../i18n/i18n';
-import { moment } from '../../utils/dates';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
+import { dayText } from '../texts/dayText';
 
-const dayText = (day: Date) =>
-  moment(day).isSame(moment(), 'day')
-    ? translate('calendar.today')
-    : moment(day).format('DD/MM/YYYY');
-
-export const DayLabel = ({ day }: { day: Date }) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Text style={[styles.day, { backgroundColor: colors.grey_whisper, color: colors.grey_dark }]}>
-      {dayText(day)}
-    </Text>
-  );
-};
+export const DayLabel = ({ day }: { day: Date }) => (
+  <Text style={[styles.day, { backgroundColor: colors.grey_whisper, color: colors.grey_dark }]}>
+    {dayText(day)}
+  </Text>
+);
 
 const styles = StyleSheet.create({
   day: {

@@ -2,23 +2,20 @@ import { Image, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 /** Above the first message of every conversation */
-export const EncryptionNotice = () => {
-  const { colors } = useTheme().theme;
-  return (
-    <View style={styles.place}>
-      <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>
-        <Image source={Images.LOCK} style={styles.lock} />
-        <TranslatedText
-          tx="Channel.encryptionMessage"
-          style={[styles.text, { color: colors.grey }]}
-        />
-      </View>
+export const EncryptionNotice = () => (
+  <View style={styles.place}>
+    <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>
+      <Image source={Images.LOCK} style={styles.lock} />
+      <TranslatedText
+        tx="Channel.encryptionMessage"
+        style={[styles.text, { color: colors.grey }]}
+      />
     </View>
-  );
-};
+  </View>
+);
 
 const styles = StyleSheet.create({
   // The list measures it without its margins.

@@ -6,7 +6,7 @@ import { DayLabel } from './DayLabel';
 const SHOWN_FOR = 1500;
 
 /** When the topmost message was written; told anew with each that passes. */
-export type TopDay = StoreApi<{ day?: Date }>;
+type TopDay = StoreApi<{ day?: Date }>;
 
 export const createTopDay = (): TopDay => createStore(() => ({}));
 

@@ -1,18 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 /** Stands before the first message that the doctor hasn't read. */
-export const InlineUnreadIndicator = () => {
-  const { colors } = useTheme().theme;
-  return (
-    <TranslatedText
-      tx="Channel.unreadMessages"
-      style={[styles.line, { backgroundColor: colors.white_smoke, color: colors.grey }]}
-    />
-  );
-};
+export const InlineUnreadIndicator = () => (
+  <TranslatedText
+    tx="Channel.unreadMessages"
+    style={[styles.line, { backgroundColor: colors.white_smoke, color: colors.grey }]}
+  />
+);
 
 const styles = StyleSheet.create({
   line: {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 
 const DURATION = 1500;
 
@@ -14,7 +14,6 @@ const opacityAt = (moment: number, peak: number) => {
 };
 
 export const LoadingDots = () => {
-  const { colors } = useTheme().theme;
   const [round] = useState(() => new Animated.Value(0));
 
   useEffect(() => {

@@ -1,31 +1,26 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
-import type { ListType } from './ListType';
 
 const texts = {
   channel: 'Error loading channel list...',
   message: 'Error loading messages for this channel...',
-  other: 'Error loading',
 } as const;
 
-type Props = { listType?: ListType; retry?: () => void };
+type Props = { listType: keyof typeof texts; retry: () => void };
 
 /** Says that a list couldn't be loaded; a touch tries it again. */
-export const LoadingErrorIndicator = ({ listType = 'other', retry }: Props) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Pressable role="button" disabled={!retry} onPress={retry} style={styles.panel}>
-      <Text style={[styles.text, { color: colors.accent_red }]}>{kitText(texts[listType])}</Text>
-      {listType === 'channel' ? (
-        <Text aria-hidden style={[styles.sign, { color: colors.black }]}>
-          ⟳
-        </Text>
-      ) : null}
-    </Pressable>
-  );
-};
+export const LoadingErrorIndicator = ({ listType, retry }: Props) => (
+  <Pressable role="button" onPress={retry} style={styles.panel}>
+    <Text style={[styles.text, { color: colors.accent_red }]}>{kitText(texts[listType])}</Text>
+    {listType === 'channel' ? (
+      <Text aria-hidden style={[styles.sign, { color: colors.black }]}>
+        ⟳
+      </Text>
+    ) : null}
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', flex: 1, justifyContent: 'center', width: '100%' },

@@ -21,7 +21,7 @@ export const MessageList = () => {
       </View>
     );
   if (error) return <LoadingErrorIndicator listType="message" retry={reload} />;
-  if (!place) return <LoadingIndicator listType="message" />;
+  if (!place) return <LoadingIndicator />;
   return (
     <View style={styles.list}>
       <EncryptionNotice />

@@ -1,8 +1,9 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '../../utils/showAlert';
 import { useChannelContext } from '../channel/ChannelContext';
+import { useIsGroup } from '../channel/useIsGroup';
 import type { Place } from '../channel/useMessagePages';
 import { Spinner } from '../icons/Spinner';
 import { useChatClient, useChatContext } from '../root/ChatContext';
@@ -18,6 +19,7 @@ import {
   useIsAtEnd,
   useJumps,
   useNewerPages,
+  useOwnNews,
   useSteadyEnd,
 } from './usePlaceInList';
 import { useReading } from './useReading';
@@ -41,12 +43,13 @@ export const Messages = ({ place }: { place: Place }) => {
   useTextsAhead(channel, messages);
   const read = useHeard(channel, () => channel.state.read);
   const isLive = useHeard(channel, () => channel.isUpToDate);
-  const isGroup = useHeard(channel, () => Object.keys(channel.state.members).length > 2);
+  const isGroup = useIsGroup(channel);
 
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, !place.id);
   const isSettled = useCatchUp(list, channel, isAtEnd);
   const { unreadSince, forgetUnread } = useReading(channel, isAtEnd && isSettled);
+  useOwnNews(list, messages, { isAtMessage: !!place.id, onNews: forgetUnread });
   const steadyEnd = useSteadyEnd(list);
   useJumps(list);
   useNewerPages(list, messages, isLive ? undefined : loadMoreRecent);
@@ -61,18 +64,6 @@ export const Messages = ({ place }: { place: Place }) => {
     const viewPosition = rows[index]?.isFirstUnread ? UNREAD_POSITION : 0.5;
     return { initialScrollIndex: { index, viewPosition } };
   });
-
-  // His own message brings the doctor to the end, wherever he reads; one that has been waiting since
-  // before he came to look at another message doesn't.
-  const last = messages.at(-1);
-  const [waiting] = useState(place.id && last?.id);
-  const isOwnNew = last?.status === 'sending' && last.user?.id === userID && last.id !== waiting;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
-  useEffect(() => {
-    if (!isOwnNew) return;
-    forgetUnread();
-    void list.current?.scrollToEnd({ animated: false });
-  }, [isOwnNew, last?.id]);
 
   const goToNewest = async () => {
     try {

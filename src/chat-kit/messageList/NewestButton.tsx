@@ -3,7 +3,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 
 type Props = { channel: ChatChannel; onPress: () => void };
@@ -11,7 +11,6 @@ type Props = { channel: ChatChannel; onPress: () => void };
 /** The way back for who reads further up; it counts what has come meanwhile. */
 export const NewestButton = ({ channel, onPress }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const unread = useHeard(channel, () => channel.countUnread());
   return (
     <View style={styles.place}>

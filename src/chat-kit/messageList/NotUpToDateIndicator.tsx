@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useChatContext } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 /** Over the upper edge of messages of which some couldn't be loaded. A lost network is told above. */
 export const NotUpToDateIndicator = ({ retry }: { retry: () => void }) => {
-  const { colors } = useTheme().theme;
   const { isOnline } = useChatContext();
   if (isOnline === false) return null;
   return (

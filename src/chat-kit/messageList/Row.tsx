@@ -2,7 +2,7 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TargetContext } from '../channel/TargetContext';
 import { Message } from '../message/Message';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { DayLabel } from './DayLabel';
 import { InlineUnreadIndicator } from './InlineUnreadIndicator';
 import type { MessageRow } from './messageRows';
@@ -11,7 +11,6 @@ type Props = { row: MessageRow; isGroup: boolean };
 
 /** A message with what stands before it */
 export const Row = ({ row, isGroup }: Props) => {
-  const { colors } = useTheme().theme;
   const isTargeted = use(TargetContext).id === row.message.id;
   return (
     <>

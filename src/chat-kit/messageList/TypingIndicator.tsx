@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { LoadingDots } from './LoadingDots';
 import { useTypingString } from './useTypingString';
 
@@ -9,7 +9,6 @@ type Props = { channel: ChatChannel; thread?: { id: string } };
 
 /** Lies over the lower edge of the messages while somebody writes. */
 export const TypingIndicator = ({ channel, thread }: Props) => {
-  const { colors } = useTheme().theme;
   const text = useTypingString(channel, thread);
   if (!text) return null;
   return (

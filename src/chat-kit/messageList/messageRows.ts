@@ -1,7 +1,7 @@
 import type { ChatMessage, ChatReadState } from '../../platform/chat/records';
 import { isUnread } from '../channel/findStart';
 
-export type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
+type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
 
 /** A message with its place among its neighbours */
 export type MessageRow = {

@@ -2,6 +2,7 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, use, useEffect, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
 import { findFirstUnread } from '../channel/findStart';
 import { TargetContext } from '../channel/TargetContext';
 import { useChatClient } from '../root/ChatContext';
@@ -37,6 +38,30 @@ export const useNewerPages = (list: List, messages: unknown, load?: () => void) 
   useEffect(() => {
     if (isNear) load?.();
   }, [isNear, messages, load]);
+};
+
+type OwnNews = {
+  /** The doctor has come to look at another message: what has been waiting here since before doesn't count. */
+  isAtMessage?: boolean;
+  onNews?: () => void;
+};
+
+/** His own new message brings the doctor to the end, wherever he reads. */
+export const useOwnNews = (
+  list: List,
+  messages: ChatMessage[],
+  { isAtMessage, onNews }: OwnNews = {},
+) => {
+  const { userID } = useChatClient();
+  const last = messages.at(-1);
+  const [waiting] = useState(isAtMessage && last?.id);
+  const isNews = last?.status === 'sending' && last.user?.id === userID && last.id !== waiting;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each message
+  useEffect(() => {
+    if (!isNews) return;
+    onNews?.();
+    void list.current?.scrollToEnd({ animated: false });
+  }, [isNews, last?.id]);
 };
 
 /** A jump to a message that is in the list already */

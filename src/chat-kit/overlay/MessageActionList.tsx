@@ -2,39 +2,36 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import type { MessageAction } from './useMessageActions';
 
 type Props = { actions: MessageAction[]; onChoose: (action: MessageAction) => void };
 
-export const MessageActionList = ({ actions, onChoose }: Props) => {
-  const { colors } = useTheme().theme;
-  return (
-    <View role="menu" style={[styles.list, { backgroundColor: colors.white_snow }]}>
-      {actions.map((action, index) => {
-        const isDestructive = action.name === 'deleteMessage';
-        return (
-          <Pressable
-            key={action.name}
-            role="menuitem"
-            onPress={() => onChoose(action)}
-            style={({ pressed }) => [
-              styles.action,
-              index > 0 && { borderTopColor: colors.border, borderTopWidth: 1 },
-              pressed && { backgroundColor: colors.white_smoke },
-            ]}
-          >
-            <Icon name={action.icon} pathFill={isDestructive ? colors.accent_red : colors.grey} />
-            <TranslatedText
-              tx={action.title}
-              style={[styles.title, { color: isDestructive ? colors.accent_red : colors.black }]}
-            />
-          </Pressable>
-        );
-      })}
-    </View>
-  );
-};
+export const MessageActionList = ({ actions, onChoose }: Props) => (
+  <View role="menu" style={[styles.list, { backgroundColor: colors.white_snow }]}>
+    {actions.map((action, index) => {
+      const isDestructive = action.name === 'deleteMessage';
+      return (
+        <Pressable
+          key={action.name}
+          role="menuitem"
+          onPress={() => onChoose(action)}
+          style={({ pressed }) => [
+            styles.action,
+            index > 0 && { borderTopColor: colors.border, borderTopWidth: 1 },
+            pressed && { backgroundColor: colors.white_smoke },
+          ]}
+        >
+          <Icon name={action.icon} pathFill={isDestructive ? colors.accent_red : colors.grey} />
+          <TranslatedText
+            tx={action.title}
+            style={[styles.title, { color: isDestructive ? colors.accent_red : colors.black }]}
+          />
+        </Pressable>
+      );
+    })}
+  </View>
+);
 
 const styles = StyleSheet.create({
   list: { borderRadius: 16, marginTop: 8, minWidth: '65%', overflow: 'hidden' },

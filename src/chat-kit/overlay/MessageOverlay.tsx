@@ -3,13 +3,14 @@ import { Animated, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
 import { ChannelContext } from '../channel/ChannelContext';
 import { MessageContent } from '../message/MessageContent';
 import { useChatClient } from '../root/ChatContext';
 import { nativeHandlers } from '../root/nativeHandlers';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { ThreadContext } from '../thread/ThreadContext';
 import { GrowIn } from './GrowIn';
@@ -23,16 +24,11 @@ import { type MessageAction, useMessageActions } from './useMessageActions';
 
 /** While it is open others may change the message or react to it. */
 const useCurrent = (channel: ChatChannel, shown: ChatMessage) =>
-  useHeard(channel, () => {
-    const { messages, threads } = channel.state;
-    const isShown = ({ id }: ChatMessage) => id === shown.id;
-    return messages.find(isShown) ?? threads[shown.parent_id ?? '']?.find(isShown) ?? shown;
-  });
+  useHeard(channel, () => findMessage(channel.state, shown.id) ?? shown);
 
 /** A message above the dimmed app, with what can be done with it or who has reacted to it */
 export const MessageOverlay = (open: OpenMessage) => {
   const { context, threadId } = open;
-  const { colors } = useTheme().theme;
   const message = useCurrent(context.channel, open.message);
   // The question before a deletion needs the dimmed ground only.
   const [isAsking, setAsking] = useState(false);

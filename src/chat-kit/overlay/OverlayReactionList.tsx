@@ -3,7 +3,7 @@ import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import { supportedReactions } from '../message/reactions';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { GrowIn } from './GrowIn';
 
 /** Between one reaction and the one before it, in milliseconds */
@@ -14,7 +14,6 @@ type Props = { message: ChatMessage; onChoose: (type: string) => void };
 /** The reactions to choose from; the doctor's own ones stand out. */
 export const OverlayReactionList = ({ message, onChoose }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const own = message.own_reactions?.map(({ type }) => type) ?? [];
   return (
     <View style={[styles.list, { backgroundColor: colors.white_snow }]}>

@@ -6,7 +6,7 @@ import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
 import { supportedReactions } from '../message/reactions';
 import { useChatClient } from '../root/ChatContext';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 const AVATAR = 64;
@@ -20,7 +20,6 @@ const keyOf = ({ user_id, type }: ChatReaction) => `${user_id} ${type}`;
 
 /** Who has reacted to a message, and how */
 export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
-  const { colors } = useTheme().theme;
   const { width } = useWindowDimensions();
   const columns = Math.max(1, Math.floor((width - 2 * PADDING - 2 * SIDE) / ITEM));
   const types = supportedReactions.map(({ type }) => type);
@@ -46,7 +45,6 @@ export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
 
 const Reacted = ({ reaction: { type, user, user_id } }: { reaction: ChatReaction }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { userID } = useChatClient();
   const isOwn = user_id === userID;
   const supported = supportedReactions.find((entry) => entry.type === type);

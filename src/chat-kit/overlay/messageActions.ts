@@ -1,3 +1,4 @@
+import { isUnsent } from '../../platform/chat/isUnsent';
 import type { ChatMessage } from '../../platform/chat/records';
 
 export type ActionName =
@@ -20,8 +21,7 @@ type Situation = {
   capabilities?: string[];
 };
 
-export const isSent = ({ status, type }: ChatMessage) =>
-  type === 'regular' && status !== 'sending' && status !== 'failed';
+export const isSent = (message: ChatMessage) => message.type === 'regular' && !isUnsent(message);
 
 /** What a doctor can do with a message, in the order in which it is offered */
 export const messageActions = ({ message, isOwn, isInThread, capabilities = [] }: Situation) => {

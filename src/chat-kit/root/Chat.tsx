@@ -7,7 +7,6 @@ import { PagedChannels } from '../channelList/PagedChannels';
 import { GalleryHost } from '../gallery/GalleryHost';
 import { MessageOverlayHost } from '../overlay/MessageOverlayHost';
 import { ChatContext, type OpenFile } from './ChatContext';
-import { ThemeProvider, type ThemeStyle } from './theme';
 import { useAppSettings } from './useAppSettings';
 import { useHeard } from './useHeard';
 import { useIsOnline } from './useIsOnline';
@@ -21,24 +20,14 @@ type Props = {
   encryption?: EThree;
   offlineStore?: ChatStore;
   openFile: OpenFile;
-  closeConnectionOnBackground?: boolean;
-  style?: ThemeStyle;
   children: ReactNode;
 };
 
 const NONE: never[] = [];
 
 /** Stands around all screens that show something of the chat. */
-export const Chat = ({
-  client,
-  encryption,
-  offlineStore,
-  openFile,
-  closeConnectionOnBackground,
-  style,
-  children,
-}: Props) => {
-  const { isOnline, connectionRecovering } = useIsOnline(client, closeConnectionOnBackground);
+export const Chat = ({ client, encryption, offlineStore, openFile, children }: Props) => {
+  const isOnline = useIsOnline(client);
   const decryptedTexts = useMemo(() => encryption && new DecryptedTexts(encryption), [encryption]);
   useKeysAhead(client, decryptedTexts);
   const paged = useMemo(
@@ -52,23 +41,16 @@ export const Chat = ({
     offlineStore,
     openFile,
     isOnline,
-    connectionRecovering,
     appSettings: useAppSettings(client, isOnline, offlineStore),
     mutedUsers: useHeard(client, () => client?.mutedUsers ?? NONE),
     decryptedTexts,
   });
 
-  useEffect(() => {
-    client?.configure({ keepUserOnConnectFailure: !!offlineStore });
-  }, [client, offlineStore]);
-
   return (
     <ChatContext value={context}>
-      <ThemeProvider style={style}>
-        {children}
-        <GalleryHost />
-        <MessageOverlayHost />
-      </ThemeProvider>
+      {children}
+      <GalleryHost />
+      <MessageOverlayHost />
     </ChatContext>
   );
 };

@@ -24,7 +24,6 @@ export type ChatContextValue = {
   appSettings: ChatAppSettings | null;
   /** Null while it isn't known. */
   isOnline: boolean | null;
-  connectionRecovering: boolean;
   /** Whom the doctor has muted */
   mutedUsers: UserMute[];
 };

@@ -1,7 +1,7 @@
 import { type Context, createContext, useContext } from 'react';
 
 /** The value of a context that nobody provides. */
-export const DEFAULT_BASE_CONTEXT_VALUE = {};
+const DEFAULT_BASE_CONTEXT_VALUE = {};
 
 export const createKitContext = <Value extends object>() =>
   createContext(DEFAULT_BASE_CONTEXT_VALUE as Value);

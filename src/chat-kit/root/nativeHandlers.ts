@@ -2,7 +2,7 @@ import type { ComponentType, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { networkStatus } from './device/networkStatus';
 
-export type TakenPhoto =
+type TakenPhoto =
   | { cancelled: true; askToOpenSettings?: true }
   | { cancelled: false; source: 'camera'; uri: string; height?: number; width?: number };
 

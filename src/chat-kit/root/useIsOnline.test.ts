@@ -31,30 +31,30 @@ const open = async () => {
   Object.assign(client, { connection, user: { id: '1' } });
   const { result } = renderHook(() => useIsOnline(client));
   await act(async () => {});
-  return { client, connection, state: () => Object.values(result.current) };
+  return { client, connection, isOnline: () => result.current };
 };
 
 test('a healthy connection outlives what the phone says of its network', async () => {
-  const { client, connection, state } = await open();
-  expect(state()).toEqual([true, false]);
+  const { client, connection, isOnline } = await open();
+  expect(isOnline()).toBe(true);
   act(() => tellNetwork(false));
-  expect(state()).toEqual([true, false]);
+  expect(isOnline()).toBe(true);
   expect(connection.setNetwork).toHaveBeenLastCalledWith(false);
 
   connection.isHealthy = false;
   act(() => tellNetwork(false));
-  expect(state()).toEqual([false, true]);
+  expect(isOnline()).toBe(false);
   act(() => client.dispatch({ type: 'connection.changed', online: true }));
-  expect(state()).toEqual([true, false]);
+  expect(isOnline()).toBe(true);
 });
 
 test('the connection rests while the app is away', async () => {
-  const { client, connection, state } = await open();
+  const { client, connection, isOnline } = await open();
   const channel = client.channel('messaging', 'a');
   act(() => tellState('inactive'));
   act(() => tellState('background'));
   expect(connection.close).toHaveBeenCalledTimes(1);
-  expect([state()[0], channel.isUpToDate]).toEqual([false, false]);
+  expect([isOnline(), channel.isUpToDate]).toEqual([false, false]);
   act(() => tellState('active'));
   expect(connection.open).toHaveBeenCalledTimes(1);
 });

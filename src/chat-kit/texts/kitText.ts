@@ -1,5 +1,5 @@
 /** The kit's own texts. They are English in every language of the app. */
-export type KitText =
+type KitText =
   | 'Allow access to your Gallery'
   | 'Please enable access to your photos and videos so you can share them.'
   | 'Allow camera access in device settings'
@@ -7,17 +7,13 @@ export type KitText =
   | 'Cancel'
   | 'Open Settings'
   | 'Select More Photos'
-  | 'Loading channels...'
   | 'Loading messages...'
-  | 'Loading...'
   | 'Error loading channel list...'
   | 'Error loading messages for this channel...'
   | 'Error loading'
   | 'Error while loading, please reload/refresh'
-  | 'Reconnecting...'
   | "Let's start chatting!"
   | 'How about sending your first message to a friend?'
-  | 'Please select a channel first'
   | "You can't send messages in this channel"
   | 'Links are disabled'
   | 'Sending links is not allowed in this conversation'
@@ -28,7 +24,6 @@ export type KitText =
   | '{{ user }} is typing'
   | '{{ firstUser }} and {{ nonSelfUserLength }} more are typing'
   | '{{ index }} of {{ photoLength }}'
-  | 'Photos and Videos'
   | 'Unknown User';
 
 /** A text with its values filled in: `kitText('{{ user }} is typing', { user: 'Lan' })` */

@@ -1,25 +1,23 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { langStr } from '../../i18n/language';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Message } from '../message/Message';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
+import { isSingular } from '../texts/isSingular';
 
 type Props = { parent: ChatMessage; isGroup: boolean };
 
 /** The message that a thread answers, and how often it was answered */
 export const ThreadHeader = ({ parent, isGroup }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { reply_count = 0 } = parent;
-  const isOne = langStr() === 'vi' || reply_count === 1;
   return (
     <View style={styles.header}>
       <Message row={{ message: parent, groupStyle: 'single', readBy: 0 }} isGroup={isGroup} />
       <View style={[styles.strip, { backgroundColor: colors.bg_gradient_end }]}>
         <Text style={[styles.count, { color: colors.grey }]}>
-          {`${reply_count} ${t(isOne ? 'Channel.reply' : 'Channel.replies')}`}
+          {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.reply' : 'Channel.replies')}`}
         </Text>
       </View>
     </View>

@@ -1,11 +1,9 @@
 import { formatMessage } from './formatMessage';
 import { isNews } from './isNews';
+import { isUnsent } from './isUnsent';
 import {
-  add,
   arrive,
-  clear,
   emptyWindow,
-  isUnsent,
   lastOf,
   loseLine,
   type MessageWindow,
@@ -74,10 +72,6 @@ export class ChannelState {
     return Object.assign(new ChannelState(this.ownId), this);
   }
 
-  get membership(): ChatMember | undefined {
-    return this.members[this.ownId() ?? ''];
-  }
-
   get isUpToDate() {
     return this.window.reachesNewest;
   }
@@ -114,32 +108,8 @@ export class ChannelState {
     );
   }
 
-  /** Files messages where they belong; one with a held id takes the place of the held one. */
-  addMessages(list: ChatMessage[]) {
-    const messages = list.map(formatMessage);
-    const inChannel = messages.filter(isInChannel);
-    this.hold(
-      add(this.window, inChannel.filter(isSent)),
-      merge(this.own, inChannel.filter(isUnsent)),
-    );
-    for (const message of messages) this.addReply(message);
-  }
-
-  addPinnedMessages(list: ChatMessage[]) {
-    this.pinnedMessages = add(inThread(this.pinnedMessages), list.map(formatMessage)).messages;
-  }
-
-  removeMessage({ id }: { id: string; parent_id?: string }) {
+  removeMessage({ id }: { id: string }) {
     this.change((window) => remove(window, (message) => message.id === id));
-  }
-
-  clearMessages() {
-    this.hold(clear(this.window));
-    this.pinnedMessages = [];
-  }
-
-  dropErrorMessages() {
-    this.change((window) => remove(window, ({ type }) => type === 'error'));
   }
 
   /** Whether it wasn't known yet. */
@@ -162,7 +132,8 @@ export class ChannelState {
     const message = formatMessage(raw);
     this.change((window) => renew(window, message));
     this.pinnedMessages = this.pinnedMessages.filter(({ id }) => id !== message.id);
-    if (message.pinned && message.type !== 'deleted') this.addPinnedMessages([message]);
+    if (message.pinned && message.type !== 'deleted')
+      this.pinnedMessages = merge(this.pinnedMessages, [message]);
   }
 
   /** Everything up to this moment is gone, but for what the doctor has yet to send. */

@@ -2,9 +2,10 @@ import { ChannelCalls } from './ChannelCalls';
 import { ChannelState } from './ChannelState';
 import type { ChatClient } from './ChatClient';
 import { followEvent } from './followEvent';
+import { isUnsent } from './isUnsent';
 import { KeyStrokes } from './KeyStrokes';
 import { messageToSend } from './messageToSend';
-import { isUnsent, PAGE } from './messageWindow';
+import { PAGE } from './messageWindow';
 import type {
   ChannelData,
   ChannelQueryResult,
@@ -162,10 +163,6 @@ export class ChatChannel extends ChannelCalls {
     if (this.id) await this.keys.press(parentId);
   }
 
-  async sendEvent(_event: { type: 'typing.stop'; parent_id?: string }) {
-    if (this.id) await this.keys.stop();
-  }
-
   async mute() {
     this.client.learn((await this.request<{ me: Partial<OwnUser> }>('PUT', 'mute')).me);
   }
@@ -194,10 +191,10 @@ export class ChatChannel extends ChannelCalls {
   }
 
   /** For the client: what the phone has stored. Newer messages than these may be missing. */
-  hydrate(result: ChannelQueryResult, offlineMode: boolean) {
+  hydrate(result: ChannelQueryResult) {
     this.load(result, { limit: 0 });
     this.state.loseLine();
-    this.offlineMode = offlineMode;
+    this.offlineMode = true;
   }
 
   /** For the client: the user has signed out. */

@@ -1,5 +1,6 @@
 import { ChatChannel } from './ChatChannel';
 import { ChatSession } from './ChatSession';
+import { CHANNEL_ENDS } from './channelEnds';
 import { messageToSend } from './messageToSend';
 import type {
   ChannelData,
@@ -24,8 +25,6 @@ const LIST_PAGE = 15;
 
 /** Thousands of missed events take their time. */
 const SYNC_TIME = 60_000;
-
-const ENDS = ['channel.deleted', 'notification.removed_from_channel'];
 
 /** The app's side of the chat service. It stores nothing on the phone. */
 export class ChatClient extends ChatSession {
@@ -54,7 +53,6 @@ export class ChatClient extends ChatSession {
     filter_conditions: ChannelFilters,
     sort: { last_updated?: 1 | -1 } = {},
     options: ChannelListOptions = {},
-    _more?: { skipInitialization?: string[] },
   ): Promise<ChatChannel[]> {
     const { channels } = await this.rest.request<{ channels: ChannelQueryResult[] }>(
       'POST',
@@ -78,13 +76,10 @@ export class ChatClient extends ChatSession {
   }
 
   /** Fills channels that have never been loaded with what the phone has stored. */
-  hydrateActiveChannels(
-    stored: ChannelQueryResult[],
-    { offlineMode }: { offlineMode: boolean; skipInitialization?: string[] },
-  ) {
+  hydrateActiveChannels(stored: ChannelQueryResult[]) {
     return stored.map((result) => {
       const channel = this.channelOf(result.channel);
-      if (!channel.isLoaded) channel.hydrate(result, offlineMode);
+      if (!channel.isLoaded) channel.hydrate(result);
       return channel;
     });
   }
@@ -134,7 +129,7 @@ export class ChatClient extends ChatSession {
     return this.rest.request<MessageAnswer>('DELETE', pathOf(id));
   }
 
-  pinMessage({ id }: ChatMessage, _expiry: null = null) {
+  pinMessage({ id }: ChatMessage) {
     return this.rest.request<MessageAnswer>('PATCH', pathOf(id), { pinned: true });
   }
 
@@ -170,7 +165,7 @@ export class ChatClient extends ChatSession {
     const cid = event.cid ?? event.channel?.cid;
     const channel = cid && this.activeChannels[cid];
     if (channel) {
-      if (ENDS.includes(event.type)) this.forgetChannel(channel);
+      if (CHANNEL_ENDS.includes(event.type)) this.forgetChannel(channel);
       channel.hear(event);
     } else if (event.type.startsWith('user.')) {
       for (const other of Object.values(this.activeChannels)) other.hearOfUser(event);

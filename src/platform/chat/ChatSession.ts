@@ -23,10 +23,6 @@ export class ChatSession extends Listenable {
     return this.user?.id;
   }
 
-  get clientID() {
-    return this.rest.clientId;
-  }
-
   get mutedUsers() {
     return this.user?.mutes ?? NONE;
   }

@@ -7,10 +7,6 @@ export type Subscription = { unsubscribe(): void };
 export class Listenable {
   private listeners: { type?: string; handler: Handler }[] = [];
 
-  get listenerCount() {
-    return this.listeners.length;
-  }
-
   /** Every event, or those of one type. */
   on(handler: Handler): Subscription;
   on(type: string, handler: Handler): Subscription;
@@ -18,11 +14,11 @@ export class Listenable {
     const listener =
       typeof first === 'string' ? { type: first, handler: second as Handler } : { handler: first };
     this.listeners = [...this.listeners, listener];
-    return { unsubscribe: () => this.keep((held) => held !== listener) };
-  }
-
-  off(type: string, handler: Handler) {
-    this.keep((held) => held.type !== type || held.handler !== handler);
+    return {
+      unsubscribe: () => {
+        this.listeners = this.listeners.filter((held) => held !== listener);
+      },
+    };
   }
 
   /** A listener that fails keeps no other from hearing. */
@@ -35,9 +31,5 @@ export class Listenable {
         console.warn(`A listener failed on ${event.type}:`, (failure as Error).message);
       }
     }
-  }
-
-  private keep(isKept: (listener: { type?: string; handler: Handler }) => boolean) {
-    this.listeners = this.listeners.filter(isKept);
   }
 }

@@ -1,22 +1,22 @@
+import { takeTurns } from '../../utils/takeTurns';
 import { tokenClaims } from '../../utils/tokenClaims';
 import { secretStorage } from '../secrets/secretStorage';
-import { AsyncStore } from './AsyncStore';
 import type { ChatDoctor, ChatLoginConfig } from './records';
 
 const KEY = '@stream-rn-sampleapp-login-config';
 
-const storage = new AsyncStore(secretStorage);
-let lastWrite: Promise<void> = Promise.resolve();
+const inTurn = takeTurns();
 
-export const rememberedLogin = () => storage.getItem<ChatLoginConfig | null>(KEY, null);
+export const rememberedLogin = async (): Promise<ChatLoginConfig | null> => {
+  const text = await secretStorage.getItem(KEY);
+  return text ? JSON.parse(text) : null;
+};
 
 /** Remembers a login, or forgets it. In order, so that a sign-out has the last word. */
-export const rememberLogin = (login?: ChatLoginConfig) => {
-  const write = () => (login ? storage.setItem(KEY, login) : storage.removeItem(KEY));
-  const isWritten = lastWrite.then(write, write);
-  lastWrite = isWritten;
-  return isWritten;
-};
+export const rememberLogin = (login?: ChatLoginConfig) =>
+  inTurn(() =>
+    login ? secretStorage.setItem(KEY, JSON.stringify(login)) : secretStorage.removeItem(KEY),
+  );
 
 const isExpired = (token: string, now: number) => {
   try {

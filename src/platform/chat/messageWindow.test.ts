@@ -1,13 +1,12 @@
 import { formatMessage } from './formatMessage';
 import {
   arrive,
-  clear,
   emptyWindow,
   lastOf,
   loseLine,
   type MessageWindow,
+  remove,
   renew,
-  setUpToDate,
 } from './messageWindow';
 import type { ChatMessage, MessagePaging } from './records';
 import { type PageUse, takePage } from './takePage';
@@ -63,15 +62,15 @@ it.each<[what: string, steps: Step[], messages: number[], isUpToDate: boolean]>(
     true,
   ],
   [
-    'a part loaded backwards, then forwards from the same message',
+    'nothing of an older page that comes after the channel has been emptied',
     [
       newest,
-      (window) => clear(setUpToDate(window, false)),
-      page({ limit: 2, id_lt: '5' }, 3, 4),
-      page({ limit: 2, id_gte: '5' }, 5, 6),
+      (window) => remove(window, () => true),
+      page({ limit: 3, id_lt: '7' }, 4, 5, 6),
+      hears(10),
     ],
-    [3, 4, 5, 6],
-    false,
+    [10],
+    true,
   ],
   [
     'a short gap',

@@ -1,3 +1,4 @@
+import { isUnsent } from './isUnsent';
 import type { ChatMessage, Time } from './records';
 
 /**
@@ -11,8 +12,6 @@ export type MessageWindow = {
   readonly apart: ChatMessage[];
   readonly reachesFirst: boolean;
   readonly reachesNewest: boolean;
-  /** The id right behind the messages, while they were loaded backwards from it */
-  readonly next?: string;
   /** When the line was lost. Before what came since then, some may be missing. */
   readonly lostAfter?: number;
 };
@@ -27,10 +26,9 @@ export const emptyWindow: MessageWindow = {
 /** The size of a page where the caller names none */
 export const PAGE = 30;
 
-export const moment = (time?: Time) =>
+export const millisecondsOf = (time?: Time) =>
   time instanceof Date ? time.getTime() : time ? new Date(time).getTime() : 0;
-export const timeOf = (message?: ChatMessage) => moment(message?.created_at);
-export const isUnsent = ({ status }: ChatMessage) => status === 'sending' || status === 'failed';
+export const timeOf = (message?: ChatMessage) => millisecondsOf(message?.created_at);
 
 /** In the order of their times; a message takes the place of one with the same id. */
 export const merge = (held: ChatMessage[], added: ChatMessage[]) => {
@@ -83,16 +81,6 @@ export const arrive = (window: MessageWindow, message: ChatMessage) => {
   return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
 };
 
-/** As the caller says, also in front of the loaded part. */
-export const add = (window: MessageWindow, messages: ChatMessage[]): MessageWindow => {
-  const ids = new Set(messages.map(({ id }) => id));
-  return {
-    ...window,
-    messages: merge(window.messages, messages),
-    apart: without(window.apart, ({ id }) => ids.has(id)),
-  };
-};
-
 const renewed = (messages: ChatMessage[], message: ChatMessage) =>
   messages.some(({ id, quoted_message }) => [id, quoted_message?.id].includes(message.id))
     ? messages.map((held) => {
@@ -123,10 +111,4 @@ export const loseLine = (window: MessageWindow): MessageWindow => ({
 export const lastOf = ({ messages, apart }: MessageWindow) => {
   const [inside, outside] = [messages.at(-1), apart.at(-1)];
   return timeOf(outside) > timeOf(inside) ? outside : inside;
-};
-
-/** Nothing stays loaded. The newest message is kept aside. */
-export const clear = (window: MessageWindow): MessageWindow => {
-  const last = lastOf(window);
-  return { ...emptyWindow, reachesNewest: window.reachesNewest, apart: last ? [last] : [] };
 };

@@ -1,7 +1,7 @@
 import {
   type MessageWindow,
   merge,
-  moment,
+  millisecondsOf,
   PAGE,
   putAside,
   settle,
@@ -15,7 +15,9 @@ const freshest = (page: ChatMessage[], { messages, apart }: MessageWindow) => {
   const held = new Map([...apart, ...messages].map((message) => [message.id, message]));
   return page.map((message) => {
     const known = held.get(message.id);
-    return known && moment(known.updated_at) > moment(message.updated_at) ? known : message;
+    return known && millisecondsOf(known.updated_at) > millisecondsOf(message.updated_at)
+      ? known
+      : message;
   });
 };
 
@@ -76,7 +78,6 @@ const takeNewer = (window: MessageWindow, page: ChatMessage[], isShort: boolean)
     messages: merge(held.messages, page),
     reachesNewest: isShort || held.reachesNewest,
     lostAfter: closesGap ? undefined : window.lostAfter,
-    next: undefined,
   });
 };
 
@@ -98,12 +99,11 @@ export const takePage = (
   const page = freshest(answer, window);
   const isShort = page.length < limit;
   const holds = (id: string) => window.messages.some((message) => message.id === id);
-  const isEmpty = window.messages.length === 0;
 
   if (id_around || created_at_around) {
     const middle = id_around
       ? timeOf(page.find(({ id }) => id === id_around))
-      : moment(created_at_around);
+      : millisecondsOf(created_at_around);
     const newer = page.filter((message) => timeOf(message) >= middle);
     const reachesNewest = newer.length < Math.ceil(limit / 2);
     return replace(window, page, { reachesFirst: isShort, reachesNewest });
@@ -114,17 +114,17 @@ export const takePage = (
       reachesNewest: !!id_gte && isShort,
     });
   if (id_lt) {
-    // Another part was loaded while this page was on its way.
-    if (!isEmpty && !holds(id_lt)) return window;
+    // Another part was loaded while this page was on its way, or all of it has been deleted.
+    if (!holds(id_lt)) return window;
     return settle({
       ...window,
       messages: merge(window.messages, page),
       reachesFirst: window.reachesFirst || isShort,
-      next: isEmpty ? id_lt : window.next,
     });
   }
   if (id_gte) {
-    if (!isEmpty && !holds(id_gte) && window.next !== id_gte) return window;
+    const isEmpty = window.messages.length === 0;
+    if (!isEmpty && !holds(id_gte)) return window;
     return takeNewer(window, page, isShort);
   }
   return takeNewest(window, page, isShort, staysInPlace);

@@ -5,7 +5,7 @@ const { loginUser, logout, switchUser } = chatConnection;
 
 /** The chat connection for the navigator, which hands it on to the screens. */
 export const useChatClient = () => ({
-  ...useStore(chatConnection),
+  chatClient: useStore(chatConnection, (state) => state.chatClient),
   loginUser,
   logout,
   switchUser,

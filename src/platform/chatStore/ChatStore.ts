@@ -1,7 +1,8 @@
 import { inTime } from '../../utils/inTime';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatClient } from '../chat/ChatClient';
-import { isUnsent } from '../chat/messageWindow';
+import { findMessage } from '../chat/findMessage';
+import { isUnsent } from '../chat/isUnsent';
 import type { ChatAppSettings, ChatMessage } from '../chat/records';
 import { DBSyncManager } from './DBSyncManager';
 import type { Database } from './database';
@@ -33,9 +34,6 @@ const taskOn = ({ id: channelId = '', type: channelType }: ChatChannel, messageI
   channelType,
   messageId,
 });
-
-const findMessage = ({ state }: ChatChannel, id: string) =>
-  [state.messages, ...Object.values(state.threads)].flat().find((message) => message.id === id);
 
 /**
  * The chats of one doctor on his phone: old ones for the time without a connection, and what he does
@@ -104,7 +102,7 @@ export class ChatStore {
     for (const message of await this.findUnsent(only?.cid).catch(() => [])) {
       const [type = '', id] = message.cid?.split(/:(.*)/) ?? [];
       const channel = only ?? client.channel(type, id);
-      channel.state.addMessages([message]);
+      channel.state.arrive(message);
       channel.hear({ type: 'channels.queried', cid: channel.cid });
     }
   }
@@ -121,7 +119,7 @@ export class ChatStore {
     const { id = '', cid, type } = channel;
     if (!channel.isLoaded) {
       const [stored] = (await orNothing(reads.getChannels([cid], 0))) ?? [];
-      if (stored && !channel.isLoaded) channel.hydrate(stored, true);
+      if (stored && !channel.isLoaded) channel.hydrate(stored);
     }
     const messages = (await orNothing(reads.getMessages(cid, { id_lt, limit }))) ?? [];
     channel.state.load({ channel: { id, cid, type }, messages }, { id_lt, limit: 0 });
@@ -131,10 +129,9 @@ export class ChatStore {
   }
 
   /** Adds to a thread what the phone has of it. */
-  async loadReplies(channel: ChatChannel, parentId: string, paging: { id_lt?: string } = {}) {
-    const found = this.session.reads.getReplies(parentId, { limit: PAGE, ...paging });
-    const replies = await orNothing(found);
-    if (replies?.length) channel.state.loadReplies(parentId, replies, { ...paging, limit: 0 });
+  async loadReplies(channel: ChatChannel, parentId: string) {
+    const replies = await orNothing(this.session.reads.getReplies(parentId, PAGE));
+    if (replies?.length) channel.state.loadReplies(parentId, replies, { limit: 0 });
     channel.hear({ type: 'replies.queried', cid: channel.cid });
   }
 
@@ -176,7 +173,7 @@ export class ChatStore {
 
   async deleteMessage(channel: ChatChannel, shown: ChatMessage) {
     const { cid } = channel;
-    const message = findMessage(channel, shown.id) ?? shown;
+    const message = findMessage(channel.state, shown.id) ?? shown;
     const { id } = message;
     const task: PendingTask = { ...taskOn(channel, id), type: 'delete-message', payload: [] };
     if (isUnsent(message)) {
@@ -196,7 +193,7 @@ export class ChatStore {
     type: string,
     options: { enforce_unique?: boolean } = {},
   ) {
-    const message = findMessage(channel, messageId);
+    const message = findMessage(channel.state, messageId);
     const { user } = this.session.client;
     await this.act(
       channel,
@@ -206,7 +203,7 @@ export class ChatStore {
   }
 
   async deleteReaction(channel: ChatChannel, messageId: string, type: string) {
-    const message = findMessage(channel, messageId);
+    const message = findMessage(channel.state, messageId);
     await this.act(
       channel,
       { ...taskOn(channel, messageId), type: 'delete-reaction', payload: [type] },

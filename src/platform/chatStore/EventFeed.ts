@@ -1,3 +1,4 @@
+import { wait } from '../../utils/wait';
 import type { Subscription } from '../chat/Listenable';
 import type { ChatEvent, OwnUser } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
@@ -38,7 +39,7 @@ export class EventFeed {
   private async write() {
     this.isWriting = true;
     while (this.heard.length > 0) {
-      await new Promise((resolve) => setTimeout(resolve, GATHERING_TIME));
+      await wait(GATHERING_TIME);
       const { heard, me } = this;
       const { user } = this.session.client;
       this.heard = [];

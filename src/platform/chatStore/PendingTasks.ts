@@ -1,4 +1,5 @@
 import { inTime } from '../../utils/inTime';
+import { wait } from '../../utils/wait';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatMessage, ChatRequestError } from '../chat/records';
 import { alone } from './alone';
@@ -17,8 +18,6 @@ const LAST_RETRY = 60_000;
 
 /** The doctor has to wait before he may write again. */
 const SLOW_MODE = 60;
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Another try may find the doctor signed in again, or a service that has the time. */
 const PASSES = [401, 408, 425, 429];

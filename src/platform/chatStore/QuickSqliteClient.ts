@@ -1,4 +1,5 @@
 import { takeTurns } from '../../utils/takeTurns';
+import { wait } from '../../utils/wait';
 import type { Connection, Database, DatabaseFile, Statement } from './database';
 import { migrations } from './migrations';
 
@@ -106,7 +107,7 @@ export class QuickSqliteClient implements Database {
       } catch (failure) {
         if (tries === TRIES) throw failure;
         if (isDamaged(failure)) await this.file.remove();
-        else await new Promise((resolve) => setTimeout(resolve, TRY_AGAIN_AFTER));
+        else await wait(TRY_AGAIN_AFTER);
       }
     }
     return this.connection;

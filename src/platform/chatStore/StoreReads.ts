@@ -12,7 +12,16 @@ import type {
 import type { Row, Statement } from './database';
 import type { StoredTask } from './PendingTask';
 import { fromStorable } from './storable';
-import { IS_RECEIVED, IS_UNSENT, type TableName, tables, UNSENT } from './tables';
+import {
+  HAS_FILES,
+  IN_THESE,
+  IS_RECEIVED,
+  IS_UNSENT,
+  inChannel,
+  type TableName,
+  tables,
+  UNSENT,
+} from './tables';
 
 type Run = (batch: Statement[]) => Promise<Row[][]>;
 type Paging = { limit: number; id_lt?: string };
@@ -20,17 +29,6 @@ type Paging = { limit: number; id_lt?: string };
 /** People lie in one place, so that whoever changes his name changes it everywhere. */
 const WITH_USER = `(SELECT json_object(${tables.users.columns.map((column) => `'${column}', ${column}`)})
   FROM users WHERE users.id = found.userId) AS user`;
-
-const IN_THESE = 'IN (SELECT value FROM json_each(?))';
-
-/** Answers in a thread stand apart. */
-const inChannel = (messages = 'messages') =>
-  `(${messages}.extraData ->> 'parent_id' IS NULL
-    OR ${messages}.extraData ->> 'show_in_channel')`;
-
-/** Files of the message that are on this phone only */
-const HAS_FILES = `EXISTS (SELECT 1 FROM messages, json_each(attachments)
-  WHERE messages.id = messageId AND value ->> '$.originalFile.copy' IS NOT NULL) AS hasFiles`;
 
 /** For one reader: news from others since he has read, or since the service has counted for him */
 const ARRIVED = `CASE userId WHEN ? THEN (
@@ -120,29 +118,13 @@ export class StoreReads {
   }
 
   /** Oldest first: the newest ones, or those before one of them. */
-  async getMessages(cid: string, { limit, id_lt }: Paging) {
-    const [rows = []] = await this.run([
-      [
-        `SELECT *, ${WITH_USER} FROM messages AS found WHERE cid = ? AND ${inChannel('found')}
-          AND ${IS_RECEIVED} AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
-          ORDER BY createdAt DESC LIMIT ?`,
-        ...[cid, id_lt ?? null, id_lt ?? null, limit],
-      ],
-    ]);
-    return this.withReactions(rows.reverse());
+  getMessages(cid: string, paging: Paging) {
+    return this.getPage(`cid = ? AND ${inChannel('found')}`, cid, paging);
   }
 
-  /** The answers to a message, oldest first: the newest ones, or those before one of them. */
-  async getReplies(parentId: string, { limit, id_lt }: Paging) {
-    const [rows = []] = await this.run([
-      [
-        `SELECT *, ${WITH_USER} FROM messages AS found WHERE extraData ->> 'parent_id' = ?
-          AND ${IS_RECEIVED} AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
-          ORDER BY createdAt DESC LIMIT ?`,
-        ...[parentId, id_lt ?? null, id_lt ?? null, limit],
-      ],
-    ]);
-    return this.withReactions(rows.reverse());
+  /** The newest answers to a message, oldest first */
+  getReplies(parentId: string, limit: number) {
+    return this.getPage("extraData ->> 'parent_id' = ?", parentId, { limit });
   }
 
   async getDraft(cid: string, threadId: string) {
@@ -224,6 +206,18 @@ export class StoreReads {
     return rows.map(
       (row) => ({ ...row, payload: JSON.parse(row.payload as string) }) as StoredTask,
     );
+  }
+
+  private async getPage(place: string, id: string, { limit, id_lt }: Paging) {
+    const [rows = []] = await this.run([
+      [
+        `SELECT *, ${WITH_USER} FROM messages AS found WHERE ${place} AND ${IS_RECEIVED}
+          AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
+          ORDER BY createdAt DESC LIMIT ?`,
+        ...[id, id_lt ?? null, id_lt ?? null, limit],
+      ],
+    ]);
+    return this.withReactions(rows.reverse());
   }
 
   private async getSyncStatus(): Promise<Row> {

@@ -30,9 +30,8 @@ export class StoreSession {
 
   /** Shows what this phone has done or found out by itself, as if the service had told it. */
   tell(type: string, message: ChatMessage) {
-    const { cid = '', status = 'received' } = message;
-    const [channel_type, channel_id] = cid.split(/:(.*)/);
-    this.client.dispatch({ type, cid, channel_type, channel_id, message: { ...message, status } });
+    const { cid, status = 'received' } = message;
+    this.client.dispatch({ type, cid, message: { ...message, status } });
   }
 
   /** Lets a message disappear that the service has never had or has no more. */

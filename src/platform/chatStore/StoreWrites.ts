@@ -1,4 +1,4 @@
-import { isUnsent } from '../chat/messageWindow';
+import { isUnsent } from '../chat/isUnsent';
 import type {
   ChannelData,
   ChannelQueryResult,
@@ -12,13 +12,12 @@ import type {
 import type { SqlValue, Statement } from './database';
 import type { PendingTask } from './PendingTask';
 import { mapDateTimeToStorable, toStorable } from './storable';
-import { IS_RECEIVED, type TableName, tables } from './tables';
+import { IN_THESE, IS_RECEIVED, type TableName, tables } from './tables';
 import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, upserts } from './upserts';
 
 const names = Object.keys(tables) as TableName[];
 
-const IN_THESE = 'cid IN (SELECT value FROM json_each(?))';
-const IS_NONE_OF = "cid || ' ' || userId NOT IN (SELECT value FROM json_each(?))";
+const IS_NONE_OF = `cid || ' ' || userId NOT ${IN_THESE}`;
 
 /** What is to be written together. Rows of one table become one statement, however many they are. */
 export class StoreWrites {
@@ -54,9 +53,9 @@ export class StoreWrites {
       ),
     );
     for (const table of ['members', 'reads'])
-      this.add(`DELETE FROM ${table} WHERE ${IN_THESE} AND ${IS_NONE_OF}`, cids, people);
+      this.add(`DELETE FROM ${table} WHERE cid ${IN_THESE} AND ${IS_NONE_OF}`, cids, people);
     this.add(
-      `DELETE FROM messages WHERE ${IN_THESE} AND ${IS_RECEIVED}
+      `DELETE FROM messages WHERE cid ${IN_THESE} AND ${IS_RECEIVED}
         AND createdAt <= (SELECT truncatedAt FROM channels WHERE cid = messages.cid)`,
       cids,
     );

@@ -2,8 +2,20 @@
 export const IS_UNSENT = "extraData ->> 'status' IS NOT NULL";
 export const IS_RECEIVED = "extraData ->> 'status' IS NULL";
 
+/** One value for any number of them, as JSON */
+export const IN_THESE = 'IN (SELECT value FROM json_each(?))';
+
+/** Answers in a thread stand apart. */
+export const inChannel = (messages = 'messages') =>
+  `(${messages}.extraData ->> 'parent_id' IS NULL
+    OR ${messages}.extraData ->> 'show_in_channel')`;
+
 /** The messages of which the service lacks something: themselves, a reaction, or that they are deleted */
 export const UNSENT = `SELECT messageId FROM pendingTasks UNION SELECT id FROM messages WHERE ${IS_UNSENT}`;
+
+/** Of a task: whether its message waits for files that are on this phone only */
+export const HAS_FILES = `EXISTS (SELECT 1 FROM messages, json_each(attachments)
+  WHERE messages.id = messageId AND value ->> '$.originalFile.copy' IS NOT NULL) AS hasFiles`;
 
 type Table = {
   primaryKey: string[];

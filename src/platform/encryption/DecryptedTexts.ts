@@ -13,7 +13,7 @@ type Channel = { cid: string; state: { members: Record<string, { role?: string }
 const AT_ONCE = 3;
 
 /** Whose group counts as that of the channel */
-export const ownerOf = ({ state: { members } }: Channel) =>
+const ownerOf = ({ state: { members } }: Channel) =>
   Object.keys(members).find((member) => members[member]?.role === 'owner');
 
 /**
@@ -74,9 +74,7 @@ export class DecryptedTexts {
     const group = await this.groupOf(channel);
     const members = Object.keys(channel.state.members);
     if (group?.isKnownBeyond(members)) await group.update();
-    const cards = await this.client.findUsers(members);
-    await group?.add(cards);
-    return cards;
+    await group?.add(await this.client.findUsers(members));
   }
 
   /** Fetches what these texts are read with, so that it is there when the connection isn't. */

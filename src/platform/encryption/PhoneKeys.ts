@@ -1,3 +1,4 @@
+import { takeTurns } from '../../utils/takeTurns';
 import type { KeyValueStorage } from '../secrets/secretStorage';
 import type { GroupKey } from './groupKeys';
 import type { Card } from './records';
@@ -17,7 +18,8 @@ const nothing = (): Held => ({ known: {}, groups: [] });
 /** All keys that a phone holds for one identity, in a storage that encrypts them. */
 export class PhoneKeys {
   private held: Held;
-  private lastWrite: Promise<unknown> = Promise.resolve();
+  /** In turn, so that the last one has the last word */
+  private readonly write = takeTurns();
   private readonly storage: KeyValueStorage;
   private readonly place: string;
 
@@ -119,12 +121,5 @@ export class PhoneKeys {
     return this.write(async () => {
       if (this.privateKey) await this.storage.setItem(this.place, JSON.stringify(this.held));
     });
-  }
-
-  /** One after the other, so that the last one has the last word. */
-  private write(run: () => Promise<unknown>) {
-    const written = this.lastWrite.then(run, run);
-    this.lastWrite = written;
-    return written;
   }
 }

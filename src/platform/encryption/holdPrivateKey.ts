@@ -1,3 +1,4 @@
+import { wait } from '../../utils/wait';
 import type { EThree } from './EThree';
 
 const BACKUP_TIME = 3000;
@@ -10,7 +11,7 @@ const restore = async (client: EThree, password: string) => {
     await client.restorePrivateKey(password);
   } catch (failure) {
     if (!isNamed(failure, 'PrivateKeyNoBackupError')) throw failure;
-    await new Promise((resolve) => setTimeout(resolve, BACKUP_TIME));
+    await wait(BACKUP_TIME);
     await client.restorePrivateKey(password);
   }
 };

@@ -2,13 +2,12 @@ import { backEnd } from '../../api/backEnd';
 import type { CallScreenEvents } from '../../platform/calls/records';
 import { systemCallScreen } from '../../platform/calls/systemCallScreen';
 import { isIOS } from '../../utils/platform';
+import { wait } from '../../utils/wait';
 import { AppUserStore } from '../AppUserStore';
 import { startTwilioVoiceCall } from './startTwilioVoiceCall';
 
 const ACCOUNT_TIME = 1000;
 const DOCTOR = 0;
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /**
  * The doctor called somebody from the phone's own call history. That, or another app, may hand over

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useAppContext } from '../../../navigation/AppContext';
 import { alert } from '../../../utils/alert';
@@ -22,7 +22,6 @@ const fields = Object.keys(labels) as Field[];
 
 /** For developers: signs in to the chat as anybody whose token one has. */
 export default function AdvancedUserSelectorScreen() {
-  const { colors } = useTheme().theme;
   const { loginUser } = useAppContext();
   const [login, setLogin] = useState({ apiKey: '', userId: '', userToken: '', userName: '' });
   const [missing, setMissing] = useState<Field[]>([]);
@@ -45,7 +44,7 @@ export default function AdvancedUserSelectorScreen() {
 
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText="Advanced Options" />
+      <ScreenHeader titleText="Advanced Options" />
       <FormScroll contentStyle={styles.form}>
         {fields.map((field) => (
           <LabeledTextInput

@@ -1,12 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 
 const VERSION = '5.22.0';
 
 export const ChatVersion = () => {
-  const { colors } = useTheme().theme;
   const { bottom } = useSafeAreaInsets();
   return (
     <Text style={[styles.text, { color: colors.grey_gainsboro, paddingBottom: bottom || 16 }]}>

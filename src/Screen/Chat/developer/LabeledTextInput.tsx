@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 
 type Props = {
@@ -12,7 +12,6 @@ type Props = {
 };
 
 export const LabeledTextInput = ({ label = '', value, onChangeText, error = false }: Props) => {
-  const { colors } = useTheme().theme;
   const [isFocused, setFocused] = useState(false);
   const borderColor = isFocused ? colors.accent_blue : colors.white_smoke;
   return (

@@ -4,7 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { ChatVersion } from './ChatVersion';
 import { loadDemoUsers } from './queries';
@@ -15,23 +15,19 @@ const ServiceLogo = ({ height = 40, width = 80 }: DrawingProps) => (
   <Svg height={height} width={width} viewBox="0 0 80 40">
     <Path
       d="M8 4h64a6 6 0 0 1 6 6v16a6 6 0 0 1-6 6H44l-10 8v-8H8a6 6 0 0 1-6-6V10a6 6 0 0 1 6-6z"
-      fill={useTheme().theme.colors.accent_blue}
+      fill={colors.accent_blue}
     />
   </Svg>
 );
 
 const RightArrow = ({ height, width }: DrawingProps) => (
   <Svg height={height} width={width} viewBox="0 0 24 24">
-    <Path
-      d="M4 11h12.2l-5.6-5.6L12 4l8 8-8 8-1.4-1.4 5.6-5.6H4z"
-      fill={useTheme().theme.colors.accent_blue}
-    />
+    <Path d="M4 11h12.2l-5.6-5.6L12 4l8 8-8 8-1.4-1.4 5.6-5.6H4z" fill={colors.accent_blue} />
   </Svg>
 );
 
 /** For developers: the sample users of the chat. */
 export default function UserSelectorScreen() {
-  const { colors } = useTheme().theme;
   const users = useScreenQuery({ queryKey: ['demo-users'], queryFn: loadDemoUsers });
   return (
     <ScreenFrame>

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { isDirect } from '../../../chat-kit/channelList/displayAvatar';
+import { isDirect, isOneOnOne, otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useChatClient } from '../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../chat-kit/root/useHeard';
@@ -16,9 +16,7 @@ export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { userID } = useChatClient();
   const other = useHeard(channel, () =>
-    isDirect(channel) && channel.data.member_count === 2
-      ? Object.values(channel.state.members).find(({ user_id }) => user_id !== userID)
-      : undefined,
+    isOneOnOne(channel) ? otherMembersOf(channel, userID)[0] : undefined,
   );
   const olderId = useHeard(channel, () => channel.data.twillioId);
   const hasOlder = !!olderId && /IS|CH/.test(olderId);

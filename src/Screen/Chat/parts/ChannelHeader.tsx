@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -14,13 +14,11 @@ import { ScreenHeader } from './ScreenHeader';
 /** Says whose conversation it is and who is there, and leads to its details. */
 export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { isOnline } = useChatContext();
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
   return (
     <ScreenHeader
-      inSafeArea
       Title={
         <Pressable
           role="button"

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '../../../chat-kit/icons/Spinner';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 
 type Props = { titleSize?: 'small' | 'large' };
@@ -9,9 +9,7 @@ type Props = { titleSize?: 'small' | 'large' };
 export const ChannelHeaderNetworkIndicator = ({ titleSize = 'small' }: Props) => (
   <View role="status" style={styles.line}>
     <Spinner size={12} />
-    <Text style={[styles[titleSize], { color: useTheme().theme.colors.black }]}>
-      Searching for Network
-    </Text>
+    <Text style={[styles[titleSize], { color: colors.black }]}>Searching for Network</Text>
   </View>
 );
 

@@ -3,12 +3,11 @@ import { ChannelHeaderNetworkIndicator } from './ChannelHeaderNetworkIndicator';
 import { ScreenHeader } from './ScreenHeader';
 
 /** The header of the chat tab while the chat is starting */
-export const ChatScreenHeader = ({ title = 'Chat' }: { title?: string }) => {
+export const ChatScreenHeader = () => {
   const { isOnline } = useChatContext();
   return (
     <ScreenHeader
-      inSafeArea
-      titleText={title}
+      titleText="Chat"
       Title={isOnline === false ? <ChannelHeaderNetworkIndicator titleSize="large" /> : undefined}
       LeftContent={null}
     />

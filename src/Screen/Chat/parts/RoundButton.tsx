@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 
 type Props = {
   /** What a screen reader says of it. */
@@ -11,21 +11,18 @@ type Props = {
   onPress?: () => void;
 };
 
-export const RoundButton = ({ label, children, disabled, onPress }: Props) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      disabled={disabled}
-      hitSlop={4}
-      onPress={onPress}
-      style={[styles.button, { backgroundColor: colors.icon_background }]}
-    >
-      {children}
-    </Pressable>
-  );
-};
+export const RoundButton = ({ label, children, disabled, onPress }: Props) => (
+  <Pressable
+    role="button"
+    aria-label={label}
+    disabled={disabled}
+    hitSlop={4}
+    onPress={onPress}
+    style={[styles.button, { backgroundColor: colors.icon_background }]}
+  >
+    {children}
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   button: {

@@ -1,20 +1,19 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, use, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ChannelPreviewMessenger } from '../../../chat-kit/channelList/ChannelPreviewMessenger';
-import type { ChannelPreviewProps } from '../../../chat-kit/channelList/slots';
+import type { ChannelPreviewProps } from '../../../chat-kit/channelList/channelPreviewProps';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { channelPreview, colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
 import { windowWidth } from '../../../utils/window';
-import { useAppOverlayContext } from '../AppOverlayContext';
+import { AppOverlayContext } from '../AppOverlayContext';
 
 const BUTTON_WIDTH = 56;
 
 /** A row of the chat tab. Swiped to the left it shows the way to the channel's sheet. */
 export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const t = useText();
-  const { colors, channelPreview } = useTheme().theme;
-  const { setOverlay } = useAppOverlayContext();
+  const setOverlay = use(AppOverlayContext);
   const { channel } = row;
   const swipe = useRef<ComponentRef<typeof ScrollView>>(null);
 
@@ -22,7 +21,6 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each channel begins closed
   useEffect(() => swipe.current?.scrollTo({ x: 0, animated: false }), [channel]);
 
-  if (!setOverlay) return <ChannelPreviewMessenger {...row} />;
   return (
     <ScrollView
       ref={swipe}

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { AppOverlayContext, type Overlay } from '../AppOverlayContext';
 import { ChannelInfoOverlay } from './parts/ChannelInfoOverlay';
@@ -7,9 +7,8 @@ import { UserInfoOverlay } from './parts/UserInfoOverlay';
 /** Shows the sheets about people and conversations that the screens inside ask for. */
 export const AppOverlayProvider = ({ children }: { children: ReactNode }) => {
   const [overlay, setOverlay] = useState<Overlay>();
-  const context = useMemo(() => ({ overlay, setOverlay }), [overlay]);
   return (
-    <AppOverlayContext value={context}>
+    <AppOverlayContext value={setOverlay}>
       {children}
       <BottomSheet visible={!!overlay} onClose={() => setOverlay(undefined)}>
         {overlay?.name === 'channelInfo' ? <ChannelInfoOverlay channel={overlay.channel} /> : null}

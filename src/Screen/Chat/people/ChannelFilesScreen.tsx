@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { FileAttachment } from '../../../chat-kit/attachments/FileAttachment';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -18,7 +18,6 @@ const monthOf = ({ message }: { message: ChatMessage }) =>
 
 const Files = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const pages = useChannelFiles(channel);
   const { rows = [] } = pages;
 
@@ -56,7 +55,7 @@ export default function ChannelFilesScreen() {
   const t = useText();
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText={t('Channel.file')} />
+      <ScreenHeader titleText={t('Channel.file')} />
       <OpenedChannel>{(channel) => <Files channel={channel} />}</OpenedChannel>
     </ScreenFrame>
   );

@@ -7,7 +7,7 @@ import { getResizedImageUrl } from '../../../chat-kit/attachments/getResizedImag
 import { VideoThumbnail } from '../../../chat-kit/attachments/VideoThumbnail';
 import { openGallery } from '../../../chat-kit/gallery/openGallery';
 import type { GalleryPhoto } from '../../../chat-kit/gallery/photosOf';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -16,6 +16,7 @@ import { ScreenHeader } from '../parts/ScreenHeader';
 import { NothingHere } from './parts/NothingHere';
 import { OpenedChannel } from './parts/OpenedChannel';
 import { useChannelPhotos } from './queries';
+import '../../../chat-kit/root/deviceHandlers';
 
 const COLUMNS = 3;
 const SIDE = 260;
@@ -27,7 +28,6 @@ const monthOf = ({ created_at }: GalleryPhoto) => {
 
 const Photos = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const pages = useChannelPhotos(channel);
   const [top, setTop] = useState<GalleryPhoto>();
   return (
@@ -95,7 +95,7 @@ export default function ChannelImagesScreen() {
   const t = useText();
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText={t('Channel.photoAndVideo')} />
+      <ScreenHeader titleText={t('Channel.photoAndVideo')} />
       <OpenedChannel>{(channel) => <Photos channel={channel} />}</OpenedChannel>
     </ScreenFrame>
   );

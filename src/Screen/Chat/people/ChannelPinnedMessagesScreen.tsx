@@ -1,25 +1,21 @@
-import { fetchMore } from '../../../api/pages';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { LoadFailed } from '../../../Components/lists/LoadFailed';
+import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
-import { MessageSearchList } from '../parts/MessageSearchList';
 import { ScreenHeader } from '../parts/ScreenHeader';
+import { MessageSearchRow } from './parts/MessageSearchRow';
 import { NothingHere } from './parts/NothingHere';
 import { OpenedChannel } from './parts/OpenedChannel';
 import { usePinnedMessages } from './queries';
 
 const PinnedMessages = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const pages = usePinnedMessages(channel);
-  if (!pages.rows && (pages.isError || pages.isPaused))
-    return <LoadFailed error={pages.error} onReload={() => void pages.refetch()} />;
   return (
-    <MessageSearchList
-      messages={pages.rows}
-      loading={pages.isFetching}
-      loadMore={() => fetchMore(pages)}
-      EmptySearchIndicator={
+    <PagedList
+      pages={usePinnedMessages(channel)}
+      keyOf={({ id }) => id}
+      renderRow={(message) => <MessageSearchRow message={message} />}
+      emptyComponent={
         <NothingHere
           icon="MessageIcon"
           title={t('Channel.noPinnedMessages')}
@@ -34,7 +30,7 @@ export default function ChannelPinnedMessagesScreen() {
   const t = useText();
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText={t('Channel.pinnedMessages')} />
+      <ScreenHeader titleText={t('Channel.pinnedMessages')} />
       <OpenedChannel>{(channel) => <PinnedMessages channel={channel} />}</OpenedChannel>
     </ScreenFrame>
   );

@@ -61,7 +61,7 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
   const { isMuted, isBusy, toggle } = useChannelMute(channel);
   return (
     <>
-      <ScreenHeader inSafeArea titleText={name} subtitleText={status} />
+      <ScreenHeader titleText={name} subtitleText={status} />
       <KeyboardSpace style={{ flex: 1 }}>
         <ScrollView keyboardShouldPersistTaps="handled">
           <GroupMembers channel={channel} />
@@ -92,7 +92,7 @@ export default function GroupChannelDetailsScreen() {
   return (
     <ScreenFrame>
       <AppOverlayProvider>
-        <OpenedChannel header={<ScreenHeader inSafeArea titleText="" />}>
+        <OpenedChannel header={<ScreenHeader />}>
           {(channel) => <Details channel={channel} />}
         </OpenedChannel>
       </AppOverlayProvider>

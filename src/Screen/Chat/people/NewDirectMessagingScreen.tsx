@@ -5,13 +5,12 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useChatClient } from '../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { push } from '../../../navigation/navigationService';
 import type { ChatUser } from '../../../platform/chat/records';
 import { toggled } from '../../../utils/toggled';
-import { useDebounced } from '../../../utils/useDebounced';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { FirstMessage } from './parts/FirstMessage';
 import { HeldConversation } from './parts/HeldConversation';
@@ -19,12 +18,10 @@ import { Recipients } from './parts/Recipients';
 import { StartedChat } from './parts/StartedChat';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useFoundUsers, useSharedChannel } from './queries';
-
-const TYPING_PAUSE = 250;
+import { useSearchText } from './useSearchText';
 
 const CreateGroup = () => {
   const t = useText();
-  const { colors } = useTheme().theme;
   return (
     <Pressable
       role="button"
@@ -58,7 +55,7 @@ const NewChat = () => {
   const [name, setName] = useState('');
   // Stays while the doctor thinks about whom to write to.
   const [text, setText] = useState('');
-  const searchText = useDebounced(name.trim(), TYPING_PAUSE);
+  const searchText = useSearchText(name);
   const pages = useFoundUsers(searchText);
   const members = [userID, ...users.map(({ id }) => id)];
 
@@ -98,7 +95,7 @@ export default function NewDirectMessagingScreen() {
   const t = useText();
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText={t('Channel.newChat')} />
+      <ScreenHeader titleText={t('Channel.newChat')} />
       <StartedChat>
         <NewChat />
       </StartedChat>

@@ -3,24 +3,22 @@ import { StyleSheet } from 'react-native';
 import { SearchField } from '../../../Components/forms/SearchField';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { KitButton } from '../../../chat-kit/composer/KitButton';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { KitButton } from '../../../chat-kit/icons/KitButton';
+import { colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import type { ChatUser } from '../../../platform/chat/records';
-import { useDebounced } from '../../../utils/useDebounced';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
 import { ChosenUsers } from './parts/ChosenUsers';
 import { StartedChat } from './parts/StartedChat';
 import { UserSearchResults } from './parts/UserSearchResults';
 import { useColleagues } from './queries';
-
-const TYPING_PAUSE = 250;
+import { useSearchText } from './useSearchText';
 
 const Colleagues = () => {
   const [text, setText] = useState('');
-  const searchText = useDebounced(text.trim(), TYPING_PAUSE);
+  const searchText = useSearchText(text);
   const pages = useColleagues(searchText);
   const users = useGroupChoice();
   const choose = (user: ChatUser) => {
@@ -45,13 +43,11 @@ const Colleagues = () => {
 /** The first step to a new group */
 export default function NewGroupChannelAddMemberScreen() {
   const t = useText();
-  const { colors } = useTheme().theme;
   const users = useGroupChoice();
   useNewChoice();
   return (
     <ScreenFrame>
       <ScreenHeader
-        inSafeArea
         titleText={t('Channel.addGroupMembers')}
         RightContent={
           users.length > 0 ? (

@@ -1,4 +1,3 @@
-import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
@@ -6,9 +5,10 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useChatClient } from '../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
+import { newUUID } from '../../../utils/newUUID';
 import { RoundButton } from '../parts/RoundButton';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice } from './groupChoice';
@@ -19,7 +19,6 @@ import { useChange } from './useChange';
 
 const NewGroup = () => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const client = useChatClient();
   const users = useGroupChoice();
   const [name, setName] = useState('');
@@ -29,7 +28,7 @@ const NewGroup = () => {
     const data = { members, name: name.trim() };
     const key = JSON.stringify(data);
     // Only the answer may have got lost: the same group isn't made twice.
-    if (last.current.key !== key) last.current = { id: randomUUID(), key };
+    if (last.current.key !== key) last.current = { id: newUUID(), key };
     const channel = client.channel('messaging', last.current.id, data);
     await channel.query({});
     openFromChats(channel.id);
@@ -39,7 +38,6 @@ const NewGroup = () => {
   return (
     <>
       <ScreenHeader
-        inSafeArea
         titleText={t('Channel.nameGroupChat')}
         RightContent={
           <RoundButton label={t('common.save')} disabled={!canCreate} onPress={() => mutate()}>
@@ -83,7 +81,7 @@ const NewGroup = () => {
 export default function NewGroupChannelAssignNameScreen() {
   return (
     <ScreenFrame>
-      <StartedChat header={<ScreenHeader inSafeArea titleText="" />}>
+      <StartedChat header={<ScreenHeader />}>
         <NewGroup />
       </StartedChat>
     </ScreenFrame>

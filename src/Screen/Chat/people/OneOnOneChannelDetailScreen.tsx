@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { otherMembersOf } from '../../../chat-kit/channelList/displayAvatar';
+import { otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Avatar } from '../../../chat-kit/message/Avatar';
 import { useChatClient, useChatContext } from '../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -49,25 +49,22 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
   );
 };
 
-const Person = ({ user }: { user: ChatUser }) => {
-  const { colors } = useTheme().theme;
-  return (
-    <View style={[styles.person, { borderBottomColor: colors.white_smoke }]}>
-      <Avatar size={72} image={user.image} name={user.name} online={user.online} />
-      <Text role="heading" style={[styles.name, { color: colors.black }]}>
-        {user.name}
-      </Text>
-      <Text style={[styles.details, { color: colors.grey }]}>{getUserActivityStatus(user)}</Text>
-      <Text style={[styles.details, { color: colors.grey }]}>{`@${user.id}`}</Text>
-    </View>
-  );
-};
+const Person = ({ user }: { user: ChatUser }) => (
+  <View style={[styles.person, { borderBottomColor: colors.white_smoke }]}>
+    <Avatar size={72} image={user.image} name={user.name} online={user.online} />
+    <Text role="heading" style={[styles.name, { color: colors.black }]}>
+      {user.name}
+    </Text>
+    <Text style={[styles.details, { color: colors.grey }]}>{getUserActivityStatus(user)}</Text>
+    <Text style={[styles.details, { color: colors.grey }]}>{`@${user.id}`}</Text>
+  </View>
+);
 
 /** The colleague of a conversation between two */
 export default function OneOnOneChannelDetailScreen() {
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText="" />
+      <ScreenHeader />
       <OpenedChannel>{(channel) => <Details channel={channel} />}</OpenedChannel>
     </ScreenFrame>
   );

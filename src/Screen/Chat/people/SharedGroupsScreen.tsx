@@ -4,7 +4,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { GroupAvatar } from '../../../chat-kit/channelList/GroupAvatar';
-import { useTheme } from '../../../chat-kit/root/theme';
+import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
@@ -18,7 +18,6 @@ import { useSharedGroups } from './queries';
 
 const GroupRow = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const name = useChannelPreviewDisplayName(channel, 30);
   const count = useHeard(channel, () => Object.keys(channel.state.members).length);
   return (
@@ -64,7 +63,7 @@ const SharedGroups = () => {
 export default function SharedGroupsScreen() {
   return (
     <ScreenFrame>
-      <ScreenHeader inSafeArea titleText="Shared Groups" />
+      <ScreenHeader titleText="Shared Groups" />
       <StartedChat>
         <SharedGroups />
       </StartedChat>

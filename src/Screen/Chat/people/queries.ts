@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { fetchMore, type Pages, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { isDirect } from '../../../chat-kit/channelList/displayAvatar';
+import { isDirect } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
 import { useChatClient } from '../../../chat-kit/root/ChatContext';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -138,5 +138,9 @@ const filesIn = (messages: ChatMessage[]) =>
 export const useChannelFiles = (channel: ChatChannel) =>
   useFoundIn(channel, { 'attachments.type': { $in: ['file'] } }, filesIn);
 
+/** Answers in a thread open nowhere by themselves. */
+const pinnedIn = (messages: ChatMessage[]) =>
+  withoutDeleted(messages).filter(({ parent_id }) => !parent_id);
+
 export const usePinnedMessages = (channel: ChatChannel) =>
-  useFoundIn(channel, { pinned: true }, withoutDeleted);
+  useFoundIn(channel, { pinned: true }, pinnedIn);

@@ -4,22 +4,20 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { SearchField } from '../../../../Components/forms/SearchField';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { useChatContext } from '../../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../../platform/chat/records';
 import { toggled } from '../../../../utils/toggled';
-import { useDebounced } from '../../../../utils/useDebounced';
 import { windowHeight } from '../../../../utils/window';
 import { addToChannel } from '../addToChannel';
 import { useFoundUsers } from '../queries';
 import { useChange } from '../useChange';
+import { useSearchText } from '../useSearchText';
 import { ChosenUsers } from './ChosenUsers';
 import { UserSearchResults } from './UserSearchResults';
-
-const TYPING_PAUSE = 250;
 
 type Props = { channel: ChatChannel; onClose: () => void };
 
@@ -29,7 +27,7 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
   const { decryptedTexts } = useChatContext();
   const [chosen, setChosen] = useState<ChatUser[]>([]);
   const [text, setText] = useState('');
-  const searchText = useDebounced(text.trim(), TYPING_PAUSE);
+  const searchText = useSearchText(text);
   const members = useHeard(channel, () => channel.state.members);
   const pages = useFoundUsers(searchText);
   const { mutate, isPending } = useChange(
@@ -75,14 +73,11 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
   );
 };
 
-const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Pressable role="button" onPress={onPress} style={styles.side}>
-      <Text style={[styles.button, { color: colors.accent_blue }]}>{label}</Text>
-    </Pressable>
-  );
-};
+const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={styles.side}>
+    <Text style={[styles.button, { color: colors.accent_blue }]}>{label}</Text>
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginVertical: 8 },

@@ -1,13 +1,14 @@
+import { use } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { useChatClient } from '../../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
-import { useAppOverlayContext } from '../../AppOverlayContext';
+import { AppOverlayContext } from '../../AppOverlayContext';
 import { useChannelMembersStatus } from '../../useChannelMembersStatus';
 import { openDetails } from '../openDetails';
 import { DetailLink } from './DetailRow';
@@ -24,15 +25,14 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
 
 /** Says who belongs to a conversation, and leads to its details. */
 export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
-  const { colors } = useTheme().theme;
   const { userID } = useChatClient();
-  const { setOverlay } = useAppOverlayContext();
+  const setOverlay = use(AppOverlayContext);
   const name = useChannelPreviewDisplayName(channel);
   const status = useChannelMembersStatus(channel);
   const members = useHeard(channel, () => channel.state.members);
 
   const open = () => {
-    setOverlay?.(undefined);
+    setOverlay();
     openDetails(channel);
   };
   return (

@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
@@ -14,7 +14,6 @@ const shortName = ({ name = '', id }: ChatUser) => name.trim().split(' ').at(-1)
 /** The people chosen so far; a touch takes one of them out again. */
 export const ChosenUsers = ({ users, onRemove }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   if (users.length === 0) return null;
   return (
     <ScrollView

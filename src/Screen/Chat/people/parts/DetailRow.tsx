@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
@@ -11,7 +11,6 @@ type Row = { icon: IconName; tx: TextKey };
 
 const Line = ({ icon, tx, children }: Row & { children?: ReactNode }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   return (
     <View style={[styles.row, { borderBottomColor: colors.border }]}>
       <Icon name={icon} pathFill={colors.grey} />
@@ -22,18 +21,15 @@ const Line = ({ icon, tx, children }: Row & { children?: ReactNode }) => {
 };
 
 /** A row of a conversation's details that leads on */
-export const DetailLink = ({ onPress, isAction, ...row }: Row & LinkProps) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => pressed && { backgroundColor: colors.white_smoke }}
-    >
-      <Line {...row}>{isAction ? null : <Icon name="GoForward" pathOpacity={0.5} />}</Line>
-    </Pressable>
-  );
-};
+export const DetailLink = ({ onPress, isAction, ...row }: Row & LinkProps) => (
+  <Pressable
+    role="button"
+    onPress={onPress}
+    style={({ pressed }) => pressed && { backgroundColor: colors.white_smoke }}
+  >
+    <Line {...row}>{isAction ? null : <Icon name="GoForward" pathOpacity={0.5} />}</Line>
+  </Pressable>
+);
 
 type LinkProps = {
   onPress: () => void;

@@ -1,15 +1,15 @@
-import { randomUUID } from 'expo-crypto';
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputInstance, View } from 'react-native';
-import { KitButton } from '../../../../chat-kit/composer/KitButton';
 import { fitHeight, isSendKey } from '../../../../chat-kit/composer/textBox';
+import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { Spinner } from '../../../../chat-kit/icons/Spinner';
 import { useChatClient, useChatContext } from '../../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { replace } from '../../../../navigation/navigationService';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import { newUUID } from '../../../../utils/newUUID';
 import { startDirectChat } from '../startDirectChat';
 import { useChange } from '../useChange';
 
@@ -22,7 +22,6 @@ type Props = {
 /** Begins the conversation of people who have none yet: before the first text nobody hears of it. */
 export const FirstMessage = ({ members, text, onChange }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const client = useChatClient();
   const { decryptedTexts } = useChatContext();
   const made = useRef<ChatChannel>(undefined);
@@ -31,7 +30,7 @@ export const FirstMessage = ({ members, text, onChange }: Props) => {
   const { mutate, isPending } = useChange(async () => {
     made.current ??= client.channel('messaging', { members });
     // Of a text whose answer got lost, the service knows the id already.
-    if (last.current.text !== text) last.current = { id: randomUUID(), text };
+    if (last.current.text !== text) last.current = { id: newUUID(), text };
     await startDirectChat(made.current, last.current, decryptedTexts);
     replace('ChannelScreen', { channelId: made.current.id });
   }, 'Channel.notSent');

@@ -1,13 +1,13 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { useChatClient } from '../../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
-import { useAppOverlayContext } from '../../AppOverlayContext';
+import { AppOverlayContext } from '../../AppOverlayContext';
 import { getUserActivityStatus } from '../../useChannelMembersStatus';
 import { UserRow } from './UserRow';
 
@@ -18,9 +18,8 @@ export const ownerOf = ({ data }: ChatChannel) => data.created_by_id ?? data.cre
 
 export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { userID } = useChatClient();
-  const { setOverlay } = useAppOverlayContext();
+  const setOverlay = use(AppOverlayContext);
   const [showsAll, setShowsAll] = useState(false);
   const members = Object.values(useHeard(channel, () => channel.state.members));
   const shown = showsAll ? members : members.slice(0, FEW);
@@ -43,7 +42,7 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
             onPress={
               user_id === userID
                 ? undefined
-                : () => setOverlay?.({ name: 'userInfo', channel, member })
+                : () => setOverlay({ name: 'userInfo', channel, member })
             }
           />
         );

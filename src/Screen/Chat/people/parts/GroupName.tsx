@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { KitButton } from '../../../../chat-kit/composer/KitButton';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { KitButton } from '../../../../chat-kit/icons/KitButton';
+import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
@@ -11,7 +11,6 @@ import { useChange } from '../useChange';
 /** The group's name, which any member may change. */
 export const GroupName = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const name = useHeard(channel, () => channel.data.name ?? '');
   const [typed, setTyped] = useState<string>();
   // The service replaces the whole record by what it is given.

@@ -1,18 +1,14 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Channel } from '../../../../chat-kit/channel/Channel';
 import { MessageInput } from '../../../../chat-kit/composer/MessageInput';
-import { MessageInputProvider } from '../../../../chat-kit/composer/MessageInputProvider';
 import { MessageList } from '../../../../chat-kit/messageList/MessageList';
 import { useChatClient } from '../../../../chat-kit/root/ChatContext';
-import '../../../../chat-kit/root/deviceHandlers';
 import { replace } from '../../../../navigation/navigationService';
 
 /** What these people have written so far. Whoever goes on writing is in the conversation itself. */
 export const HeldConversation = ({ channelId }: { channelId: string }) => {
   const client = useChatClient();
   const channel = client.channel('messaging', channelId);
-  const isFocused = useIsFocused();
 
   useEffect(() => {
     const subscription = channel.on('message.new', ({ message }) => {
@@ -24,9 +20,7 @@ export const HeldConversation = ({ channelId }: { channelId: string }) => {
   return (
     <Channel channel={channel}>
       <MessageList />
-      <MessageInputProvider isActive={isFocused}>
-        <MessageInput />
-      </MessageInputProvider>
+      <MessageInput />
     </Channel>
   );
 };

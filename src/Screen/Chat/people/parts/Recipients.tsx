@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
@@ -26,7 +26,6 @@ export const Recipients = ({
   onRemove,
 }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   return (
     <Pressable
       role={isSearching ? undefined : 'button'}
@@ -64,7 +63,6 @@ type TagProps = { tag: ChatUser; disabled?: boolean; onPress: () => void };
 
 const SelectedUserTag = ({ tag, disabled, onPress }: TagProps) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const name = tag.name || tag.id;
   return (
     <Pressable

@@ -1,14 +1,12 @@
 import type { ReactNode } from 'react';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { LoadFailed } from '../../../../Components/lists/LoadFailed';
-import { useChatContext } from '../../../../chat-kit/root/ChatContext';
 import { useChatStart } from '../../useChatStart';
 
 /** For a screen that a link may have opened before the chat itself. */
 export const StartedChat = ({ header, children }: { header?: ReactNode; children: ReactNode }) => {
-  const { client } = useChatContext();
   const { isReady, hasFailed, retry } = useChatStart();
-  if (client && isReady) return children;
+  if (isReady) return children;
   return (
     <>
       {header}

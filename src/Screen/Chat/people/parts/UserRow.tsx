@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { ChatUser } from '../../../../platform/chat/records';
 
@@ -16,31 +16,28 @@ type Props = {
 };
 
 /** Somebody of the chat in a list */
-export const UserRow = ({ user, details, mark, isChosen, onPress }: Props) => {
-  const { colors } = useTheme().theme;
-  return (
-    <Pressable
-      role={isChosen === undefined ? 'button' : 'checkbox'}
-      aria-checked={isChosen}
-      disabled={!onPress}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.white_smoke }]}
-    >
-      <Avatar size={40} image={user.image} name={user.name} online={user.online} />
-      <View style={styles.lines}>
-        <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
-          {user.name || user.id}
+export const UserRow = ({ user, details, mark, isChosen, onPress }: Props) => (
+  <Pressable
+    role={isChosen === undefined ? 'button' : 'checkbox'}
+    aria-checked={isChosen}
+    disabled={!onPress}
+    onPress={onPress}
+    style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.white_smoke }]}
+  >
+    <Avatar size={40} image={user.image} name={user.name} online={user.online} />
+    <View style={styles.lines}>
+      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+        {user.name || user.id}
+      </Text>
+      {details ? (
+        <Text numberOfLines={1} style={[styles.details, { color: colors.grey }]}>
+          {details}
         </Text>
-        {details ? (
-          <Text numberOfLines={1} style={[styles.details, { color: colors.grey }]}>
-            {details}
-          </Text>
-        ) : null}
-      </View>
-      {mark}
-    </Pressable>
-  );
-};
+      ) : null}
+    </View>
+    {mark}
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   row: {

@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { Pages } from '../../../../api/pages';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Icon } from '../../../../chat-kit/icons/Icon';
-import { useTheme } from '../../../../chat-kit/root/theme';
+import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
@@ -36,7 +36,6 @@ export const UserSearchResults = ({
   header,
 }: Props) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { rows = [] } = pages;
   const caption = searchText
     ? `${t('Channel.matchFor')} "${searchText}"`

@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { Avatar } from '../../../chat-kit/message/Avatar';
-import { plainText } from '../../../chat-kit/message/parseText';
-import { useDecryptedText } from '../../../chat-kit/message/useDecryptedText';
-import { useChatClient } from '../../../chat-kit/root/ChatContext';
-import { useTheme } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
-import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
-import type { ChatMessage } from '../../../platform/chat/records';
-import { moment } from '../../../utils/dates';
+import { Avatar } from '../../../../chat-kit/message/Avatar';
+import { plainText } from '../../../../chat-kit/message/parseText';
+import { useDecryptedText } from '../../../../chat-kit/message/useDecryptedText';
+import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { colors } from '../../../../chat-kit/root/theme';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { useText } from '../../../../i18n/useText';
+import { navigate } from '../../../../navigation/navigationService';
+import type { ChatMessage } from '../../../../platform/chat/records';
+import { moment } from '../../../../utils/dates';
 
 const timeOf = ({ created_at }: ChatMessage) => {
   const time = moment(created_at);
@@ -19,7 +19,6 @@ const timeOf = ({ created_at }: ChatMessage) => {
 
 export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
   const t = useText();
-  const { colors } = useTheme().theme;
   const { user, channel } = message;
   const source = useChatClient().channel('messaging', channel?.id ?? '');
   const decrypted = useDecryptedText(source, message);

@@ -2,16 +2,12 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { MAX_APP_WIDTH } from '../../utils/window';
 import { Icon } from '../icons/Icon';
-import { useTheme } from '../root/theme';
+import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
-import type { ListType } from './ListType';
 
-/** An empty conversation needs no word. */
-export const EmptyStateIndicator = ({ listType = 'other' }: { listType?: ListType }) => {
-  const { colors } = useTheme().theme;
+/** For a doctor who has no channels yet */
+export const EmptyStateIndicator = () => {
   const width = Math.min(useWindowDimensions().width, MAX_APP_WIDTH);
-  if (listType === 'message') return null;
-  if (listType === 'other') return <Text style={{ color: colors.black }}>No items exist</Text>;
   return (
     <View style={styles.panel}>
       <Icon

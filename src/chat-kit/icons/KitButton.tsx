@@ -1,5 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Icon, type IconName } from '../icons/Icon';
+import { Icon, type IconName } from './Icon';
 
 type Props = {
   icon: IconName;

@@ -1,0 +1,6 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useHeard } from '../root/useHeard';
+
+/** Whether it has to be said who writes. */
+export const useIsGroup = (channel: ChatChannel) =>
+  useHeard(channel, () => Object.keys(channel.state.members).length > 2);

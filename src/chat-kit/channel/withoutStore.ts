@@ -1,0 +1,31 @@
+import type { ChatClient } from '../../platform/chat/ChatClient';
+import type { MessageStatus } from '../../platform/chat/records';
+import type { ChatStore } from '../../platform/chatStore/ChatStore';
+
+/** Until the phone's store is open, everything goes straight to the service. */
+export const withoutStore = (
+  client: ChatClient,
+): Pick<ChatStore, 'sendMessage' | 'deleteMessage' | 'sendReaction' | 'deleteReaction'> => ({
+  async sendMessage(channel, message) {
+    const show = (status: MessageStatus) =>
+      channel.hear({ type: 'message.new', message: { ...message, status } });
+    show('sending');
+    await channel.sendMessage(message).then(
+      () => show('received'),
+      () => show('failed'),
+    );
+  },
+  async deleteMessage(channel, { id, status }) {
+    if (status !== 'failed') await client.deleteMessage(id);
+    else {
+      channel.state.removeMessage({ id });
+      channel.hear({ type: 'message.deleted', cid: channel.cid });
+    }
+  },
+  async sendReaction(channel, messageId, type, options) {
+    await channel.sendReaction(messageId, { type }, options);
+  },
+  async deleteReaction(channel, messageId, type) {
+    await channel.deleteReaction(messageId, type);
+  },
+});

@@ -1,0 +1,10 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+
+/** Whether the channel belongs to its members: there is never another one of the same people. */
+export const isDirect = ({ cid }: ChatChannel) => cid.includes('!members-');
+
+export const isOneOnOne = (channel: ChatChannel) =>
+  isDirect(channel) && Object.keys(channel.state.members).length === 2;
+
+export const otherMembersOf = ({ state }: ChatChannel, ownId?: string) =>
+  Object.values(state.members).filter(({ user_id }) => user_id !== ownId);

@@ -1,2 +1,0 @@
-/** What a list holds whose state an indicator tells. */
-export type ListType = 'channel' | 'message' | 'other';

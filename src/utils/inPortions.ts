@@ -1,0 +1,27 @@
+/** Runs tasks in order, but only a few at once, so that the screen goes on moving meanwhile. */
+export const inPortions = (size: number, pause: number) => {
+  const waiting: (() => void)[] = [];
+  let left = size;
+  let isPausing = false;
+
+  const run = () => {
+    const portion = waiting.splice(0, left);
+    left -= portion.length;
+    if (portion.length > 0 && !isPausing) {
+      isPausing = true;
+      setTimeout(goOn, pause);
+    }
+    for (const task of portion) task();
+  };
+
+  const goOn = () => {
+    left = size;
+    isPausing = false;
+    run();
+  };
+
+  return (task: () => void) => {
+    waiting.push(task);
+    run();
+  };
+};

@@ -1,0 +1,1 @@
+export const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
