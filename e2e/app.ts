@@ -51,13 +51,15 @@ export const startSandbox = () =>
     child.on('exit', (code) => reject(new Error(`The sandbox ended with ${code}`)));
   });
 
+/** How the browser and the app name what the network refuses */
+const REFUSED = /^(Failed to load resource|WebSocket connection to|Error: Network Error)/;
+
 /** What went wrong inside the app. Refused requests are no faults: many journeys ask for them. */
 const collectFaults = (page: Page, faults: string[]) => {
   page.on('pageerror', (error) => faults.push(error.stack ?? error.message));
   page.on('console', (message) => {
     const text = message.text();
-    if (message.type() === 'error' && !text.startsWith('Failed to load resource'))
-      faults.push(text);
+    if (message.type() === 'error' && !REFUSED.test(text)) faults.push(text);
   });
 };
 

@@ -164,7 +164,9 @@ test('a tab that sleeps with the file holds up no other', async () => {
   await openChats(owner);
   const debug = await owner.context().newCDPSession(owner);
   await debug.send('Debugger.enable');
+  const sleeps = new Promise((resolve) => debug.once('Debugger.paused', resolve));
   await debug.send('Debugger.pause');
+  await sleeps;
   const other = await openTab(owner);
   await write(other, 'lạnh');
   await arrives(other, 'lạnh');

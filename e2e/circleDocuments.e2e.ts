@@ -69,13 +69,24 @@ test('an upload that breaks off is tried again or given up, and never there twic
   const file = button(page, /^Giáo trình\.pdf/);
   await control('next-answer', { path: 'storage/buckets', status: 500 });
   await upload(page, 'Giáo trình.pdf');
+  const retry = button(page, 'Thử lại: Giáo trình.pdf');
+  await retry.waitFor();
+  await goBack(page);
+  await button(page, 'Ở lại').click();
   await control('lose-answer', { path: 'create/single' });
-  await button(page, 'Thử lại: Giáo trình.pdf').click();
-  await button(page, 'Thử lại: Giáo trình.pdf').waitFor();
-  await button(page, 'Thử lại: Giáo trình.pdf').click();
+  await retry.click();
   await file.waitFor();
-  await button(page, 'Thử lại: Giáo trình.pdf').waitFor({ state: 'detached' });
+  await retry.waitFor({ state: 'detached' });
   assert.equal(await file.count(), 1);
+
+  // Nobody can tell at first whether the file is there.
+  await control('lose-answer', { path: 'create/single' });
+  await control('fail', { path: '/attachment', status: 0 });
+  await upload(page, 'Bản nháp.pdf');
+  await button(page, 'Thử lại: Bản nháp.pdf').waitFor();
+  await control('fail', { path: '/attachment' });
+  await button(page, 'Hủy: Bản nháp.pdf').click();
+  await text(page, 'Bản nháp.pdf').waitFor({ state: 'detached' });
 
   await control('next-answer', { path: 'storage/buckets', silent: true });
   await upload(page, 'Nhầm.pdf');
@@ -85,6 +96,7 @@ test('an upload that breaks off is tried again or given up, and never there twic
   await button(page, 'Hủy: Nhầm.pdf').click();
   await text(page, 'Nhầm.pdf').waitFor({ state: 'detached' });
 
+  await control('lose-answer', { path: '/delete' });
   await button(page, 'Tuỳ chọn: Giáo trình.pdf').click();
   await button(page, 'Xóa').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Xoá' }).click();

@@ -54,6 +54,9 @@ test('a doctor creates a circle, another one asks to join by its code and is let
   await tab(owner, 'Thành viên (2)').click();
   await button(owner, /^Lê Thu Hà/).waitFor();
 
+  await button(guest, 'Thu hồi').first().click();
+  await text(guest, 'Bạn đã tham gia Circle này rồi').waitFor();
+  await button(guest, 'OK').click();
   await guest.goBack();
   await button(guest, /^Tuyến yên/).click();
   await button(guest, /Nguyễn Minh Anh/)
@@ -68,7 +71,7 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   const name = 'Nghiêm Xuân Hải';
   for (const page of [owner, colleague]) {
     await openRoute(page, 'CircleDetail', { circle_id: 8502, isMember: true });
-    await tab(page, /^Xin vào/).click();
+    await button(page, /^\d người đang xin vào Circle/).click();
     await text(page, name).waitFor();
   }
   await button(owner, 'Đồng ý').first().click();
@@ -82,6 +85,40 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   await text(colleague, name).waitFor({ state: 'detached' });
   await tab(colleague, /^Chuyên gia/).click();
   await text(colleague, name).waitFor();
+
+  // Who is taken out while he looks sees it as soon as he asks for more.
+  await tab(owner, /^Chuyên gia/).click();
+  const member = button(owner, /^Trần Anh Đức/).locator('..');
+  await member.getByRole('button', { name: 'Xóa' }).click();
+  await confirm(owner).click();
+  await member.waitFor({ state: 'detached' });
+  await tab(colleague, /^Thành viên/).click();
+  await button(colleague, 'Rời Circle').waitFor({ state: 'detached' });
+});
+
+test('an invitation lets in who has asked to join, and says who is a member', async () => {
+  const page = await signIn();
+  for (const news of [
+    'Đã chấp nhận vào Circle: Thái Linh Chi',
+    'Đã là thành viên: Thái Linh Chi',
+  ]) {
+    await openRoute(page, 'AddMemberToCircle', { circle_id: 8501 });
+    await page.getByLabel('Nhập Email').fill('linhchi@ruxacare.vn');
+    await button(page, 'Thêm').click();
+    await button(page, 'Gửi lời mời').click();
+    await text(page, news).waitFor();
+  }
+});
+
+test('who has left sees nothing of the forum any more, although the answer got lost', async () => {
+  const page = await signIn();
+  await openRoute(page, 'CircleDetail', { circle_id: 8508, isMember: true });
+  const newest = page.getByRole('heading', { name: 'Cập nhật mới nhất' });
+  await newest.waitFor();
+  await control('lose-answer', { path: 'circle/doctor/reject' });
+  await button(page, 'Rời Circle').click();
+  await confirm(page).click();
+  await newest.waitFor({ state: 'detached' });
 });
 
 test('an invited doctor joins and leaves; only “yes” deletes the circle', async () => {
@@ -109,6 +146,10 @@ test('an invited doctor joins and leaves; only “yes” deletes the circle', as
   await text(guest, 'Danh sách trống').waitFor();
 
   await button(owner, 'Sửa').click();
+  await owner.getByLabel('Tên Circle').fill('   ');
+  await button(owner, 'Lưu').click();
+  await button(owner, 'OK').click();
+  await owner.getByLabel('Tên Circle').fill('Da liễu nội tiết');
   const remove = async (word: string) => {
     await button(owner, 'Xóa Circle').click();
     await owner.getByLabel(/^Nhập "Yes"/).fill(word);

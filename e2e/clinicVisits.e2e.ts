@@ -25,6 +25,11 @@ test('a doctor reads what the clinics have found on his patient', async () => {
   await page.getByLabel('Nhập nơi khám').fill('khoa nội');
   await button(page, /^Phòng khám Bình An/).waitFor({ state: 'detached' });
   await button(page, /^Bệnh viện Đa khoa Minh Tâm/).click();
+  const sheet = page.getByRole('dialog', { name: 'Lượt khám' });
+  // At night yesterday's afternoon is newer.
+  await button(page, /^Ngày khám/).click();
+  await sheet.getByRole('radio', { name: /tê hai bàn chân/ }).click();
+  await page.keyboard.press('Escape');
   await row(page, /^Glucose 9,4 \(H\) 3,9 - 6,4/).waitFor();
   await row(page, /^Kali 3,3 \(L\)/).waitFor();
   await row(page, /^Bạch cầu 11,2 \(H\) 4,0 - 10,0 ?10⁹\/L/).waitFor();
@@ -34,7 +39,6 @@ test('a doctor reads what the clinics have found on his patient', async () => {
   await page.goBack();
 
   await button(page, /^Ngày khám: 07:10/).click();
-  const sheet = page.getByRole('dialog', { name: 'Lượt khám' });
   await sheet
     .getByRole('radio', { name: /Tái khám định kỳ/ })
     .first()

@@ -5,7 +5,7 @@ import { journeys, type PhoneOptions, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { connectionsOf, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
 
-const { signIn, control } = journeys();
+const { openPhone, signIn, control, address } = journeys();
 
 const HALL = 8601;
 const INTERPRETED = 8604;
@@ -45,7 +45,7 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await button(page, 'Người tham dự').click();
   const self = page.getByRole('listitem').filter({ hasText: `${BAO} (Bạn)` });
   await self.getByLabel('Đang giơ tay').first().waitFor();
-  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('cao mỹ');
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('my linh');
   await says(page, 'Tiếng Anh - Tiếng Việt');
   await close(page);
 
@@ -57,7 +57,10 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await page.context().setOffline(true);
   await control('lose-place', { room: `conference-${HALL}`, name: BAO });
   await button(page, 'Gửi').click();
-  await page.getByRole('alert').filter({ hasText: 'chưa' }).waitFor();
+  await close(page);
+  await says(page, 'Chưa gửi được tin nhắn');
+  await button(page, 'Bình luận').click();
+  await page.getByRole('alert').filter({ hasText: 'Chưa gửi được' }).waitFor();
   assert.equal(await field.inputValue(), question);
   await page.context().setOffline(false);
   await until(async () => {
@@ -94,12 +97,64 @@ test('an interpreter is heard by who chooses him, until he goes', async () => {
   assert.ok(await until(async () => (await openDevicesOf(interpreter)) === 0));
 });
 
+test('slides that a speaker shares come before who watches, and go with him', async () => {
+  const page = await enter(HALL, GUEST);
+  await isSeen(page, 'Kiều Khánh Vân');
+  const speaker = await openPhone({ permissions: ['camera', 'microphone'] });
+  await speaker.addInitScript(() => {
+    navigator.mediaDevices.getDisplayMedia = async () => {
+      const slide = document.createElement('canvas');
+      const brush = slide.getContext('2d');
+      setInterval(() => brush?.fillRect(0, 0, slide.width, slide.height), 100);
+      return slide.captureStream();
+    };
+  });
+  await speaker.goto(`${address()}/sandbox/rooms/conference-${HALL}?name=Vinh&role=presenter`);
+  await speaker.getByText('Inside as Vinh').waitFor();
+  const share = speaker.getByRole('button', { name: 'Share the screen' });
+  await share.click();
+  const slides = page.getByText("Vinh's screen");
+  const isInSight = () =>
+    slides.evaluate((element) => {
+      const { left, right } = element.getBoundingClientRect();
+      return left >= 0 && right <= innerWidth;
+    });
+  assert.ok(await until(isInSight), 'the slides are in sight');
+  await share.click();
+  await speaker.getByRole('button', { name: 'Leave' }).click();
+  await slides.waitFor({ state: 'detached' });
+  await isSeen(page, 'Kiều Khánh Vân');
+});
+
 test('a host brings a guest onto the stage, and whoever is put out is told why', async () => {
   const page = await enter(HALL, GUEST);
+  await page.getByRole('switch', { name: 'Giơ tay' }).click();
+  await button(page, 'Chọn ngôn ngữ phiên dịch').click();
+  await page.getByRole('radio', { name: /^Tiếng Anh/ }).click();
+  const silence = page.getByText('Phiên dịch đang tắt micro');
+  await silence.waitFor();
+
+  // Who writes goes on writing, and presses nothing by it.
+  await button(page, /^Bình luận/).click();
+  const field = page.getByRole('textbox', { name: 'Nội dung tin nhắn' });
+  await field.fill('Thưa');
   await ask(BAO, 'panelist');
   await says(page, /muốn phân quyền bạn thành Tham luận viên/);
+  await page.keyboard.type(' quý vị');
+  assert.equal(await field.inputValue(), 'Thưa quý vị');
+  await close(page);
+  await page.getByRole('alertdialog').waitFor();
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Enter');
   await button(page, 'Chấp nhận').click();
+
   await page.getByRole('img', { name: BAO }).waitFor();
+  await silence.waitFor({ state: 'detached' });
+  await button(page, 'Người tham dự').click();
+  const self = page.getByRole('listitem').filter({ hasText: `${BAO} (Bạn)` });
+  await self.getByText('Tham luận viên').waitFor();
+  await self.getByLabel('Đang giơ tay').waitFor({ state: 'detached' });
+  await close(page);
   await ask(BAO, 'video');
   await says(page, /yêu cầu bạn bật camera của bạn/);
   await button(page, 'Chấp nhận').click();
@@ -109,10 +164,23 @@ test('a host brings a guest onto the stage, and whoever is put out is told why',
   await says(page, 'Bạn đã vào phòng hội thảo này bằng thiết bị khác');
   assert.ok(await until(async () => (await openDevicesOf(page)) === 0), 'the camera is given back');
 
+  await button(other, 'Người tham dự').click();
   await ask(BAO, 'out');
   await says(other, 'Bạn đã được mời ra khỏi phòng hội thảo');
   await button(other, 'Rời hội thảo').click();
   await button(other, 'Phòng hội thảo').waitFor();
+});
+
+test('who is refused gets another chance', async () => {
+  const page = await signIn(GUEST);
+  const path = '**/livestream/token/generate';
+  await page.route(path, (route) => route.fulfill({ json: { token: 'outdated' } }));
+  await openRoute(page, 'ConferenceDetail', { circle_id: HALL, isMember: true });
+  await button(page, 'Phòng hội thảo').click();
+  await says(page, 'Tham gia phòng thất bại');
+  await page.unroute(path);
+  await button(page, 'Thử lại').click();
+  await isSeen(page, 'Kiều Khánh Vân');
 });
 
 test('a speaker whose phone rings is away for the hall, and hears nothing of it', async () => {

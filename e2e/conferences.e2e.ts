@@ -19,11 +19,7 @@ const openConference = async (name = /Hội nghị Nội tiết/, email?: string
   return page;
 };
 
-/** What the phone keeps of the room that the doctor is in */
-const keptRoom = (page: Page) =>
-  page.evaluate(() => localStorage.getItem('VIDEO_CONFERENCE_ROOM') ?? '');
-
-test('a doctor enters the video room of his session, and its token goes with him', async () => {
+test('a doctor enters the video room of his session, and its token stays nowhere', async () => {
   const page = await openConference();
   await button(page, /Phiên toàn thể/).click();
   await text(page, 'Kiều Khánh Vân').first().waitFor();
@@ -32,15 +28,13 @@ test('a doctor enters the video room of his session, and its token goes with him
   await control('next-answer', { path: 'livestream/token', status: 500 });
   await enter.click();
   await text(page, 'Tham gia phòng hội thảo đa ngữ thất bại').waitFor();
-  assert.equal(await keptRoom(page), '');
 
   await enter.click();
   await text(page, 'Đã ghi nhận check-in').waitFor();
-  const kept = await keptRoom(page);
-  assert.ok(kept && !kept.includes('room_token'), 'the token lies readable');
+  await button(page, 'Người tham dự').waitFor();
+  assert.equal(await page.evaluate(() => localStorage.getItem('VIDEO_CONFERENCE_ROOM')), null);
   await page.goBack();
   await enter.waitFor();
-  await page.waitForFunction(() => !localStorage.getItem('VIDEO_CONFERENCE_ROOM'));
 });
 
 test('the owner makes a video room, which others then can enter', async () => {
@@ -76,14 +70,16 @@ test('a doctor finds a talk, takes it into his calendar and listens in', async (
   await talk.click();
   await button(page, 'Muc tieu HbA1c.pdf').waitFor();
   await button(page, 'Xem trực tiếp').click();
-  await page.waitForFunction(() => localStorage.getItem('VIDEO_CONFERENCE_ROOM'));
+  await button(page, 'Người tham dự').waitFor();
 });
 
 test('the staff check attendees in and out by their codes', async () => {
   const page = await openConference();
   await showCode(page, address(), 'doctor');
+  await control('lose-answer', { path: 'core/doctor/checkin' });
   await button(page, 'Quét mã QR').click();
   const result = (title: string) => page.getByRole('dialog', { name: title });
+  await result('Lỗi hệ thống').getByRole('button', { name: 'Thử lại' }).click();
   await result('Check-In thành công').getByText('Trần Anh Đức - ZV0508').waitFor();
   await button(page, 'Xác nhận').click();
 
@@ -91,7 +87,10 @@ test('the staff check attendees in and out by their codes', async () => {
   await result('Checkout thành công').getByText('Tổng thời gian tham dự').waitFor();
   await button(page, 'Xác nhận').click();
 
+  // The same code is still in view.
   await button(page, 'Check In').click();
+  await result('Check-In thành công').waitFor();
+  await button(page, 'Xác nhận').click();
   await showCode(page, address(), 'unknown-doctor');
   await result('Mã QR không hợp lệ').waitFor();
 });

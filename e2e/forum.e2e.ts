@@ -27,11 +27,18 @@ const openForum = async (page: Page) => {
   await opens(page, 'CircleTopicList');
 };
 
-const photo = async () => {
-  const reply = await fetch(`${address()}/storage/logos/minh-tam.png`);
-  const buffer = Buffer.from(await reply.arrayBuffer());
-  return { name: 'ngoc-lan.png', mimeType: 'image/png', buffer };
+const stored = async (path: string) => {
+  const reply = await fetch(new URL(path, address()));
+  return Buffer.from(await reply.arrayBuffer());
 };
+
+const photo = async (path = 'logos/minh-tam.png') => ({
+  ...{ name: 'ngoc-lan.png', mimeType: 'image/png' },
+  buffer: await stored(`storage/${path}`),
+});
+
+const say = (page: Page, words: string) => field(page, 'Viết bình luận ...').fill(words);
+const sendComment = (page: Page) => button(page, 'Gửi bình luận').click();
 
 const ASKER = 'Phạm Thị Ngọc Lan';
 const question = 'Có ai từng quên liều hydrocortisone trước mổ?';
@@ -54,11 +61,14 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await field(asker, 'Tìm kiếm').press('Enter');
   await button(asker, 'Xoá: Phẫu thuật').waitFor();
 
-  // The answer gets lost, and then nobody can tell whether the post has arrived.
+  // It arrives with her name, but the answer gets lost, and then nobody can tell whether it is there.
+  const switchName = () => asker.getByRole('switch').filter({ visible: true }).click();
+  await switchName();
   const lost = asker.waitForEvent('requestfailed');
   await control('lose-answer', { path: 'circle/qa/topic' });
   await button(asker, 'Tạo').click();
   await lost;
+  await switchName();
   await control('next-answer', { path: 'circle/qa/topic', status: 500 });
   await button(asker, 'Tạo').click();
   await text(asker, 'Có lỗi xảy ra vui lòng thử lại sau').waitFor();
@@ -135,4 +145,81 @@ test('a member narrows the list without learning who is anonymous, and finds wha
   await button(page, 'Bộ lọc (1)').waitFor();
   await post(page, 'Nguyễn Thị Tuyết Mai').first().waitFor();
   assert.equal(await anonymous.count(), 0);
+});
+
+test('a comment is there once, however the line fails, and outlives its post', async () => {
+  const [author, member] = await Promise.all([signIn('lan.pham@zeva.test'), signIn()]);
+  await openForum(author);
+  await button(author, 'Thêm mới chủ đề').click();
+  await field(author, 'Tiêu đề').fill('Bài sẽ xoá');
+  const created = author.waitForResponse((reply) => reply.url().endsWith('qa/topic'));
+  await button(author, 'Tạo').click();
+  const { id } = await (await created).json();
+  await openRoute(member, 'CircleTopicDetail', { id });
+
+  await say(member, 'Giam liều');
+  const lost = member.waitForEvent('requestfailed');
+  await control('lose-answer', { path: 'circle/qa/comment' });
+  await sendComment(member);
+  await lost;
+  await say(member, 'Giảm liều');
+  await sendComment(member);
+  await button(member, 'Thay bản trước').click();
+  await comment(member, 'Giảm liều').waitFor();
+
+  const attach = async (path: string) => {
+    const chooser = member.waitForEvent('filechooser');
+    await button(member, 'Thêm ảnh').click();
+    await (await chooser).setFiles(await photo(path));
+    await button(member, 'Bỏ ảnh 1').waitFor();
+  };
+  await attach('logos/minh-tam.png');
+  await sendComment(member);
+  await button(member, 'Bỏ ảnh 1').waitFor({ state: 'hidden' });
+  await attach('circle-qa/curve-1.png');
+  await control('next-answer', { path: 'circle/qa/comment', status: 503 });
+  await sendComment(member);
+  await button(member, 'OK').click();
+  await sendComment(member);
+  await post(member, 'Bài sẽ xoá').getByText('3 bình luận').waitFor();
+  assert.equal(await text(member, /^Gi[aả]m liều$/).count(), 1);
+
+  const edit = async (words: string) => {
+    await comment(member, words).getByRole('button', { name: 'Tuỳ chọn' }).click();
+    await button(member, 'Chỉnh sửa bình luận').click();
+  };
+  await edit('Giảm liều');
+  await say(member, 'Giảm liều còn một nửa');
+  await comment(member, 'Giảm liều').getByRole('button', { name: 'Trả lời' }).click();
+  await button(member, 'Ở lại').click();
+  assert.equal(await field(member, 'Viết bình luận ...').inputValue(), 'Giảm liều còn một nửa');
+
+  await button(author, /^Bài sẽ xoá/).click();
+  await button(author, 'Tuỳ chọn').first().click();
+  await button(author, 'Xoá bài viết').click();
+  await author.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+  await text(author, 'Đã xóa bài viết.').waitFor();
+  await sendComment(member);
+  await button(member, 'OK').click();
+  await text(member, 'Bình luận của bạn chưa được gửi.').waitFor();
+  await text(member, 'Giảm liều còn một nửa').waitFor();
+});
+
+test('a film is stored without its name and without what it tells of its maker', async () => {
+  const page = await signIn('lan.pham@zeva.test');
+  await openForum(page);
+  await button(page, 'Thêm mới chủ đề').click();
+  const film = await stored('storage/circle-qa/echo.webm');
+  const buffer = Buffer.concat([film, Buffer.from('Ngoc Lan, +10.7769+106.7009/')]);
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Thêm video').click();
+  await (await chooser).setFiles({ name: 'Ngoc Lan', mimeType: 'video/webm', buffer });
+  await button(page, 'Bỏ video').waitFor();
+  const answer = page.waitForResponse((reply) => reply.url().endsWith('requestUpload'));
+  await button(page, 'Tạo').click();
+  const { fileUrl } = await (await answer).json();
+  assert.match(fileUrl, /\.webm$/);
+  const content = await stored(fileUrl);
+  assert.equal(content.length, buffer.length);
+  assert.equal(content.includes('Ngoc Lan'), false);
 });

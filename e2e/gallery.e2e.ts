@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
 
 const { signIn } = journeys();
 
@@ -94,6 +95,14 @@ test('a doctor turns, enlarges and chooses the photos of a chat, plays a film an
   ]);
   assert.ok(await until(async () => (await page.getByRole('dialog').count()) === 0));
   assert.ok(await photo.isVisible());
+});
+
+test('who comes to the photos of a chat by a link finds its films among them', async () => {
+  const page = await signIn();
+  await openRoute(page, 'ChannelImagesScreen', { channelId: 'hinh-anh' });
+  await button(page, /^Video, /).click();
+  await above(page).getByRole('button', { name: 'Phát' }).click();
+  await above(page).getByText('00:02').waitFor();
 });
 
 test('a photo that cannot be had says so and is tried again', async () => {

@@ -9,6 +9,7 @@ const { signIn, control } = journeys();
 const OPEN_CIRCLE = 8502;
 /** Something is planned for now, but nobody streams. */
 const QUIET_CIRCLE = 8506;
+const CLOSED_CIRCLE = 8505;
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -25,6 +26,8 @@ const plays = async (page: Page) => {
   assert.ok(await until(async () => (await frames()) > start + 15), 'the stream runs');
 };
 
+const UNSTABLE = 'Kết nối của bạn không ổn định';
+
 test('a session is planned, found by another member, changed and deleted', async () => {
   const [owner, member] = await Promise.all([signIn(), signIn('duc.tran@zeva.test')]);
   await openRoute(owner, 'CreateSchedule', { circle_id: OPEN_CIRCLE });
@@ -39,24 +42,36 @@ test('a session is planned, found by another member, changed and deleted', async
     await owner.getByRole('checkbox', { name }).click();
   }
   await owner.getByRole('radio', { name: 'Công bố' }).click();
+  await control('lose-answer', { path: 'circle/schedule' });
   await button(owner, 'Tạo').dblclick();
+  await text(owner, UNSTABLE).waitFor();
+  await button(owner, 'Tạo').click();
   await text(owner, 'Tạo phiên trực tiếp thành công').waitFor();
 
   await openRoute(member, 'LiveStreamSchedule', { circle_id: OPEN_CIRCLE });
   const planned = button(member, /Đi bộ sau bữa ăn.*Trần Anh Đức.*Nguyễn Minh Anh.*90 phút/);
   await planned.waitFor();
-  assert.equal(await planned.count(), 1, 'a double tap plans one session');
+  assert.equal(await planned.count(), 1, 'a double tap and a second try plan one session');
   await button(member, 'Tuỳ chọn: Đi bộ sau bữa ăn').click();
-  await button(member, 'Bật thông báo').waitFor();
   assert.equal(await button(member, 'Xóa').count(), 0);
+  await control('lose-answer', { path: 'patient/notify' });
+  const isReadAnew = member.waitForResponse(/schedule\/list/);
+  await button(member, 'Bật thông báo').click();
+  await isReadAnew;
+  await button(member, 'Tuỳ chọn: Đi bộ sau bữa ăn').click();
+  await button(member, 'Tắt thông báo').waitFor();
 
   await openRoute(owner, 'LiveStreamSchedule', { circle_id: OPEN_CIRCLE });
-  await button(owner, /^Trực tiếp.*Đi bộ sau bữa ăn/).click();
-  await button(owner, 'Tuỳ chọn').click();
-  await button(owner, 'Chỉnh sửa').click();
-  await owner.getByLabel('Tiêu đề').fill('Đi bộ buổi tối');
-  await button(owner, 'Sửa').click();
-  await opens(owner, 'ScheduleDetail');
+  const edit = async (title: string, field: string, words: string) => {
+    await button(owner, `Tuỳ chọn: ${title}`).click();
+    await button(owner, 'Chỉnh sửa').click();
+    await owner.getByLabel(field).fill(words);
+    await button(owner, 'Sửa').click();
+    await opens(owner, 'LiveStreamSchedule');
+  };
+  await edit('Đi bộ sau bữa ăn', 'Tiêu đề', 'Đi bộ buổi tối');
+  await edit('Đi bộ buổi tối', 'Mô tả', 'Ba mươi phút là đủ');
+  await button(owner, /^Trực tiếp.*Đi bộ buổi tối.*Ba mươi phút là đủ/).click();
   await owner.getByRole('heading', { name: 'Đi bộ buổi tối' }).first().waitFor();
   await button(owner, 'Tuỳ chọn').click();
   await button(owner, 'Xóa').click();
@@ -67,6 +82,24 @@ test('a session is planned, found by another member, changed and deleted', async
     .first()
     .waitFor();
   assert.equal(await button(owner, /Đi bộ buổi tối/).count(), 0);
+
+  // Deleted while he is on his way back
+  const { promise: isBack, resolve: goOn } = Promise.withResolvers<void>();
+  await owner.route(/circle\/schedule\/\d+$/, async (route) => {
+    if (route.request().method() === 'DELETE') await isBack;
+    await route.continue();
+  });
+  const late = button(owner, /^Trực tiếp.*Ăn gì khi đường huyết cao/);
+  await late.click();
+  await button(owner, 'Tuỳ chọn').click();
+  await button(owner, 'Xóa').click();
+  await button(owner, 'Xoá').click();
+  await owner.goBack();
+  await late.waitFor();
+  const isGone = owner.waitForResponse(/ScheduleDetails|circle\/schedule\/\d+$/);
+  goOn();
+  await isGone;
+  await opens(owner, 'LiveStreamSchedule');
 });
 
 test('who waits for a session sees it begin, end and begin again', async () => {
@@ -75,6 +108,7 @@ test('who waits for a session sees it begin, end and begin again', async () => {
   await button(viewer, /^Trực tiếp.*Dùng bình xịt/).click();
   const join = button(viewer, 'Xem trực tiếp');
   assert.ok(await join.isDisabled());
+  await text(viewer, 'Vui lòng đợi người trực tiếp bắt đầu').waitFor();
   const began = Date.now();
   await control('stream', { circle: QUIET_CIRCLE, on: true });
   await join.click();
@@ -86,6 +120,10 @@ test('who waits for a session sees it begin, end and begin again', async () => {
   assert.equal(await button(viewer, 'Giơ tay').count(), 0);
   await control('stream', { circle: QUIET_CIRCLE, on: true });
   await plays(viewer);
+  await text(viewer, 'LIVE').waitFor();
+  await control('end-room', { room: `circle-live-${QUIET_CIRCLE}` });
+  await text(viewer, 'Phiên trực tiếp này đã kết thúc.').waitFor();
+  assert.equal(await text(viewer, 'LIVE').count(), 0);
 });
 
 test('viewers write to each other, and what doesn’t arrive stays in the field', async () => {
@@ -116,6 +154,36 @@ test('viewers write to each other, and what doesn’t arrive stays in the field'
   await text(one, 'Chưa gửi được tin nhắn. Vui lòng thử lại.').waitFor();
   assert.equal(await one.getByLabel('Nội dung tin nhắn').inputValue(), 'Còn nghe không?');
   await one.context().setOffline(false);
+  await text(other, 'Còn nghe không?').waitFor();
+  await button(one, 'Gửi').click();
+  await text(one, 'Còn nghe không?').last().waitFor();
+  await write('Tôi đây');
+  await text(other, 'Tôi đây').waitFor();
+  assert.equal(await text(other, 'Còn nghe không?').count(), 1, 'the second try reaches nobody');
+});
+
+test('the stream waits for a tap where the browser wants one, and is silent during a call', async () => {
+  const page = await signIn('doctor@zeva.test', { permissions: ['microphone'] });
+  await page.evaluate(() => {
+    const { play } = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = () => {
+      HTMLMediaElement.prototype.play = play;
+      return Promise.reject(new DOMException('Tap first', 'NotAllowedError'));
+    };
+  });
+  await openRoute(page, 'LiveStreamViewer', { circle_id: OPEN_CIRCLE });
+  await button(page, 'Phát').click();
+  await plays(page);
+
+  const isSilent = () =>
+    page.locator('video').evaluate((video: HTMLVideoElement) => video.muted && !video.paused);
+  const caller = 'Nguyễn Thị Hoa';
+  await control('voice-call', { caller, email: 'doctor@zeva.test' });
+  await button(page, 'Nghe').click();
+  assert.ok(await until(isSilent));
+  await control('voice-hang-up', { name: caller });
+  assert.ok(await until(async () => !(await isSilent())));
+  await plays(page);
 });
 
 test('a refused way into the stream says so, and the next try gets in', async () => {
@@ -143,4 +211,17 @@ test('the doctors of a closed circle meet in its own room, and in its conference
   await openRoute(page, 'CircleDetail', { circle_id: 8503, isMember: true });
   await button(page, 'Phòng hội thảo').click();
   await opens(page, 'oneHundredMs');
+});
+
+test('the first doctor of a closed circle’s session finds its meeting open', async () => {
+  const page = await signIn();
+  await openRoute(page, 'CreateSchedule', { circle_id: CLOSED_CIRCLE });
+  await page.getByLabel('Tiêu đề').fill('Giao ban');
+  await button(page, /^Diễn giả/).click();
+  await page.getByRole('checkbox').first().click();
+  await button(page, 'Tạo').click();
+  await openRoute(page, 'LiveStreamSchedule', { circle_id: CLOSED_CIRCLE });
+  await button(page, /^Trực tiếp.*Giao ban/).click();
+  await button(page, 'Xem trực tiếp').click();
+  await opens(page, 'BeforeMeetRoom');
 });

@@ -84,8 +84,10 @@ test('who buys now pays what he has seen, once, and keeps his cart', async () =>
   await withInCart(page, FOLIC_ACID, 2);
   await button(page, 'Chọn mua').click();
   await quantity(page).fill('3');
+  const offer = page.waitForResponse(/ecom\/products\/[^?]+$/);
   await button(page, 'Mua ngay').click();
   await text(page, '114,000đ').waitFor();
+  await offer;
 
   await control('shop-offer', { product: FOLIC_ACID, price: '40000', balance: '3' });
   await button(page, 'Mua hàng').click();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
@@ -26,6 +27,17 @@ const enter = async (email: string) => {
   await enterOn(page);
   return page;
 };
+
+/** Sets the phone's clock to the same time tomorrow, where it goes on. */
+const skipDay = (page: Page) =>
+  page.evaluate(() => {
+    const Today = Date;
+    const tomorrow = () => Today.now() + 24 * 3600_000;
+    window.Date = new Proxy(Today, {
+      construct: (_, given) => new Today(...((given.length ? given : [tomorrow()]) as [number])),
+      get: (_, name) => (name === 'now' ? tomorrow : Reflect.get(Today, name)),
+    });
+  });
 
 const isThere = async (page: Page, name: string) => {
   await isSeen(page, name);
@@ -87,7 +99,10 @@ test('whoever comes back is muted as before, and whoever is out turns no slides'
   const device = (name: string, checked: boolean) =>
     page.getByRole('switch', { name, checked, disabled: false });
   for (const name of ['Micro', 'Camera']) await device(name, true).click();
+  await press(page, 'Thu nhỏ cuộc họp');
   await control('lose-place', { room: 'mdt-noi-tiet', name: ANH, forGood: 'yes' });
+  await page.getByText('Đã mất kết nối với cuộc họp').waitFor();
+  await press(page, 'Trở lại cuộc họp');
   await press(page, 'Thử lại');
   for (const name of ['Micro', 'Camera']) await device(name, false).waitFor();
 
@@ -100,4 +115,27 @@ test('whoever comes back is muted as before, and whoever is out turns no slides'
   await page.getByText('thiết bị khác').waitFor();
   await slide(page, /^Ca/).waitFor({ state: 'detached' });
   assert.ok(await present.isDisabled());
+});
+
+test('a meeting goes on after midnight, and no approval is lost', async () => {
+  const page = await enter('doctor@zeva.test');
+  await page.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
+  // The first is still on its way when the second follows.
+  await page.route('**/update-status', async (route) => {
+    await wait(1500);
+    await route.continue();
+  });
+  await skipDay(page);
+  for (const name of [/^Ca 01/, /^Ca 02/]) {
+    await press(page, 'Trang sau');
+    await slide(page, name).getByRole('button', { name: 'Duyệt', exact: true }).click();
+    await press(page, 'Đồng ý');
+  }
+  await slide(page, /^Ca 02/)
+    .getByText('Đã duyệt')
+    .waitFor();
+  await press(page, 'Trang trước');
+  await slide(page, /^Ca 01/)
+    .getByText('Đã duyệt')
+    .waitFor();
 });

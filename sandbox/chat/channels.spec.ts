@@ -36,7 +36,7 @@ test('a new direct chat gets its id from the service, and its keys from whoever 
   await channel.query({});
   assert.match(channel.id ?? '', /^!members-/);
   assert.equal(anh.client.activeChannels[channel.cid], channel);
-  assert.equal(channel.state.membership?.role, 'owner');
+  assert.equal(channel.state.members[ANH]?.role, 'owner');
   const group = await keys.createGroup(`group_${channel.cid}`, cards);
 
   await until(() => thu.types().includes('notification.added_to_channel'));

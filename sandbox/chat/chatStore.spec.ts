@@ -119,7 +119,7 @@ test('a refused task tells so at its message and holds up no other', async () =>
 });
 
 const openStored = async ({ client, store }: App) =>
-  client.hydrateActiveChannels(await store.getOwnChannels(), { offlineMode: true });
+  client.hydrateActiveChannels(await store.getOwnChannels());
 
 /** The chats as an app shows them that starts without a connection */
 const readOffline = async (phone: string) => {

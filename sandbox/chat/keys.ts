@@ -16,7 +16,7 @@ import { setDoorkeeper } from '../encryption/requests.ts';
 import { type Channel, channels } from './channels.ts';
 import type { Message } from './messages.ts';
 
-const groupOf = ({ cid }: Channel) => `group_${cid}`;
+export const groupOf = ({ cid }: Pick<Channel, 'cid'>) => `group_${cid}`;
 const identitiesOf = ({ members }: Channel) => [...members.keys()].map(String);
 
 type Client = Awaited<ReturnType<typeof clientOf>>;

@@ -1,19 +1,29 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import {
+  circles,
+  letIn,
+  membershipOf,
+  membershipsIn,
+  removeCircle,
+  statuses,
+  takeOut,
+} from '../circles/circles.ts';
+import { FIRST_CIRCLE } from '../circles/samples.ts';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
-import { addConversation } from '../olderChat/conversations.ts';
+import { addConversation, conversationOfCircle } from '../olderChat/conversations.ts';
 import type { Call, Handler } from '../router.ts';
 import { channels, directIdOf } from './channels.ts';
-import { migrationRequests } from './migration.ts';
+import { comeBack, migrationRequests } from './migration.ts';
 
 const [anh, ha, binh] = [doctors.anh, doctors.ha, doctors.binh].map(accountOf);
 
-const move = (sid: string, next_migrate: boolean) => {
+const move = (sid: string, next_migrate: boolean, account = anh) => {
   const run = migrationRequests['POST api/go/getStream/createChannel'] as Handler;
   const body = { twillio_channel_id: sid, next_migrate };
   // biome-ignore lint/suspicious/noExplicitAny: the answer as the app gets it
-  return run({ account: anh, body } as Call) as any;
+  return run({ account, body } as Call) as any;
 };
 
 test('a moved group is no direct chat, also when only two of it can be moved', () => {
@@ -24,4 +34,24 @@ test('a moved group is no direct chat, also when only two of it can be moved', (
   assert.notEqual(moved.channel_id, directIdOf(members.slice(0, 2)));
   assert.deepEqual(move('CH-group', true).migrate_channel_get_streams, moved);
   assert.equal(channels.get(moved.cid)?.data.twillioId, 'CH-group');
+});
+
+test('only its owner moves the chat of a circle, which then follows the members', () => {
+  const sid = conversationOfCircle(FIRST_CIRCLE)?.sid ?? '';
+  const idOf = (name: keyof typeof doctors) => accountOf(doctors[name]).id;
+  assert.throws(() => move(sid, true, accountOf(doctors.lan)), { status: 403 });
+  const { cid } = move(sid, true).migrate_channel_get_streams;
+  const isIn = (name: keyof typeof doctors) => channels.get(cid)?.members.has(idOf(name));
+
+  assert.equal(isIn('binh'), false);
+  comeBack(idOf('binh'));
+  const asking = membershipsIn(FIRST_CIRCLE).find(({ status }) => status === statuses.asked);
+  const leaving = membershipOf(FIRST_CIRCLE, idOf('lan'));
+  if (asking) letIn(asking);
+  if (leaving) takeOut(leaving);
+  assert.deepEqual([isIn('binh'), isIn('chi'), isIn('lan')], [true, true, false]);
+
+  const circle = circles.byId(FIRST_CIRCLE);
+  if (circle) removeCircle(circle);
+  assert.equal(channels.has(cid), false);
 });

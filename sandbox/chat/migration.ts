@@ -1,33 +1,53 @@
 import { createHash } from 'node:crypto';
 import type { ChannelMigrationResult } from '../../src/api/records/chatLookups.ts';
+import {
+  type CircleRecord,
+  circles,
+  onCircleRemoved,
+  onMembership,
+  types,
+} from '../circles/circles.ts';
+import { MOVED_CIRCLE } from '../circles/samples.ts';
 import { accountOf, accounts } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
+import { initiatorOf } from '../encryption/keyService.ts';
 import {
+  addConversation,
   type Conversation,
+  conversationOf,
+  conversationOfCircle,
+  conversationsOf,
   directConversation,
-  findConversation,
+  removeConversation,
 } from '../olderChat/conversations.ts';
+import '../olderChat/samples.ts';
 import { type Call, envelope, matches, type Requests, refusal } from '../router.ts';
-import { close, open, tellChanged } from './channelActs.ts';
+import { close, join, leave, open, tellChanged } from './channelActs.ts';
 import { channels, directIdOf } from './channels.ts';
-import './samples.ts';
+import { groupOf } from './keys.ts';
+import { heart } from './samples.ts';
 
 /** They haven't opened the app since it encrypts its chats. */
-const inactive = [doctors.binh, doctors.van].map((doctor) => accountOf(doctor).id);
+const away = new Set([doctors.binh, doctors.van].map((doctor) => accountOf(doctor).id));
 
 const TOO_FEW_MEMBERS = 200032;
 
 /** Groups get ids of their own: the same people may have several. */
-const idOf = ({ sid, members }: Conversation) =>
-  members.length === 2 ? directIdOf(members) : createHash('sha256').update(sid).digest('base64url');
+const idOf = ({ sid, name, members }: Conversation) =>
+  members.length === 2 && !name
+    ? directIdOf(members)
+    : createHash('sha256').update(sid).digest('base64url');
 
-const channelOf = (conversation: Conversation) => channels.get(`messaging:${idOf(conversation)}`);
+const channelOf = (conversation: Conversation) =>
+  [...channels.values()].find(({ data }) => data.twillioId === conversation.sid) ??
+  channels.get(`messaging:${idOf(conversation)}`);
 
 /** A group stays one even when only two of its people can be moved. */
 const move = (conversation: Conversation, created_by: number, members = conversation.members) => {
-  const { sid } = conversation;
-  const id = idOf(conversation);
-  const channel = channelOf(conversation) ?? open({ id, created_by, members });
+  const { sid, name } = conversation;
+  const data = name ? { name } : undefined;
+  const channel =
+    channelOf(conversation) ?? open({ id: idOf(conversation), created_by, members, data });
   if (channel.data.twillioId !== sid) {
     channel.data = { ...channel.data, twillioId: sid };
     tellChanged(channel);
@@ -37,24 +57,65 @@ const move = (conversation: Conversation, created_by: number, members = conversa
 
 const lan = accountOf(doctors.lan).id;
 move(directConversation(accountOf(doctors.anh).id, lan), lan);
+heart.data.twillioId = conversationOfCircle(MOVED_CIRCLE)?.sid;
+
+/** Whoever opens the app again finds the groups that have moved without him. */
+export const comeBack = (account: number) => {
+  if (!away.delete(account)) return;
+  for (const conversation of conversationsOf(account)) {
+    const channel = channelOf(conversation);
+    if (channel) join(channel, account);
+  }
+};
+
+/** A new circle has nothing to move: it begins in the encrypted chat. */
+export const openCircleChat = ({ id, name, type, created_by }: CircleRecord) => {
+  if (type === types.open) return;
+  const members = [created_by];
+  move(addConversation({ sid: `circle-${id}`, name, members, circleId: id }), created_by);
+};
+
+// A circle's chat is for its doctors, and ends with it.
+onMembership(({ circle_id, userId = 0 }, isIn) => {
+  const conversation = conversationOfCircle(circle_id);
+  if (!conversation || !accounts.some(({ id }) => id === userId)) return;
+  const others = conversation.members.filter((id) => id !== userId);
+  conversation.members = isIn ? [...others, userId] : others;
+  const channel = channelOf(conversation);
+  if (channel && !isIn) leave(channel, userId);
+  else if (channel && !away.has(userId)) join(channel, userId);
+});
+onCircleRemoved((circle) => {
+  const conversation = conversationOfCircle(circle);
+  const channel = conversation && channelOf(conversation);
+  if (channel) close(channel);
+  if (conversation) removeConversation(conversation);
+});
 
 /** A conversation that the doctor belongs to. */
 const own = (sid: string, { account }: Call) => {
-  const conversation = findConversation(sid);
-  if (!conversation?.members.includes(account.id))
-    throw refusal(404, { message: 'Unknown conversation' });
+  const conversation = conversationOf(account.id, sid);
+  if (!conversation) throw refusal(404, { message: 'Unknown conversation' });
+  return conversation;
+};
+
+/** One that he may move: that of a circle is its owner's. */
+const movable = (call: Call) => {
+  const conversation = own(call.body.twillio_channel_id, call);
+  const circle = circles.byId(conversation.circleId);
+  if (circle && circle.created_by !== call.account.id)
+    throw refusal(403, { message: 'Chỉ admin mới có thể chuyển đổi' });
   return conversation;
 };
 
 const createChannel = (call: Call): ChannelMigrationResult => {
-  const { twillio_channel_id, next_migrate } = call.body;
-  const conversation = own(twillio_channel_id, call);
-  const away = conversation.members.filter((id) => inactive.includes(id));
-  const members = conversation.members.filter((id) => !away.includes(id));
+  const conversation = movable(call);
+  const members = conversation.members.filter((id) => !away.has(id));
   const user_not_migrate = accounts
-    .filter(({ id }) => away.includes(id))
+    .filter(({ id }) => away.has(id) && conversation.members.includes(id))
     .map(({ id, name, avatar }) => ({ id, name, avatar }));
-  if (away.length > 0 && !next_migrate) return { user_migrated: [], user_not_migrate };
+  if (user_not_migrate.length > 0 && !call.body.next_migrate)
+    return { user_migrated: [], user_not_migrate };
   if (members.length < 2) return { code: TOO_FEW_MEMBERS };
 
   const { id, cid, created_by } = move(conversation, call.account.id, members);
@@ -89,9 +150,9 @@ export const migrationRequests: Requests = {
   },
   'POST api/go/getStream/createChannel': createChannel,
   'POST api/go/getStream/deleteChannel': (call) => {
-    const channel = channelOf(own(call.body.twillio_channel_id, call));
-    // Only what a move has left half-made: nobody loses a talk by it.
-    if (channel?.history.length === 0) close(channel);
+    const channel = channelOf(movable(call));
+    // Only what a move has left half-made: another phone may have finished it.
+    if (channel?.history.length === 0 && !initiatorOf(groupOf(channel))) close(channel);
     return envelope(null);
   },
 };

@@ -1,4 +1,4 @@
-import type { ChatEvent, MessageToSend } from '../../src/platform/chat/records.ts';
+import type { MessageToSend } from '../../src/platform/chat/records.ts';
 import { accounts } from '../doctors/accounts.ts';
 import { type Call, open, type Requests } from '../router.ts';
 import { channelOf, viewerOf } from './access.ts';
@@ -20,11 +20,12 @@ import {
   write,
 } from './messageActs.ts';
 import type { Message } from './messages.ts';
-import { migrationRequests } from './migration.ts';
+import { comeBack, migrationRequests } from './migration.ts';
+import { missedEvents } from './missed.ts';
 import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
 import { check, NOT_ALLOWED, refuse } from './refusals.ts';
 import './samples.ts';
-import { missedIn, startWatching, tellUser, watchersOf } from './service.ts';
+import { startWatching, tellUser, watchersOf } from './service.ts';
 import {
   chatTokenOf,
   muteChannel,
@@ -79,33 +80,6 @@ const queryChannels: Handle = async (call, viewer) => {
     answer(channel, pageOf(channel, { limit: message_limit }), viewer),
   );
   return { channels: await Promise.all(pages) };
-};
-
-const onStart = new Date();
-
-/** In order; a phone that comes from an earlier run of this server forgets what it has stored. */
-const sync: Handle = async ({ body }, viewer) => {
-  const since = new Date(body.last_sync_at);
-  const found: { time: Date; event: ChatEvent }[] = [];
-  for (const cid of body.channel_cids as string[]) {
-    const channel = channels.get(cid);
-    const id = cid.slice(cid.indexOf(':') + 1);
-    const ended = (name: string) => ({
-      time: onStart,
-      event: { type: name, cid, channel: { id, cid, type: 'messaging' } },
-    });
-    if (!channel) found.push(ended('channel.deleted'));
-    else if (!channel.members.has(viewer.id))
-      found.push(ended('notification.removed_from_channel'));
-    else {
-      if (since < onStart) found.push(ended('channel.truncated'));
-      const entries = missedIn(cid, since);
-      await encryptSamples(entries.flatMap(({ messages }) => messages));
-      for (const { time, event } of entries) found.push({ time, event: event(viewer) });
-    }
-  }
-  found.sort((a, b) => a.time.getTime() - b.time.getTime());
-  return { events: found.map(({ event }) => event) };
 };
 
 const search: Handle = async ({ body }, viewer) => {
@@ -168,7 +142,10 @@ const changeMembers: Handle = (call, { id }) => {
 export const chatRequests: Requests = {
   ...migrationRequests,
   ...fileRequests,
-  'GET api/go/getStream/generateToken': ({ account }) => ({ token: chatTokenOf(account) }),
+  'GET api/go/getStream/generateToken': ({ account }) => {
+    comeBack(account.id);
+    return { token: chatTokenOf(account) };
+  },
 
   'GET api/chat/me': as((_, viewer) => meView(viewer.id, viewer)),
   'GET api/chat/app-settings': as(() => appSettings),
@@ -176,7 +153,9 @@ export const chatRequests: Requests = {
     registerChatDevice(id, body.id);
     return {};
   }),
-  'POST api/chat/sync': as(sync),
+  'POST api/chat/sync': as(async ({ body }, viewer) => ({
+    events: await missedEvents(body.channel_cids, new Date(body.last_sync_at), viewer),
+  })),
   'POST api/chat/search': as(search),
   'POST api/chat/users/query': as(({ body }, viewer) => ({
     users: findUsers(body.filter_conditions, body).map(({ id }) => userView(id, viewer)),

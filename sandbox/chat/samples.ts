@@ -332,6 +332,26 @@ group('hinh-anh', 'Hội chẩn hình ảnh', ['khanh', 'anh', 'duc', 'son', 'hu
   ],
 });
 
+/** Of a circle */
+export const heart = group(
+  'tim-mach-phia-nam',
+  'Tim mạch phía Nam',
+  ['thao', 'anh', 'hung', 'mai', 'khanh', 'quynh', 'tuan'],
+  {
+    ended: 95,
+    lines: [
+      ['thao', 'Chào cả nhà, từ nay nhóm mình trao đổi ở đây nhé.', { after: 0 }],
+      ['quynh', 'Có ai dùng phác đồ kháng đông mới cho rung nhĩ kèm suy thận chưa?', { after: 70 }],
+      [
+        'tuan',
+        'Em giảm liều khi độ thanh thải dưới 30, đến nay chưa ca nào chảy máu.',
+        { after: 25, reactions: { quynh: 'like', anh: 'like' } },
+      ],
+      ['anh', 'Em gửi bảng chỉnh liều vào mục Tài nguyên của Circle rồi ạ.', { after: 14 }],
+    ],
+  },
+);
+
 const notices = group(
   'ban-giam-doc',
   'Thông báo Ban Giám đốc',

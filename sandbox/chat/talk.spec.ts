@@ -108,7 +108,7 @@ test('what an answer was lost of is there once, also when it is sent again', asy
     ...{ id: 'once', text: 'một lần', type: 'regular', status: 'sending' },
     created_at: ofAnh.timeForNew(),
   };
-  ofAnh.state.addMessages([sent]);
+  ofAnh.state.arrive(sent);
   await control('lose-answer', { path: '/messages' });
   await assert.rejects(ofAnh.sendMessage(sent), ({ response }: ChatRequestError) => !response);
   await control('fail', { path: '/messages', status: 503 });

@@ -73,7 +73,7 @@ test('folders nest, are searched each by itself and are renamed by whoever made 
 });
 
 test('a link leads to a web page, and conference rooms take documents from their owner only', async () => {
-  const [owner, guest] = await Promise.all([signIn(), signIn('hospital')]);
+  const [owner, guest] = await Promise.all([signIn(), signIn('conference')]);
   const link = (url: string, circle_id = CIRCLE) => ({ circle_id, type: 2, url, name: '' });
   for (const url of ['', 'javascript:alert(1)', 'https://'])
     assert.equal((await owner.post(CREATE, link(url))).status, 422, url);

@@ -75,6 +75,8 @@ test('only those who may decide about members, and nobody removes the owner', as
   const change = { name: 'Của tôi', description: '' };
   assert.equal((await member.post(`api/doctor/circles/${open}/update`, change)).status, 403);
   assert.equal((await member.post(`api/doctor/circles/${open}/delete`)).status, 403);
+  const nameless = { name: '   ', description: '' };
+  assert.equal((await owner.post(`api/doctor/circles/${open}/update`, nameless)).status, 422);
   const members = [{ email: 'hospital@zeva.test' }, { email: 'hospital@zeva.test' }];
   assert.equal(
     (await member.post(`api/doctor/circles/${closed}/members`, { members })).status,

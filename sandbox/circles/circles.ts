@@ -45,6 +45,22 @@ const SIGNS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 export const newCode = () =>
   Array.from({ length: 8 }, () => SIGNS[randomInt(SIGNS.length)]).join('');
 
+type Follower = (member: CircleMembership, isIn: boolean) => void;
+const followers = new Set<Follower>();
+
+/** Hears who comes into a circle and who goes, as long as the circle is there. */
+export const onMembership = (follow: Follower) => followers.add(follow);
+
+export const letIn = (member: CircleMembership) => {
+  member.status = statuses.joined;
+  for (const follow of followers) follow(member, true);
+};
+
+export const takeOut = (member: CircleMembership) => {
+  circleMemberships.remove(member);
+  for (const follow of followers) follow(member, false);
+};
+
 const removals = new Set<(circleId: number) => void>();
 
 /** Each area takes away what it keeps for a circle that is deleted. */

@@ -15,10 +15,12 @@ import {
   circleMemberships,
   circles,
   joinedMembers,
+  letIn,
   membershipOf,
   membershipsIn,
   roles,
   statuses,
+  takeOut,
 } from './circles.ts';
 import { circleFor, rightsIn } from './rights.ts';
 import { viewOfMember } from './views.ts';
@@ -79,7 +81,7 @@ const membershipFor = ({ account, params }: Call) => {
 const acceptInvitation = (call: Call) => {
   const member = membershipOf(Number(call.params.id), call.account.id);
   if (member?.status !== statuses.invited) return {};
-  member.status = statuses.joined;
+  letIn(member);
   tellOwner(call, member, 'DoctorAcceptJoinToCircleNotify', 'đã tham gia');
   return viewOfMember(member);
 };
@@ -89,7 +91,7 @@ const admit = ({ account, params }: Call) => {
   if (member?.status !== statuses.asked) throw gone();
   if (!rightsIn(member.circle_id, account.id).admits)
     throw denied('Bạn không có quyền duyệt thành viên.');
-  member.status = statuses.joined;
+  letIn(member);
   tell(member, 'CircleAcceptJoinToCircleNotify', (circle) => `Bạn đã là thành viên của ${circle}`);
   return viewOfMember(member);
 };
@@ -102,7 +104,7 @@ const endMembership = ({ account, params }: Call) => {
     throw denied('Người tạo Circle không thể rời khỏi Circle.');
   if (userId !== account.id && !rightsIn(circle_id, account.id).admits)
     throw denied('Bạn không có quyền xóa thành viên này.');
-  circleMemberships.remove(member);
+  takeOut(member);
   return {};
 };
 

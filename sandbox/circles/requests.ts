@@ -1,3 +1,4 @@
+import { openCircleChat } from '../chat/migration.ts';
 import { now } from '../clock.ts';
 import { openCircleRooms } from '../liveSessions/circleRooms.ts';
 import {
@@ -22,7 +23,7 @@ import {
   types,
 } from './circles.ts';
 import { memberRequests } from './memberRequests.ts';
-import { circleFor, placeOf } from './rights.ts';
+import { circleFor, placeOf, rightsIn } from './rights.ts';
 import './samples.ts';
 import { circleOfRoom, viewByCode, viewOfCircle } from './views.ts';
 
@@ -58,12 +59,17 @@ const ownCircle = (call: Call) => {
   return circle;
 };
 
+/** What a doctor has entered */
+const textsOf = ({ body: { name, description } }: Call) => {
+  if (!String(name ?? '').trim()) throw refusal(422, { message: 'Vui lòng nhập tên Circle.' });
+  return { name: String(name), description: String(description ?? '') };
+};
+
 const createCircle = (call: Call) => {
   const { account, body } = call;
-  if (!body.name) throw refusal(422, { message: 'No name' });
   const type = Number(body.type) === types.open ? types.open : types.closed;
   const circle = circles.add({
-    ...{ name: String(body.name), description: String(body.description ?? ''), type },
+    ...{ ...textsOf(call), type },
     ...{ code: newCode(), created_by: account.id, meet_room_id: 0 },
     createdAt: now(),
   });
@@ -73,6 +79,7 @@ const createCircle = (call: Call) => {
     ...{ circle_id: circle.id, userId: account.id },
     ...{ role: roles.admin, status: statuses.joined },
   });
+  openCircleChat(circle);
   return envelope(viewOfCircle(call)(circle));
 };
 
@@ -98,17 +105,13 @@ export const circleRequests: Requests = {
   'GET api/go/circle/doctor/:id': (call) => {
     const circle = circles.byId(call.params.id);
     if (circle) return envelope(viewOfCircle(call)(circle));
-    const room = placeOf(call.params.id);
+    const room = rightsIn(call.params.id, call.account.id).isMember && placeOf(call.params.id);
     return envelope(room && 'chairIds' in room ? circleOfRoom(room) : null);
   },
   'GET api/go/circle/doctor/statistic/:id': statistic,
   'POST api/go/circle/doctor/create': createCircle,
   'POST api/doctor/circles/:id/update': (call) => {
-    const { name, description } = call.body;
-    const circle = Object.assign(ownCircle(call), {
-      name: String(name ?? ''),
-      description: String(description ?? ''),
-    });
+    const circle = Object.assign(ownCircle(call), textsOf(call));
     return envelope(viewOfCircle(call)(circle));
   },
   'POST api/doctor/circles/:id/delete': (call) => {

@@ -1,19 +1,28 @@
 import { conferenceRooms } from '../conferences/samples.ts';
+import { accounts } from '../doctors/accounts.ts';
 import { type Call, refusal } from '../router.ts';
 import { circles, membershipOf, roles, statuses, types } from './circles.ts';
 
 type GivenId = number | string | null | undefined;
 
-/** A circle, or a conference room, which is one to the requests that both share. */
-export const placeOf = (id: GivenId) =>
-  circles.byId(id) ?? conferenceRooms.find((room) => room.id === Number(id));
+const roomOf = (id: GivenId) => conferenceRooms.find((room) => room.id === Number(id));
 
-/** What a doctor may do in a circle. Conference rooms take every doctor for a member. */
+/** A circle, or a conference room, which is one to the requests that both share. */
+export const placeOf = (id: GivenId) => circles.byId(id) ?? roomOf(id);
+
+/** Whoever is registered for a conference is in all of its rooms. */
+const isRegistered = (roomId: GivenId, accountId: number) => {
+  const room = roomOf(roomId);
+  const account = accounts.find(({ id }) => id === accountId);
+  return !!room && !!account?.doctor.conferences.includes(room.conference_id);
+};
+
+/** What a doctor may do in a circle or a conference room. */
 export const rightsIn = (circleId: GivenId, accountId: number) => {
   const circle = circles.byId(circleId);
   const own = circle && membershipOf(circle.id, accountId);
   const isOwner = placeOf(circleId)?.created_by === accountId;
-  const isMember = circle ? own?.status === statuses.joined : Boolean(placeOf(circleId));
+  const isMember = circle ? own?.status === statuses.joined : isRegistered(circleId, accountId);
   return {
     /** Invites doctors, changes and deletes the circle, plans sessions. */
     isOwner,

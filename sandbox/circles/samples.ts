@@ -19,6 +19,8 @@ import { patientsFromAfar } from './patientsFromAfar.ts';
 /** Of the demo doctor. The first one has notices, the second one is on air. */
 export const FIRST_CIRCLE = 8501;
 export const OPEN_CIRCLE = 8502;
+/** Of others; it chats in the encrypted chat. */
+export const MOVED_CIRCLE = 8503;
 /** Of others; thousands of patients are in it. */
 export const LARGE_CIRCLE = 8506;
 

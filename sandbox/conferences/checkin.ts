@@ -58,7 +58,7 @@ const record = (entry: Entry, type: number) => {
   if (checkout_time && !isToday(checkout_time)) return entry.times;
   const time = now().getTime();
   if (type !== IN) entry.times = { checkin_time, checkout_time: time };
-  else if (!isToday(checkin_time)) entry.times = { checkin_time: time };
+  else if (!isToday(checkin_time)) entry.times = { checkin_time: time, checkout_time };
   return entry.times;
 };
 

@@ -15,6 +15,8 @@ test('a conference is open to those who are registered for it', async () => {
     `api/go/conference/conference_session?conference_id=${CONFERENCE}`,
     `api/go/conference/conference_registrants?conference_id=${CONFERENCE}&registration_type=2`,
     `api/go/conference/conference_circle/${OWN_ROOM}`,
+    `api/go/core/circle/${OWN_ROOM}/attachment?folderId=0`,
+    `api/go/circle/qa/topic?circle_id=${OWN_ROOM}`,
   ]) {
     assert.equal((await doctor.get(path)).status, 200, path);
     assert.equal((await stranger.get(path)).status, 403, path);
@@ -38,6 +40,10 @@ test('staff check an attendee in once a day, with a ticket for today', async () 
   assert.equal((await check(ids, 1)).data[0].checkin_time, checkin_time);
   const [left] = (await check(ids, 2)).data;
   assert.ok(left.checkout_time >= checkin_time);
+
+  const other = await idsOf('ZV0508');
+  const [{ checkout_time }] = (await check(other, 2)).data;
+  assert.equal((await check(other, 1)).data[0].checkout_time, checkout_time);
 
   const [old] = (await check(await idsOf('ZV0510'), 1)).data;
   assert.ok(Date.now() - old.checkin_time > 3_600_000);

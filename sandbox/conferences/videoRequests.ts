@@ -1,8 +1,8 @@
 import type { CircleMember } from '../../src/api/records/circles.ts';
 import { circleMemberships, circles } from '../circles/circles.ts';
-import { placeOf, rightsIn } from '../circles/rights.ts';
+import { circleFor, rightsIn } from '../circles/rights.ts';
 import '../circles/samples.ts';
-import { accountOf, accounts } from '../doctors/accounts.ts';
+import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { Table } from '../Table.ts';
@@ -18,17 +18,9 @@ const seats = new Table<Seat>(88_801);
 const seatIn = (placeId: number, accountId: number) =>
   seats.rows.find((seat) => seat.placeId === placeId && seat.accountId === accountId);
 
-/** A circle's members, or those who are registered for the conference */
-const mayTakePart = (placeId: number, accountId: number) => {
-  const room = conferenceRooms.find(({ id }) => id === placeId);
-  if (!room) return rightsIn(placeId, accountId).isMember;
-  const account = accounts.find(({ id }) => id === accountId);
-  return !!account?.doctor.conferences.includes(room.conference_id);
-};
-
 const openVideoRoom = (placeId: number, roomId: string, ownerId = 0) => {
   const room = createMeetingRoom(roomId, ownerId, (accountId) => {
-    if (!mayTakePart(placeId, accountId)) return [];
+    if (!rightsIn(placeId, accountId).isMember) return [];
     return [seatIn(placeId, accountId)?.role ?? 'guest', 'guest'];
   });
   room.isForOneDevice = true;
@@ -54,11 +46,9 @@ const viewOfSeat = ({ id, placeId, accountId, role }: Seat): CircleMember => ({
   ...(role && { one_hundred_ms_role: JSON.stringify({ conference: role, livestream: null }) }),
 });
 
-const placeFor = ({ account }: Call, id: unknown) => {
-  const place = placeOf(Number(id));
-  if (!place) throw refusal(404, { message: 'No such circle' });
-  if (!mayTakePart(place.id, account.id)) throw refusal(403, { message: 'Not a member' });
-  return { place, isOwner: place.created_by === account.id };
+const placeFor = (call: Call, id: unknown) => {
+  const place = circleFor(call, Number(id), 'isMember');
+  return { place, isOwner: place.created_by === call.account.id };
 };
 
 const ownSeat = (call: Call) => {

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { MessageRecord } from '../../src/platform/olderChat/records.ts';
 import { now } from '../clock.ts';
 import type { Content } from '../storage.ts';
+import { countFrom } from '../Table.ts';
 
 /** A conversation of the older chat; the members are accounts. */
 export type Conversation = {
@@ -46,8 +47,13 @@ export const addConversation = (
   return added;
 };
 
+const nextGroup = countFrom(1);
+
 export const addGroup = (name: string, members: number[], circleId?: number) =>
-  addConversation({ sid: `CH${conversations.length + 1}`, name, members, circleId });
+  addConversation({ sid: `CH${nextGroup()}`, name, members, circleId });
+
+export const removeConversation = (conversation: Conversation) =>
+  conversations.splice(conversations.indexOf(conversation), 1);
 
 /** The conversation of two accounts, which exists from the moment that one asks for it. */
 export const directConversation = (one: number, other: number) => {

@@ -1,5 +1,5 @@
 import { joinedMembers } from '../circles/circles.ts';
-import { FIRST_CIRCLE } from '../circles/samples.ts';
+import { FIRST_CIRCLE, MOVED_CIRCLE } from '../circles/samples.ts';
 import { accountOf, accounts, type Doctor } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { chartOf, chestXray, paperPhotoOf } from '../papers/drawings.ts';
@@ -46,13 +46,13 @@ const labs = {
 };
 const xray = { filename: 'x-quang.png', content: chestXray };
 
-const circle = addGroup(
-  'Nội tiết thực hành',
-  joinedMembers(FIRST_CIRCLE).flatMap(({ userId }) =>
-    accounts.some(({ id }) => id === userId) ? userId : [],
-  ),
-  FIRST_CIRCLE,
-);
+const groupOfCircle = (name: string, id: number) => {
+  const members = joinedMembers(id).map(({ userId }) => userId);
+  const isDoctor = (userId: number) => accounts.some((account) => account.id === userId);
+  return addGroup(name, members.filter(isDoctor), id);
+};
+
+const circle = groupOfCircle('Nội tiết thực hành', FIRST_CIRCLE);
 talk(circle, '2023-11-13T12:10+07:00', [
   [thao, 'Bệnh nhân của em dùng semaglutide bị buồn nôn nhiều, mọi người xử trí sao ạ?'],
   [lan, 'Giảm về 0,25 mg thêm bốn tuần rồi tăng lại từ từ.'],
@@ -142,6 +142,13 @@ talk(direct, '2024-01-12T16:45+07:00', [
   [duc, 'Ca thứ Hai em trình bệnh án nhé.'],
 ]);
 haveRead(direct, 1, bao);
+
+const moved = groupOfCircle('Tim mạch phía Nam', MOVED_CIRCLE);
+talk(moved, '2024-01-14T20:30+07:00', [
+  [thao, 'Từ ngày mai nhóm mình trao đổi bên Chat 2.0 nhé cả nhà.'],
+  [quynh, 'Ok em.'],
+]);
+haveRead(moved, 0, anh);
 
 const others: [Doctor, string, string][] = [
   [lan, '2023-12-20T10:15+07:00', 'Em nhớ nộp chứng chỉ CME trước ngày 25.'],

@@ -73,6 +73,7 @@ export const broadcastService = (io: Server) => {
 
   broadcast.on('connection', (socket) => {
     const { account } = socket.data;
+    socket.on('ping', (answer) => answer());
     socket.on('join', (channel) => {
       if (!channel.startsWith(PRIVATE) || memberOf(channel, account)) socket.join(channel);
     });

@@ -43,6 +43,8 @@ const memberOf = ({ peerID, name, metadata, accountId, role, tracks }: Place): M
 export class OpenRoom {
   readonly id: string;
   places: Place[] = [];
+  /** The messages that have been passed on */
+  readonly said = new Set<string>();
   notes: RoomNotes = {};
 
   constructor(id: string) {

@@ -91,6 +91,22 @@ test('a raised hand among many costs each of them little, and a note reaches tho
   assert.equal(late.answer.notes.pinnedMessage, value);
 });
 
+test('a text that is said again because its answer got lost reaches nobody twice', async () => {
+  const path = `api/go/livestream/room/${ROOM}/room_code`;
+  const pass = (await (await signIn()).get(path)).body.data[1].code;
+  const [writer, reader] = await Promise.all([enter({ pass }), enter({ pass })]);
+  assert.ok('key' in writer.answer);
+  const { key } = writer.answer;
+  const read: string[] = [];
+  reader.socket.on('message', ({ message }) => read.push(message));
+  const say = (text: string, id: string | null) =>
+    writer.socket.emitWithAck('say', key, text, { type: 'broadcast' }, id);
+  assert.deepEqual([await say('Một', 'a'), await say('Một', 'a')], ['a', 'a']);
+  await say('Hai', null);
+  await until(() => read.includes('Hai'));
+  assert.deepEqual(read, ['Một', 'Hai']);
+});
+
 test('the page of a stand-in finds every module of the app that it needs', async () => {
   const root = `${address()}/sandbox/rooms/${ROOM}`;
   const page = await (await fetch(root)).text();

@@ -56,6 +56,7 @@ export const videoRoomService = (io: Server) => {
   };
 
   line.on('connection', (socket) => {
+    socket.on('ping', (answer) => answer());
     socket.on('enter', (entry, answer) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
@@ -110,11 +111,15 @@ export const videoRoomService = (io: Server) => {
       answer(!!seat);
     });
 
-    socket.on('say', (key, message, recipient, answer) => {
+    socket.on('say', (key, message, recipient, givenId, answer) => {
       const seat = seatOf(key);
       if (!seat) return answer(null);
+      const messageId = givenId ?? randomUUID();
+      answer(messageId);
+      if (seat.room.said.has(messageId)) return;
+      seat.room.said.add(messageId);
       const sent = {
-        messageId: randomUUID(),
+        messageId,
         message,
         time: now().getTime(),
         senderID: seat.place.peerID,
@@ -122,7 +127,6 @@ export const videoRoomService = (io: Server) => {
       };
       for (const place of seat.room.places)
         if (place !== seat.place && isFor(place, recipient)) place.tell('message', sent);
-      answer(sent.messageId);
     });
 
     socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { FontPicker } from '../../Image/FontPicker';
 import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
+import { DialogEnd } from './DialogEnd';
 
 /** Shows what `alert` asks for in the browser, one alert at a time. */
 export const AlertHost = () => {
@@ -41,6 +42,7 @@ export const AlertHost = () => {
             ))}
           </View>
         </View>
+        <DialogEnd />
       </View>
     </Modal>
   );

@@ -12,10 +12,11 @@ import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { windowHeight } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
-
-const CLOSING_TIME = 100;
+import { DialogEnd } from './DialogEnd';
 
 /** A phone can't show a screen or another sheet while one is still closing. */
+export const CLOSING_TIME = 100;
+
 export const afterClosing = (open: () => void) => void setTimeout(open, CLOSING_TIME);
 
 type Props = {
@@ -50,6 +51,7 @@ export const BottomSheet = ({ visible, onClose, children, label, style }: Props)
             {children}
           </Panel>
         ) : null}
+        <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );

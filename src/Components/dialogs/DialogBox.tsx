@@ -4,6 +4,7 @@ import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { windowWidth } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
+import { DialogEnd } from './DialogEnd';
 
 type Props = ViewProps & { visible: boolean; onClose: () => void; children: ReactNode };
 
@@ -24,6 +25,7 @@ export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) 
             {children}
           </View>
         ) : null}
+        <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );

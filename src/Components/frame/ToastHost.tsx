@@ -38,12 +38,14 @@ const styles = StyleSheet.create({
     color: Colors.white,
     fontFamily: FontPicker.bold,
     fontSize: normalize(16),
+    maxWidth: '100%',
     textAlign: 'center',
   },
   text: {
     color: Colors.white,
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),
+    maxWidth: '100%',
     textAlign: 'center',
   },
 });

@@ -1,5 +1,5 @@
-import { type ComponentRef, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { type LayoutRectangle, Pressable, ScrollView, StyleSheet } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
@@ -18,12 +18,30 @@ export const ScrollTabs = <Tab extends string | number>({
   onChange,
 }: Props<Tab>) => {
   const bar = useRef<ComponentRef<typeof ScrollView>>(null);
+  const width = useRef(0);
+  const places = useRef(new Map<Tab, LayoutRectangle>()).current;
+
+  /** The current tab comes to the middle, as far as the bar can be pushed. */
+  const bringIntoSight = (animated: boolean) => {
+    const place = places.get(current);
+    if (!place || !width.current) return;
+    const x = Math.max(place.x + (place.width - width.current) / 2, 0);
+    bar.current?.scrollTo({ x, animated });
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each tab that becomes the current one
+  useEffect(() => bringIntoSight(true), [current]);
+
   return (
     <ScrollView
       ref={bar}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent: { layout } }) => {
+        width.current = layout.width;
+        bringIntoSight(false);
+      }}
       style={styles.bar}
     >
       {tabs.map(({ id, title }) => {
@@ -34,9 +52,9 @@ export const ScrollTabs = <Tab extends string | number>({
             role="tab"
             aria-selected={isCurrent}
             onPress={() => onChange(id)}
-            // A screen may open on a tab whose title would be out of sight.
             onLayout={({ nativeEvent: { layout } }) => {
-              if (isCurrent) bar.current?.scrollTo({ x: layout.x - 16, animated: false });
+              places.set(id, layout);
+              if (isCurrent) bringIntoSight(false);
             }}
             style={[styles.tab, isCurrent && styles.current]}
           >

@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
-import { type ReactElement, useState } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useState } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { EmptyList } from './EmptyList';
@@ -9,6 +9,7 @@ import { PageEnd } from './PageEnd';
 import { useMoreRows } from './useMoreRows';
 
 type Props<Row> = {
+  ref?: Ref<FlashListRef<Row>>;
   /** A page that has only a header goes without. */
   pages?: Pages<Row>;
   keyOf?: (row: Row) => string | number;
@@ -34,6 +35,7 @@ const idOf = (row: unknown) => (row as { id: number }).id;
 
 /** A list of `usePages`: fetches on at its end, reloads on pulling, says when it is empty. */
 export const PagedList = <Row,>({
+  ref,
   pages,
   keyOf = idOf,
   renderRow,
@@ -63,6 +65,7 @@ export const PagedList = <Row,>({
 
   return (
     <FlashList
+      ref={ref}
       data={pages?.rows ?? []}
       numColumns={columns}
       keyExtractor={(row) => String(keyOf(row))}

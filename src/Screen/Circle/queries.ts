@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { CircleMember } from '../../api/records/circles';
-import type { GivenId, Id } from '../../api/records/values';
+import type { GivenId } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
 import { type CircleMemberTab, memberTabs, rightsIn } from './records';
@@ -49,23 +49,19 @@ export const useCircle = (circleId: GivenId) =>
     },
   });
 
-/** The doctor's own membership, whatever its status. */
-export const useMembership = (circleId: GivenId) => {
+/** Reads the doctor's own membership, whatever its status: a list on the screen may be older. */
+export const useReadMembership = () => {
   const userId = useSession()?.userID;
-  return useScreenQuery({
-    queryKey: circleKeys.membership(circleId),
-    queryFn: (): Promise<CircleMember | null> =>
-      userId ? backEnd().getMemberCircle(circleId, userId) : Promise.resolve(null),
-  });
+  return async (circleId: GivenId): Promise<CircleMember | null> =>
+    userId ? backEnd().getMemberCircle(circleId, userId) : null;
 };
 
-/** Leaves a circle, refuses its invitation or withdraws the request to it. */
-export const useLeaving = () => {
-  const userId = useSession()?.userID;
-  return async (circleId: Id) => {
-    const own = userId && (await backEnd().getMemberCircle(circleId, userId));
-    if (own) await backEnd().rejectMemberToCircle(own.id);
-  };
+export const useMembership = (circleId: GivenId) => {
+  const read = useReadMembership();
+  return useScreenQuery({
+    queryKey: circleKeys.membership(circleId),
+    queryFn: () => read(circleId),
+  });
 };
 
 /** None until the circle is read. */

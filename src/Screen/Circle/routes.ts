@@ -1,6 +1,6 @@
 import type { Circle } from '../../api/records/circles';
 import type { GivenId, Id } from '../../api/records/values';
-import type { AreaRoutes, OpenParams, RouteEntry } from '../../navigation/route';
+import type { AreaRoutes, RouteEntry } from '../../navigation/route';
 
 export type CircleParams = {
   AddCircle: undefined;
@@ -19,7 +19,7 @@ export type CircleParams = {
     folderName?: string;
   };
   AddCircleQRScan: { setCircleCode: (code: string) => void };
-  CircleChatMigration: OpenParams;
+  CircleChatMigration: { CircleDetails: Circle };
   LiveStreamViewer: { circle_id: GivenId };
   /** `isConference`: the sessions of a conference room, which lead to `ConferenceScheduleDetail` */
   LiveStreamSchedule: { circle_id: GivenId; isConference?: boolean; fromDate?: number };
@@ -38,7 +38,7 @@ export const circleRoutes: AreaRoutes<CircleParams> = {
   AddPatientToCircle: { load: () => import('./invite/AddPatientToCircle') },
   CircleDocument: { load: () => import('./documents/CircleDocument') },
   AddCircleQRScan: { load: () => import('./add/AddCircleQRScan') },
-  CircleChatMigration: {},
+  CircleChatMigration: { load: () => import('./chat/CircleChatMigration') },
   LiveStreamViewer: { load: () => import('./live/LiveStreamViewer') },
   LiveStreamSchedule: { load: () => import('./live/LiveStreamSchedule') },
   ScheduleDetail: {

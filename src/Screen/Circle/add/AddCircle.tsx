@@ -17,7 +17,7 @@ export default function AddCircle() {
   const isJoining = isGuest || wantsToJoin;
   const creation = useCreation();
   const joining = useJoining(creation.leave);
-  const isReady = isJoining ? !!joining.found : !!creation.values.name;
+  const isReady = isJoining ? !!joining.found : !!creation.values.name.trim();
 
   return (
     <FormScreen

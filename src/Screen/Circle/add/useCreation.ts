@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
-import { useSendOnce } from '../../../api/useSendOnce';
 import { useForm } from '../../../Components/forms/useForm';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useText } from '../../../i18n/useText';
 import { replace } from '../../../navigation/navigationService';
 import { useSession } from '../../../session/useSession';
@@ -35,6 +35,9 @@ const useCreateOnce = () => {
           (circle.description ?? '').trim() === description.trim(),
       );
     },
+    edit: ({ id }, { name, description }) =>
+      backEnd().updateCircle(id, { name, description, is_private: 0 }),
+    canEdit: (former, { type }) => former.type === type,
   });
 };
 

@@ -1,4 +1,6 @@
-import type { Circle } from '../../../api/records/circles';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
+import type { Circle, CircleMember } from '../../../api/records/circles';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -7,6 +9,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
+import { useCircleChat } from '../chat/useCircleChat';
 import { useCircleRooms } from '../live/useCircleRooms';
 import { useCircleRefresh } from '../queries';
 import { CircleType } from '../records';
@@ -16,12 +19,12 @@ import { HubSections } from './parts/HubSections';
 import { MemberEntry } from './parts/MemberEntry';
 import { MembersHead } from './parts/MembersHead';
 import { NoMembers } from './parts/NoMembers';
-import { useCircleChat } from './useCircleChat';
 import { useHubMembers } from './useHubMembers';
 import { useInvitations } from './useInvitations';
 import { useMemberAction } from './useMemberAction';
 
 const INVITED = 4;
+const ASKING = 5;
 /** The page keeps its length when a short group is chosen. */
 const ROWS_AT_LEAST = 5;
 
@@ -30,13 +33,17 @@ type Props = { circle: Circle; isMember?: boolean };
 /** What a circle is, what is going on in it, and who is in it. */
 export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   const t = useText();
-  const { own, isOwner, isMember, tab, setTab, members } = useHubMembers(circle, isExpected);
+  const { own, isOwner, isMember, admits, tab, setTab, members } = useHubMembers(
+    circle,
+    isExpected,
+  );
   const isOpen = circle.type === CircleType.open;
   const rooms = useCircleRooms(circle);
-  const openChat = useCircleChat(circle);
+  const chat = useCircleChat(circle);
   const refresh = useCircleRefresh(circle.id);
   const invite = useInvitations(circle.id, () => setTab(INVITED));
   const action = useMemberAction(circle);
+  const page = useRef<FlashListRef<CircleMember>>(null);
   const missing = Math.max(ROWS_AT_LEAST - (members.rows?.length ?? 0), 0);
 
   const inviteOthers = () => {
@@ -44,10 +51,15 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
     return isOwner && tab === 0 ? invite.specialists() : invite.patients();
   };
 
+  const showAsking = (offset: number) => {
+    setTab(ASKING);
+    page.current?.scrollToOffset({ offset, animated: true });
+  };
+
   const headerButtons = isMember ? (
     <>
       {isOpen ? null : (
-        <IconButton icon={Images.CHAT_CIRCLE} label={t('CustomTabbar.chat')} onPress={openChat} />
+        <IconButton icon={Images.CHAT_CIRCLE} label={t('CustomTabbar.chat')} onPress={chat.open} />
       )}
       {isOwner ? (
         <IconButton
@@ -69,9 +81,13 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
     <ScreenFrame>
       <HeaderCustom showBack title={t('CircleDetail.title')} RightComponents={headerButtons} />
       <PagedList
+        ref={page}
         pages={isMember ? members : undefined}
         header={
-          <HubSections circle={circle} isMember={isMember} isOwner={isOwner} rooms={rooms}>
+          <HubSections
+            {...{ circle, isMember, isOwner, rooms }}
+            onAsking={admits ? showAsking : undefined}
+          >
             <MembersHead {...{ circle, isOwner, tab, invite }} onTab={setTab} />
           </HubSections>
         }
@@ -92,7 +108,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
         onClose={action.close}
         onAccept={action.confirm}
       />
-      {rooms.isBusy || action.isBusy ? <LoadingOverlay /> : null}
+      {rooms.isBusy || chat.isBusy || action.isBusy ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 };

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Circle } from '../../../api/records/circles';
 import { useSession } from '../../../session/useSession';
 import { useCircleMembers, useMembership } from '../queries';
@@ -7,8 +7,8 @@ import { CircleMemberStatus, type CircleMemberTab, rightsIn, tabsFor } from '../
 /** The circle's members as the doctor may see them, in the tab that he has chosen. */
 export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const userId = useSession()?.userID;
-  const { data: own } = useMembership(circle.id);
-  const { isOwner } = rightsIn(circle, userId, own);
+  const { data: own, refetch } = useMembership(circle.id);
+  const { isOwner, admits } = rightsIn(circle, userId, own);
   // Who has been taken out in the meantime sees what everybody may see.
   const isMember = isExpected && (own === undefined || own?.status === CircleMemberStatus.joined);
 
@@ -17,5 +17,11 @@ export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const tab = others.find((one) => one === chosen) ?? first;
   const members = useCircleMembers(circle.id, isMember ? tab : undefined);
 
-  return { own, isOwner, isMember, tab, setTab, members };
+  // He may have been taken out while he was looking.
+  const { isError } = members;
+  useEffect(() => {
+    if (isError) void refetch();
+  }, [isError, refetch]);
+
+  return { own, isOwner, isMember, admits: isMember && admits, tab, setTab, members };
 };

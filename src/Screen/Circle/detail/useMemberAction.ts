@@ -6,7 +6,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { useCircleRefresh, useLeaving } from '../queries';
+import { useCircleRefresh, useReadMembership } from '../queries';
 import { memberTexts } from '../shared/memberTexts';
 import { useChange } from '../shared/useChange';
 
@@ -29,8 +29,8 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
   const refresh = useCircleRefresh(id);
   const navigation = useNavigation();
-  const giveUp = useLeaving();
-  const { isBusy, change } = useChange();
+  const readOwn = useReadMembership();
+  const { isBusy, change } = useChange(refresh);
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
@@ -51,7 +51,8 @@ export const useMemberAction = ({ id, name }: Circle) => {
   };
 
   const leave = async () => {
-    await giveUp(id);
+    const own = await readOwn(id);
+    if (own) await backEnd().rejectMemberToCircle(own.id);
     showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
     // The doctor may have gone back himself meanwhile.
     if (navigation.isFocused()) navigation.goBack();
@@ -69,8 +70,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
     close: () => setAsked(undefined),
     confirm: () => {
       setAsked(undefined);
-      // Whoever was refused sees what has become of the member meanwhile.
-      if (asked) void change(() => asked.run().finally(() => void refresh()));
+      if (asked) void change(asked.run);
     },
   };
 };

@@ -24,7 +24,7 @@ import { CircleDocumentItem } from './parts/CircleDocumentItem';
 import { EditNameModal } from './parts/EditNameModal';
 import { OptionMenu } from './parts/OptionMenu';
 import { UploadRow } from './parts/UploadRow';
-import { useDocuments } from './queries';
+import { useDocumentRefresh, useDocuments } from './queries';
 import { mayChange, type NewKind } from './records';
 import { useOpening } from './useOpening';
 import { useUploads } from './useUploads';
@@ -44,9 +44,9 @@ export default function CircleDocument() {
   const { data: circle } = useCircle(circle_id);
   const userId = useSession()?.userID;
   const documents = useDocuments(place, keyword);
-  const { uploads, start, retry, cancel } = useUploads(place);
+  const { isBusy, change } = useChange(useDocumentRefresh(circle_id));
+  const { uploads, start, retry, cancel } = useUploads(place, change);
   const opening = useOpening();
-  const { isBusy, change } = useChange();
   const endAdding = () => setAdding(undefined);
 
   /** The picker adds to a list, which here is always a new one. */
@@ -87,7 +87,7 @@ export default function CircleDocument() {
                 key={one.id}
                 upload={one}
                 onRetry={() => retry(one)}
-                onCancel={() => cancel(one.id)}
+                onCancel={() => void cancel(one)}
               />
             ))}
           </View>
@@ -117,7 +117,6 @@ export default function CircleDocument() {
       {chosen ? (
         <OptionMenu
           entry={chosen}
-          circleId={circle_id}
           canChange={mayChange(chosen, circle, userId)}
           change={change}
           onRename={() => {

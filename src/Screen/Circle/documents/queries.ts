@@ -1,14 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import { isStoredSince, mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type {
   CircleAttachment,
-  CircleAttachmentBody,
   CircleDocumentEntry,
   CircleFolder,
 } from '../../../api/records/circles';
 import type { GivenId } from '../../../api/records/values';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import type { Place } from './records';
 
@@ -34,28 +34,50 @@ export const useDocumentRefresh = (circleId: GivenId) => {
 const inFolder = <Field extends string>(field: Field, { folderId }: Place) =>
   (folderId ? { [field]: folderId } : {}) as { [Name in Field]?: number };
 
-type NewDocument = { name: string } & ({ url: string } | { file_name: string });
+const findFile = async (
+  place: Place,
+  name: string,
+  isWanted: (file: CircleAttachment) => boolean,
+) => (await load(place, name)).data.find(({ file }) => file && isWanted(file))?.file;
 
-/** Adds a link, or a file that the object store has already. */
-export const useAddDocument = (place: Place) => {
+/** A file that the object store has already; its `file_name` there is its own. */
+type StoredFile = { name: string; file_name: string };
+
+const findStored = (place: Place, { name, file_name }: StoredFile) =>
+  findFile(place, name, (file) => file.file_name === file_name);
+
+/** Adds it once, also when only the answer gets lost or may have got lost the last time. */
+export const addFile = async (place: Place, file: StoredFile, mayBeThere: boolean) => {
+  if (mayBeThere && (await findStored(place, file))) return;
+  const body = { circle_id: place.circleId, ...file, type: 1, pac_id: null } as const;
+  try {
+    await backEnd().uploadLinkDocumentCircle({ ...body, ...inFolder('folder_id', place) });
+  } catch (failure) {
+    if (!mayHaveArrived(failure) || !(await findStored(place, file))) throw failure;
+  }
+};
+
+/** Takes it out again, if it was added after all. */
+export const withdrawFile = async (place: Place, file: StoredFile) => {
+  const added = await findStored(place, file);
+  if (added) await backEnd().deleteDocumentCircle(added.id, {});
+};
+
+export const useAddLink = (place: Place) => {
   const userId = useSession()?.userID;
-
-  const bodyOf = (document: NewDocument): CircleAttachmentBody => ({
-    circle_id: place.circleId,
-    ...('url' in document ? { ...document, type: 2 } : { ...document, type: 1, pac_id: null }),
-    ...inFolder('folder_id', place),
-  });
-
-  return useSendOnce<NewDocument, CircleAttachment>({
-    send: (document) => backEnd().uploadLinkDocumentCircle(bodyOf(document)),
-    find: async (document, since) => {
-      const { data } = await load(place, document.name);
-      const isSame = ({ url, file_name, uploaded_by, updated_at }: CircleAttachment) =>
-        'url' in document
-          ? url === document.url && uploaded_by === userId && isStoredSince(updated_at, since)
-          : file_name === document.file_name;
-      return data.find(({ file }) => file && isSame(file))?.file;
-    },
+  return useSendOnce<{ name: string; url: string }, CircleAttachment>({
+    send: (link) =>
+      backEnd().uploadLinkDocumentCircle({
+        ...{ circle_id: place.circleId, ...link, type: 2 },
+        ...inFolder('folder_id', place),
+      }),
+    find: ({ name, url }, since) =>
+      findFile(
+        place,
+        name,
+        (file) =>
+          file.url === url && file.uploaded_by === userId && isStoredSince(file.updated_at, since),
+      ),
   });
 };
 
@@ -76,5 +98,6 @@ export const useAddFolder = (place: Place) => {
           isStoredSince(folder.updated_at, since),
       )?.folder;
     },
+    edit: ({ id }, name) => backEnd().updateDocumentFolderCircle(place.circleId, id, { name }),
   });
 };

@@ -5,7 +5,8 @@ import type { FilePart } from '../../../utils/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
-import { useAddDocument, useDocumentRefresh } from './queries';
+import type { useChange } from '../shared/useChange';
+import { addFile, useDocumentRefresh, withdrawFile } from './queries';
 import type { Place } from './records';
 import { uploadFileByAwsS3 } from './uploadFileByAwsS3';
 
@@ -20,14 +21,13 @@ export type Upload = {
 };
 
 /** Files on their way into a folder, side by side. They stop when the doctor leaves it. */
-export const useUploads = (place: Place) => {
+export const useUploads = (place: Place, remove: ReturnType<typeof useChange>['change']) => {
   const t = useText();
   const [uploads, setUploads] = useState<Upload[]>([]);
   const [running] = useState(() => new Map<number, AbortController>());
   const lastId = useRef(0);
-  const addDocument = useAddDocument(place);
   const refresh = useDocumentRefresh(place.circleId);
-  useUnsavedGuard(uploads.some(({ hasFailed }) => !hasFailed));
+  useUnsavedGuard(uploads.length > 0);
 
   useEffect(
     () => () => {
@@ -41,9 +41,13 @@ export const useUploads = (place: Place) => {
 
   const drop = (id: number) => setUploads((all) => all.filter((one) => one.id !== id));
 
-  const cancel = (id: number) => {
+  const cancel = async ({ id, file: { name }, key }: Upload) => {
     running.get(id)?.abort();
-    drop(id);
+    if (!key) return drop(id);
+    await remove(async () => {
+      await withdrawFile(place, { name, file_name: key });
+      drop(id);
+    });
   };
 
   /** Files that are chosen together share the keys to the store. */
@@ -62,7 +66,7 @@ export const useUploads = (place: Place) => {
       const file_name = key ?? (await uploadFileByAwsS3(target, file, { signal, onProgress }));
       if (signal.aborted) return;
       change(id, { key: file_name });
-      await addDocument({ file_name, name: file.name });
+      await addFile(place, { file_name, name: file.name }, !!key);
       drop(id);
       showToast(false, 'success', t('utils.uploadFileSuccessfully'));
     } catch {

@@ -35,6 +35,7 @@ export default function EditCircle() {
 
   const form = useForm({
     initial: { name, description },
+    check: (values) => (values.name.trim() ? undefined : 'EditCircle.namePlaceholder'),
     save: (values) => backEnd().updateCircle(id, { ...values, is_private: 0 }),
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');

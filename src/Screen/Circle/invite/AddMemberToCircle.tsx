@@ -19,6 +19,7 @@ import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import type { CircleParams } from '../routes';
 import { type Invited, isEmail, withEntry } from './emails';
+import { invite } from './invite';
 import { InvitedAddress } from './parts/InvitedAddress';
 
 const findUser = (email: string) =>
@@ -38,11 +39,13 @@ export default function AddMemberToCircle() {
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
     save: ({ email }) => {
       const all = email ? withEntry(entries, { email }) : entries;
-      const members = all.toReversed().map((entry) => ({ email: entry.email }));
-      return backEnd().sendInviteCircle(circle_id, { members });
+      return invite(
+        circle_id,
+        all.toReversed().map((entry) => entry.email),
+      );
     },
-    onSaved: (_, leave) => {
-      showToast(false, 'success', t('AddMemberToCircle.alertSend'));
+    onSaved: ([news = '', ...more], leave) => {
+      showToast(false, 'success', news, more.join('\n'));
       leave();
     },
   });

@@ -2,13 +2,18 @@ import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { navigate } from '../../../navigation/navigationService';
-import { circleKeys, useLeaving } from '../queries';
+import { showAlert } from '../../../utils/showAlert';
+import { circleKeys, useReadMembership } from '../queries';
+import { CircleMemberStatus } from '../records';
 import { useChange } from '../shared/useChange';
 
 /** Takes or refuses an invitation, or withdraws the doctor's own request. */
 export const useAnswer = () => {
   const cache = useQueryClient();
-  const { isBusy, change } = useChange();
+  const readOwn = useReadMembership();
+  const { isBusy, change } = useChange(() =>
+    cache.invalidateQueries({ queryKey: circleKeys.list }),
+  );
 
   const accept = async (circle_id: Id) => {
     const member = await backEnd().acceptMemberToCircle(circle_id);
@@ -16,11 +21,15 @@ export const useAnswer = () => {
     navigate('CircleDetail', { circle_id, isMember: true, isCreating: true });
   };
 
-  /** What was answered elsewhere goes out of the list, too. */
-  const answer = (run: (circleId: Id) => Promise<void>) => (circleId: Id) =>
-    void change(() =>
-      run(circleId).finally(() => cache.invalidateQueries({ queryKey: circleKeys.list })),
-    );
+  /** Whoever has been let in meanwhile stays in: he leaves where it is called so. */
+  const decline = async (circle_id: Id) => {
+    const own = await readOwn(circle_id);
+    if (own?.status === CircleMemberStatus.joined) return showAlert('circle.circleJoined');
+    if (own) await backEnd().rejectMemberToCircle(own.id);
+  };
 
-  return { isBusy, accept: answer(accept), decline: answer(useLeaving()) };
+  const answer = (run: (circleId: Id) => Promise<unknown>) => (circleId: Id) =>
+    void change(() => run(circleId));
+
+  return { isBusy, accept: answer(accept), decline: answer(decline) };
 };

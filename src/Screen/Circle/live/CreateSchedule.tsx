@@ -6,14 +6,14 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import type { CircleParams } from '../routes';
 import { SessionForm } from './SessionForm';
-import { useLiveSession } from './sessionQueries';
+import { useSessionToEdit } from './sessionQueries';
 
 /** Plans a live session of a circle, or changes one. */
 export default function CreateSchedule() {
   const t = useText();
   const { params } = useRoute<RouteProp<CircleParams, 'CreateSchedule'>>();
   const { circle_id, schedule_id } = params;
-  const query = useLiveSession(schedule_id);
+  const query = useSessionToEdit(schedule_id);
   if (!schedule_id) return <SessionForm circle_id={circle_id} />;
   if (query.data) return <SessionForm circle_id={circle_id} session={query.data} />;
   return (

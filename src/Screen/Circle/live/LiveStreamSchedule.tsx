@@ -37,7 +37,7 @@ export default function LiveStreamSchedule() {
   const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0);
   const isOwner = !!useCircleRights(circle_id)?.isOwner;
   const refetch = () => query.refetch();
-  const changes = useSessionChanges({ onReminder: refetch, onDeleted: refetch });
+  const changes = useSessionChanges(refetch);
   const sessionsOn = (date: typeof day) =>
     (query.data ?? []).filter(({ schedule_date }) => date.isSame(schedule_date, 'day'));
   const sessions = sessionsOn(day);

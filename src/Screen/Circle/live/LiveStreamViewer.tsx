@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
@@ -13,6 +13,7 @@ import { useText } from '../../../i18n/useText';
 import { MessageInput } from '../../../meeting/MessageInput';
 import { RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import type { StreamPlayerRef } from '../../../meeting/streamPlayerProps';
+import { useMessageDraft } from '../../../meeting/useMessageDraft';
 import { Colors } from '../../../utils/colors';
 import { useCircle } from '../queries';
 import type { CircleParams } from '../routes';
@@ -84,13 +85,6 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
 /** Keeps what is being written to itself, so that the stream isn't drawn anew with each letter. */
 const ChatInput = ({ onSend }: { onSend: (text: string) => Promise<boolean> }) => {
   const t = useText();
-  const [text, setText] = useState('');
-  return (
-    <MessageInput
-      text={text}
-      onChange={setText}
-      onSend={onSend}
-      placeholder={t('LiveStream.messContent')}
-    />
-  );
+  const draft = useMessageDraft(onSend);
+  return <MessageInput draft={draft} placeholder={t('LiveStream.messContent')} />;
 };

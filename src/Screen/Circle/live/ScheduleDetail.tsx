@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
@@ -11,10 +11,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
@@ -24,7 +24,7 @@ import { IconLine } from '../../Conference/shared/IconLine';
 import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
 import { SpeakerPictures } from '../../Conference/shared/SpeakerPictures';
 import { useCircle } from '../queries';
-import { isOnAir } from '../records';
+import { CircleType, isOnAir } from '../records';
 import type { CircleParams } from '../routes';
 import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
@@ -45,10 +45,14 @@ export default function ScheduleDetail() {
   const { data: circle, refetch: readCircle } = useCircle(circle_id);
   const now = useNow();
   const isRunning = !!session && sessionState(session, now) === 'running';
-  useEvery(PAUSE, () => void readCircle(), isRunning && !(circle && isOnAir(circle)));
+  useEvery(PAUSE, () => void readCircle(), isRunning && !(circle && isEnterable(circle)));
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
-  const changes = useSessionChanges({ onReminder: () => query.refetch(), onDeleted: goBack });
+  const navigation = useNavigation();
+  const changes = useSessionChanges(query.refetch, () => {
+    // He may have gone back meanwhile.
+    if (navigation.isFocused()) navigation.goBack();
+  });
 
   return (
     <ScreenFrame>
@@ -117,14 +121,21 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
   );
 };
 
+/** A stream has to begin first; a meeting begins with whoever comes first. */
+const isEnterable = (circle: Circle) => circle.type !== CircleType.open || isOnAir(circle);
+
 const JoinBar = ({ circle }: { circle: Circle }) => {
   const { isBusy, openLive } = useCircleRooms(circle);
+  const canEnter = isEnterable(circle);
   return (
     <BottomBar>
+      {canEnter ? null : (
+        <TranslatedText role="status" tx="LiveStream.waitLiveStart" style={styles.wait} />
+      )}
       <IconTextButton
         icon={Images.rss_alt}
         tx="circle.joinLive"
-        disabled={!isOnAir(circle) || isBusy}
+        disabled={!canEnter || isBusy}
         onPress={openLive}
       />
     </BottomBar>
@@ -132,6 +143,13 @@ const JoinBar = ({ circle }: { circle: Circle }) => {
 };
 
 const styles = StyleSheet.create({
+  wait: {
+    color: Colors.neutral_60,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    paddingBottom: 12,
+    textAlign: 'center',
+  },
   page: { gap: 16, padding: 16, paddingBottom: 32 },
   state: { flexDirection: 'row', justifyContent: 'center' },
   title: {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { backEnd } from '../../../api/backEnd';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import type { GivenId, Id } from '../../../api/records/values';
 import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
@@ -15,12 +14,12 @@ import { showToast } from '../../../utils/showToast';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
 import { StatusChoice } from './parts/StatusChoice';
+import { useSaveSession } from './sessionQueries';
 import { lengthText } from './week';
 
 export type Presenter = { user_id: Id; name: string };
 
 type Values = {
-  /** Without one it begins when it is saved. */
   start?: number;
   duration: number;
   title: string;
@@ -55,21 +54,18 @@ export const SessionForm = ({ circle_id, session }: Props) => {
   const [picker, setPicker] = useState<'start' | 'duration' | 'presenters'>();
   const close = () => setPicker(undefined);
 
-  const save = ({ start = Date.now(), presenters, ...values }: Values) => {
-    const body = {
-      ...{ ...values, circle_id: session?.circle_id ?? circle_id, schedule_date: start },
-      presenter_ids: presenters.map(({ user_id }) => user_id),
-    };
-    return session
-      ? backEnd().editCircleSchedule(session.id, body)
-      : backEnd().createCircleSchedule(body);
-  };
+  const draft = session ? `live session ${session.id}` : `live session of ${circle_id}`;
+  const save = useSaveSession(draft, session?.id);
 
   const { values, change, submit, isSaving } = useForm({
     initial: session ? valuesOf(session) : newSession,
-    draft: session ? `live session ${session.id}` : `live session of ${circle_id}`,
+    draft,
     check,
-    save,
+    save: ({ presenters, ...entries }) =>
+      save({
+        ...{ ...entries, circle_id: session?.circle_id ?? circle_id },
+        presenter_ids: presenters.map(({ user_id }) => user_id),
+      }),
     onSaved: (_, leave) => {
       const done = session ? 'circle.editSuccessfulLive' : 'circle.createSuccessfulLive';
       showToast(true, 'success', t(done));

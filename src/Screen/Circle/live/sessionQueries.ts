@@ -1,35 +1,71 @@
 import { backEnd } from '../../../api/backEnd';
-import type { CircleSchedule } from '../../../api/records/liveStreams';
-import type { GivenId, Id } from '../../../api/records/values';
+import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
+import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
+import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useSession } from '../../../session/useSession';
 
-/** All that begin on or after a day; nobody knows how far ahead a circle plans. */
-export const useSessionsFrom = (circleId: GivenId, from_date: number) =>
+/** All that begin then or later; nobody knows how far ahead a circle plans. */
+const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
+  const page = { page_num: 1, page_size: 10_000, sort_by: 'schedule_date', order: 'asc' } as const;
+  const range = { circle_id, from_date, to_date: 0 };
+  const { data } = await backEnd().getListCircleSchedule({ ...range, ...page });
+  if (!data) throw new Error('No sessions for this doctor');
+  return data;
+};
+
+export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) =>
   useScreenQuery({
     queryKey: ['getListCircleSchedule', Number(circleId), from_date],
-    queryFn: async () => {
-      const page = {
-        page_num: 1,
-        page_size: 10_000,
-        sort_by: 'schedule_date',
-        order: 'asc',
-      } as const;
-      const range = { circle_id: circleId, from_date, to_date: 0 };
-      const { data } = await backEnd().getListCircleSchedule({ ...range, ...page });
-      if (!data) throw new Error('No sessions for this doctor');
-      return data;
-    },
+    queryFn: () => readSessions(circleId, from_date),
   });
 
 const isWhole = (session: Partial<CircleSchedule>): session is CircleSchedule => !!session.id;
 
 /** Null for a session that is deleted. */
-export const useLiveSession = (id?: Id) =>
-  useScreenQuery({
-    enabled: id !== undefined,
-    queryKey: ['ScheduleDetails', Number(id)],
-    queryFn: async () => {
-      const session = await backEnd().getCircleScheduleDetails(id ?? 0);
-      return isWhole(session) ? session : null;
+const sessionQuery = (id: Id = 0) => ({
+  enabled: id !== 0,
+  queryKey: ['ScheduleDetails', Number(id)],
+  queryFn: async () => {
+    const session = await backEnd().getCircleScheduleDetails(id);
+    return isWhole(session) ? session : null;
+  },
+});
+
+export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
+
+export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
+
+export type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
+  /** Without one the session begins when it is first sent. */
+  start?: Milliseconds;
+};
+
+const bodyOf = ({ start, ...entries }: SessionEntries, first: Milliseconds) => ({
+  ...entries,
+  schedule_date: start ?? first,
+});
+
+/** Plans a session, or changes the one with this id. */
+export const useSaveSession = (draft: string, id?: Id) => {
+  const userId = useSession()?.userID;
+  const createOnce = useSendOnce<SessionEntries, CircleSchedule>({
+    draft,
+    send: (entries, since) => backEnd().createCircleSchedule(bodyOf(entries, since.getTime())),
+    find: async (entries, since) => {
+      const { circle_id, schedule_date, title } = bodyOf(entries, since.getTime());
+      const sessions = await readSessions(circle_id, schedule_date);
+      return sessions.find(
+        (session) =>
+          session.schedule_date === schedule_date &&
+          session.title === title &&
+          session.create_by_info.id === userId,
+      );
     },
+    edit: (stored, entries) =>
+      backEnd().editCircleSchedule(stored.id, bodyOf(entries, stored.schedule_date)),
   });
+  return (entries: SessionEntries) =>
+    id ? backEnd().editCircleSchedule(id, bodyOf(entries, Date.now())) : createOnce(entries);
+};

@@ -5,33 +5,36 @@ import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { useChange } from '../shared/useChange';
 
-export const isReminded = ({ allow_notify }: CircleSchedule) => allow_notify === 2;
+export const isReminded = ({ allow_notify }: Partial<CircleSchedule>) => allow_notify === 2;
 
 /** In some languages the question is whole without the title. */
 const questionFor = ({ title }: CircleSchedule) =>
   `${translate('circle.delschedule').replace(/\s*\?$/, '')} "${title}"?`;
 
-type Done = { onReminder: () => unknown; onDeleted: () => unknown };
-
 /** What a doctor does with a session besides writing it. */
-export const useSessionChanges = ({ onReminder, onDeleted }: Done) => {
-  const { isBusy, change } = useChange();
+export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
+  const { isBusy, change } = useChange(readAnew);
 
   const remove = ({ id }: CircleSchedule) =>
     change(async () => {
       await backEnd().deleteCircleSchedule(id);
-      await onDeleted();
+      onDeleted?.();
     });
 
   return {
     isBusy,
     /** Says what has become of it, which only the server knows. */
-    switchReminder: ({ id, circle_id, title }: CircleSchedule) =>
+    switchReminder: (shown: CircleSchedule) =>
       change(async () => {
-        const session = await backEnd().setCircleScheduleNotify(circle_id, id);
+        const { id, circle_id, title } = shown;
+        // It can only be turned over, which has happened already when the answer got lost.
+        const stored = await backEnd().getCircleScheduleDetails(id);
+        const session =
+          isReminded(stored) === isReminded(shown)
+            ? await backEnd().setCircleScheduleNotify(circle_id, id)
+            : stored;
         const done = isReminded(session) ? 'circle.onNoti_ed' : 'circle.offNoti_ed';
         showToast(true, 'success', translate(done), `"${title}"`);
-        await onReminder();
       }),
     askToDelete: (session: CircleSchedule) =>
       alert(translate('common.alert'), questionFor(session), [

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { RoomTrouble } from '../../../meeting/useRoomTiles';
+import { useSayOnce } from '../../../meeting/useSayOnce';
 import { RoomClient } from '../../../platform/videoRooms/RoomClient';
 import type { ChatMessage, Peer } from '../../../platform/videoRooms/records';
 import { useSession } from '../../../session/useSession';
@@ -42,6 +43,7 @@ export const useStreamRoom = (roomId: string) => {
   const [inside, setInside] = useState(outside);
   const [lines, setLines] = useState<ChatLine[]>([]);
   const [trouble, setTrouble] = useState<RoomTrouble>();
+  const say = useSayOnce();
   const metadataWith = useCallback(
     (isHandRaised: boolean) => JSON.stringify({ avatar: avatar ?? '', isHandRaised }),
     [avatar],
@@ -87,7 +89,7 @@ export const useStreamRoom = (roomId: string) => {
     joinAgain: () => setAttempt((former) => former + 1),
     /** Tells whether the others have it. */
     send: async (text: string) => {
-      const id = await room?.requests.sendMessage(text);
+      const id = await say(room, text);
       if (!id) return false;
       const line = { id, text, time: new Date(), name: SELF, avatar: avatar ?? undefined };
       setLines((former) => [...former, line]);

@@ -16,13 +16,17 @@ export const tell = (failure: unknown) => {
   alert(translate('common.alert'), reason || translate('common.unknownErrorMessage'));
 };
 
-/** Changes something in a circle, one thing at a time, and says why it couldn't be done. */
-export const useChange = () => {
+/**
+ * Changes something in a circle, one thing at a time, and says why it couldn't be done. What the
+ * change is about is read anew either way: only the answer may have got lost.
+ */
+export const useChange = (readAnew?: () => unknown) => {
   const [isBusy, setBusy] = useState(false);
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
     await run().catch(tell);
     setBusy(false);
+    readAnew?.();
   });
   return { isBusy, change };
 };

@@ -11,6 +11,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
+import { isNamed } from '../../../utils/isNamed';
 import { useDebounced } from '../../../utils/useDebounced';
 import { textStyles } from '../parts/textStyles';
 import type { MedicalRecordParams } from '../routes';
@@ -23,10 +24,10 @@ export default function HealthRecordsScreen() {
   const t = useText();
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'HealthRecords'>>();
   const [typed, type] = useState('');
-  const clinic = useDebounced(typed, TYPING_PAUSE).toLowerCase();
+  const clinic = useDebounced(typed, TYPING_PAUSE).trim();
   const records = useHealthRecords(params);
   const found = records.rows?.filter(
-    ({ workspace }) => !clinic || workspace?.name?.toLowerCase().includes(clinic),
+    ({ workspace }) => !clinic || isNamed(workspace?.name ?? '', clinic),
   );
 
   const open = (record: HealthRecord) => {

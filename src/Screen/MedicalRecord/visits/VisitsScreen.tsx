@@ -18,9 +18,10 @@ import { contactOf, sttHealthRecord, type Visit } from './records';
 
 const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
   const record = item.item;
-  if (type !== 'all_skb') return { title: record.workspace.organization.name };
+  const { name } = record.person;
+  if (type !== 'all_skb') return { title: record.workspace.organization.name, subTitle: name };
   const { born, phone } = contactOf(record);
-  return { title: record.person.name, subTitle: [born, phone].filter(Boolean).join('  ') };
+  return { title: name, subTitle: [born, phone].filter(Boolean).join('  ') };
 };
 
 /** A patient's visits to one clinic: one of them in full, the others to choose from. */

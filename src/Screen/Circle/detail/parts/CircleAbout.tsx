@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(20),
     lineHeight: normalize(26),
+    // A long word is broken in the browser, too.
+    minWidth: 0,
   },
   code: {
     alignItems: 'center',

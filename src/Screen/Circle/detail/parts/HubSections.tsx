@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ComponentRef, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Description } from '../../../../Components/frame/Description';
 import { Section } from '../../../../Components/frame/Section';
@@ -10,17 +10,31 @@ import { NewestTopicCard } from '../../shared/NewestTopicCard';
 import { CircleCode, CircleName } from './CircleAbout';
 import { CircleButtons } from './CircleButtons';
 import { ComingSessions } from './ComingSessions';
+import { WaitingNotice } from './WaitingNotice';
 
-type Props = ComponentProps<typeof CircleButtons> & { isMember: boolean; children: ReactNode };
+type Props = ComponentProps<typeof CircleButtons> & {
+  isMember: boolean;
+  /** Leads to those who ask to be let in, for whoever decides about them. They stand at `offset`. */
+  onAsking?: (offset: number) => void;
+  children: ReactNode;
+};
 
 /** Everything above the members; others than members see only what the circle is. */
-export const HubSections = ({ isMember, children, ...buttons }: Props) => {
+export const HubSections = ({ isMember, onAsking, children, ...buttons }: Props) => {
   const { circle, isOwner } = buttons;
   const { seed_info: founder } = circle;
+  const page = useRef<ComponentRef<typeof View>>(null);
+  const members = useRef<ComponentRef<typeof View>>(null);
   const { data: post } = useNewestPost(circle.id, isMember);
+
+  const findMembers = () => {
+    if (page.current) members.current?.measureLayout(page.current, (_, top) => onAsking?.(top));
+  };
+
   return (
-    <View style={styles.sections}>
+    <View ref={page} style={styles.sections}>
       <CircleName circle={circle} />
+      {onAsking ? <WaitingNotice circleId={circle.id} onPress={findMembers} /> : null}
       {circle.description ? <Description text={circle.description} /> : null}
       {isMember ? <CircleButtons {...buttons} /> : null}
       <CircleCode code={circle.code} />
@@ -38,8 +52,8 @@ export const HubSections = ({ isMember, children, ...buttons }: Props) => {
           </View>
         </Section>
       ) : null}
-      {post ? <NewestTopicCard data={post} /> : null}
-      {isMember ? children : null}
+      {isMember && post ? <NewestTopicCard data={post} /> : null}
+      {isMember ? <View ref={members}>{children}</View> : null}
     </View>
   );
 };

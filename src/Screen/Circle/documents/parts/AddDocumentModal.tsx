@@ -4,7 +4,7 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
 import { tell } from '../../shared/useChange';
-import { useAddDocument, useAddFolder, useDocumentRefresh } from '../queries';
+import { useAddFolder, useAddLink, useDocumentRefresh } from '../queries';
 import type { NewKind, Place } from '../records';
 
 type Props = { kind: NewKind; place: Place; onClose: () => void };
@@ -27,18 +27,18 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
   const t = useText();
   const { header, label, save } = texts[kind];
   const addFolder = useAddFolder(place);
-  const addDocument = useAddDocument(place);
+  const addLink = useAddLink(place);
   const refresh = useDocumentRefresh(place.circleId);
 
   const form = useForm({
     initial: { value: '', description: '' },
     save: ({ value, description }): Promise<unknown> =>
-      kind === 'folder'
+      (kind === 'folder'
         ? addFolder(value.trim())
-        : addDocument({ url: value.trim(), name: description.trim() }),
+        : addLink({ url: value.trim(), name: description.trim() })
+      ).finally(refresh),
     onSaved: () => {
       showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
-      refresh();
       onClose();
     },
     onRefused: tell,

@@ -18,10 +18,10 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
   const form = useForm({
     initial: { name: folder.name },
     check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
-    save: ({ name }) => backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }),
+    save: ({ name }) =>
+      backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }).finally(refresh),
     onSaved: () => {
       showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
-      refresh();
       onClose();
     },
     onRefused: tell,

@@ -1,6 +1,5 @@
 import { backEnd } from '../../../../api/backEnd';
 import type { CircleAttachment, CircleDocumentEntry } from '../../../../api/records/circles';
-import type { GivenId } from '../../../../api/records/values';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
@@ -9,12 +8,10 @@ import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { showToast } from '../../../../utils/showToast';
 import type { useChange } from '../../shared/useChange';
-import { useDocumentRefresh } from '../queries';
 import { CircleDocumentItem } from './CircleDocumentItem';
 
 type Props = {
   entry: CircleDocumentEntry;
-  circleId: GivenId;
   canChange: boolean;
   change: ReturnType<typeof useChange>['change'];
   onRename: () => void;
@@ -22,16 +19,14 @@ type Props = {
 };
 
 /** What can be done with a file or a folder: the one is deleted, the other gets another name. */
-export const OptionMenu = ({ entry, circleId, canChange, change, onRename, onClose }: Props) => {
+export const OptionMenu = ({ entry, canChange, change, onRename, onClose }: Props) => {
   const t = useText();
   const { file, folder } = entry;
-  const refresh = useDocumentRefresh(circleId);
 
   const remove = ({ id }: CircleAttachment) =>
     change(async () => {
       await backEnd().deleteDocumentCircle(id, {});
       showToast(false, 'success', t('CircleDetail.CircleDocument.deleteComplete'));
-      refresh();
     });
 
   const askToDelete = (document: CircleAttachment) => {

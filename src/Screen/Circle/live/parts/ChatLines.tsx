@@ -6,6 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
+import { useNow } from '../useEvery';
 import type { ChatLine } from '../useStreamRoom';
 
 /** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
@@ -13,6 +14,8 @@ export const ChatLines = ({ lines }: { lines: ChatLine[] }) => (
   <View role="log" style={styles.box}>
     <FlashList
       data={lines}
+      // Their times are told from now.
+      extraData={useNow()}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <Line line={item} />}
       maintainVisibleContentPosition={{ autoscrollToBottomThreshold: 0.3 }}

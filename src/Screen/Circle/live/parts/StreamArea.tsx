@@ -26,10 +26,10 @@ type Props = {
 /** The picture of the stream, or what has become of it. */
 export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props) => {
   const isFocused = useIsFocused();
-  const [isPlaying, setPlaying] = useState(false);
-  const isAwaited = isStreamed && !isPlaying;
+  const [isReady, setReady] = useState(false);
+  const isAwaited = isStreamed && !isReady;
   const hasWaited = useDebounced(isAwaited, PATIENCE) && isAwaited;
-  const isReady = isInside && (!isStreamed || hasWaited);
+  const isMissing = isInside && (!isStreamed || hasWaited);
 
   return (
     <View style={styles.area}>
@@ -38,7 +38,7 @@ export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props
           <StreamPlayer
             url={url}
             playerRef={playerRef}
-            onPlayingChange={setPlaying}
+            onReadyChange={setReady}
             style={StyleSheet.absoluteFill}
           />
           {logo ? (
@@ -48,7 +48,7 @@ export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props
           ) : null}
         </>
       ) : null}
-      {isReady ? (
+      {isMissing ? (
         <View role="status" style={styles.wait}>
           <TranslatedText tx="LiveStream.notReady" style={[styles.text, styles.large]} />
           <TranslatedText tx="LiveStream.waitLiveStart" style={styles.text} />

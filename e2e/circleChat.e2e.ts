@@ -1,0 +1,109 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Locator, Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+
+const { signIn, control } = journeys();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' }).last();
+const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+
+const write = async (page: Page, text: string) => {
+  await box(page).fill(text);
+  await button(page, 'Gửi').click();
+};
+
+/** Right after the sign-in the button only says that the chat is still starting. */
+const openCircleChat = async (page: Page, expected: Locator, circle_id: unknown = 8501) => {
+  await openRoute(page, 'CircleDetail', { circle_id, isMember: true });
+  const comes = async () => {
+    await button(page, 'Chat')
+      .click({ timeout: 2000 })
+      .catch(() => {});
+    return expected.waitFor({ timeout: 2000 }).then(
+      () => true,
+      () => false,
+    );
+  };
+  assert.ok(await until(comes));
+};
+
+test('a circle’s chat moves once, though two phones move it at the same time', async () => {
+  const [phone, tablet, colleague] = await Promise.all([
+    signIn(),
+    signIn(),
+    signIn('lan.pham@zeva.test'),
+  ]);
+  const sent: string[] = [];
+  phone.on('request', (request) => sent.push(request.postData() ?? ''));
+  const older = colleague.getByText('Cảm ơn chị Lan ạ!').last();
+  await openCircleChat(colleague, older);
+
+  for (const page of [phone, tablet]) {
+    const upgrade = button(page, 'Nâng cấp Chat 2.0');
+    await openCircleChat(page, upgrade);
+    await control('lose-answer', { path: 'getStream/createChannel' });
+    await upgrade.click();
+    await button(page, 'Thử lại').click();
+    await page.getByText('Bình', { exact: true }).waitFor();
+  }
+  const move = async (page: Page) => {
+    await button(page, 'Tiếp tục chuyển đổi').click();
+    await button(page, 'Truy cập phiên bản mới').click();
+    return (await opens(page, 'ChannelScreen')).channelId;
+  };
+  const [first, second] = await Promise.all([move(phone), move(tablet)]);
+  assert.equal(first, second);
+
+  await write(phone, 'Ai xem giúp ca hạ natri?');
+  await openCircleChat(colleague, message(colleague, 'Ai xem giúp ca hạ natri?'));
+  await write(colleague, 'Chị xem rồi, bù chậm thôi em');
+  for (const page of [phone, tablet]) await message(page, 'Chị xem rồi, bù chậm thôi em').waitFor();
+  await write(tablet, 'Em cảm ơn chị');
+  await message(colleague, 'Em cảm ơn chị').waitFor();
+  assert.doesNotMatch(sent.join(), /hạ natri/);
+
+  const leftBehind = await signIn('binh.chau@zeva.test');
+  await openCircleChat(leftBehind, message(leftBehind, 'Em cảm ơn chị'));
+});
+
+test('who joins a circle chats in it at once, and who leaves reads it no longer', async () => {
+  const [owner, guest] = await Promise.all([signIn(), signIn('hospital@zeva.test')]);
+  await openRoute(owner, 'AddCircle');
+  await owner.getByLabel('Tên Circle').fill('Tuyến yên');
+  await button(owner, 'Tạo').click();
+  const { circle_id } = await opens(owner, 'CircleDetail');
+  const code = (await owner.getByText(/^[A-Z\d]{8}$/).textContent()) ?? '';
+  // He has made the keys before anybody else was there.
+  await openCircleChat(owner, box(owner), circle_id);
+  const { channelId } = await opens(owner, 'ChannelScreen');
+
+  await openRoute(guest, 'AddCircle');
+  await guest.getByRole('radio', { name: 'Tham gia Circle' }).click();
+  await guest.getByPlaceholder('Nhập mã Circle').fill(code);
+  await button(guest, 'Yêu cầu tham gia').click();
+  await opens(guest, 'CircleWaiting');
+  await openRoute(owner, 'CircleDetail', { circle_id, isMember: true });
+  await owner.getByRole('tab', { name: 'Xin vào (1)' }).click();
+  await button(owner, 'Đồng ý').click();
+  await owner.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+  await owner.getByRole('tab', { name: 'Thành viên (2)' }).waitFor();
+
+  await openCircleChat(guest, box(guest), circle_id);
+  await write(guest, 'Cảm ơn chị đã mời');
+  await openCircleChat(owner, message(owner, 'Cảm ơn chị đã mời'), circle_id);
+
+  await openRoute(guest, 'CircleDetail', { circle_id, isMember: true });
+  await button(guest, 'Rời Circle').click();
+  await guest.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+  await guest.getByText(/^Đã rời khỏi Circle/).waitFor();
+  await write(owner, 'Hẹn gặp lại');
+  await message(owner, 'Hẹn gặp lại').waitFor();
+  await openRoute(guest, 'ChannelScreen', { channelId });
+  await guest.getByText(/^Cuộc trò chuyện này không còn nữa/).waitFor();
+  assert.equal(await guest.getByText('Hẹn gặp lại').count(), 0);
+});

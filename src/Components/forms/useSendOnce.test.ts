@@ -1,0 +1,132 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { drafts } from '../../session/drafts';
+import { setAuthStack } from '../../store/actions';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import { askToSendBoth } from '../../utils/askToSendBoth';
+import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
+import { useSendOnce } from './useSendOnce';
+
+jest.mock('../../utils/askToSendBoth');
+const wantsBoth = jest.mocked(askToSendBoth);
+
+const lost = { message: NETWORK_ERROR };
+const refused = { response: { status: 422 } };
+
+/** A back end that stores texts, and whose answers can be made to fail after the work is done. */
+let stored: string[] = [];
+const send = jest.fn(async (text: string, _since: Date) => stored.push(text));
+const find = jest.fn(async (text: string) => stored.indexOf(text) + 1 || undefined);
+const edit = jest.fn(async (place: number, text: string) => {
+  stored[place - 1] = text;
+});
+const loseAnswer = (text: string) =>
+  send.mockImplementationOnce(async () => {
+    stored.push(text);
+    throw lost;
+  });
+
+type Options = Partial<Parameters<typeof useSendOnce<string, number>>[0]>;
+
+const open = (options: Options = { edit }) => {
+  const { result, unmount } = renderHook(() =>
+    useSendOnce<string, number>({ draft: 'form', send, find, ...options }),
+  );
+  const begin = (text: string) => act(async () => void result.current(text).catch(() => {}));
+  const type = async (text: string) => {
+    let outcome = Promise.resolve(0);
+    await act(async () => {
+      outcome = result.current(text);
+      await outcome.catch(() => {});
+    });
+    return outcome;
+  };
+  return { begin, type, unmount };
+};
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  stored = [];
+  drafts.forget();
+  store.dispatch(setAuthStack({ jwtToken: 'good', userID: 1 } as Session));
+});
+
+it.each([
+  ['was lost', lost, true],
+  ['came too late', { message: 'timeout of 60000ms exceeded' }, true],
+  ['was a gateway’s', { response: { status: 504 } }, true],
+  ['was a refusal', refused, false],
+])('looks for the thing only if it may have arrived: the answer %s', async (_, failure, looks) => {
+  const { type } = open();
+  send.mockRejectedValueOnce(failure);
+  await expect(type('a')).rejects.toBe(failure);
+  await type('a');
+  expect(find).toHaveBeenCalledTimes(looks ? 1 : 0);
+  expect(stored).toEqual(['a']);
+  // It keeps the time at which the doctor sent it first.
+  expect(send.mock.calls[1]?.[1] === send.mock.calls[0]?.[1]).toBe(looks);
+  await type('a');
+  expect(stored).toEqual(['a', 'a']);
+});
+
+it('changes what has arrived, and sends nothing while nobody can tell whether it has', async () => {
+  const { type } = open();
+  loseAnswer('named');
+  await expect(type('named')).rejects.toBe(lost);
+  find.mockRejectedValueOnce(lost);
+  await expect(type('anonymous')).rejects.toBe(lost);
+  expect(stored).toEqual(['named']);
+
+  edit.mockImplementationOnce(async () => {
+    stored = ['anonymous'];
+    throw lost;
+  });
+  await expect(type('anonymous')).rejects.toBe(lost);
+  await type('named after all');
+  expect(stored).toEqual(['named after all']);
+  expect(wantsBoth).not.toHaveBeenCalled();
+  await type('next');
+  expect(stored).toEqual(['named after all', 'next']);
+});
+
+it.each<[string, Options, boolean, string[]]>([
+  ['can’t be changed, and is enough', {}, false, ['first']],
+  ['can’t be changed, and isn’t enough', {}, true, ['first', 'second']],
+  ['can’t be changed like this', { edit, canEdit: () => false }, false, ['first']],
+  ['is one of many, and gives way', { edit, isForMany: true }, false, ['second']],
+  ['is one of many, and stays', { edit, isForMany: true }, true, ['first', 'second']],
+])('asks when the first one %s', async (_, options, both, left) => {
+  const { type } = open(options);
+  loseAnswer('first');
+  await expect(type('first')).rejects.toBe(lost);
+  wantsBoth.mockResolvedValueOnce(both);
+  await type('second');
+  expect(wantsBoth).toHaveBeenCalledWith(!!options.isForMany);
+  expect(stored).toEqual(left);
+});
+
+it('remembers over an expired session, and no longer than the doctor stays', async () => {
+  const expired = open();
+  let answer = () => {};
+  send.mockImplementationOnce(async (text) => {
+    const place = stored.push(text);
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    return place;
+  });
+  await expired.begin('a');
+  store.dispatch(setAuthStack(null));
+  expired.unmount();
+  answer();
+  store.dispatch(setAuthStack({ jwtToken: 'new', userID: 1 } as Session));
+  const again = open();
+  await again.type('b');
+  expect(stored).toEqual(['b']);
+
+  loseAnswer('c');
+  await expect(again.type('c')).rejects.toBe(lost);
+  again.unmount();
+  await open().type('d');
+  expect(stored).toEqual(['b', 'c', 'd']);
+});

@@ -1,0 +1,37 @@
+import { useMutation } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { Circle } from '../../../api/records/circles';
+import type { TextKey } from '../../../i18n/textKey';
+import { useSession } from '../../../session/useSession';
+import { type Move, moveConversation } from '../../Chat/shared/moveConversation';
+
+const reasonOf = (move: Move | undefined): TextKey =>
+  move && 'hasTooFewMembers' in move ? 'Channel.needsMoreMembers' : 'Channel.tryAgainOrContact';
+
+/** Moves the circle's older chat to an encrypted one, at once and whenever it is tried again. */
+export const useChatMigration = ({ created_by, twilio_conversation: older }: Circle) => {
+  const userId = useSession()?.userID;
+  const conversation = older?.twilio_conv_id ?? '';
+  const isOwner = Number(created_by) === Number(userId);
+  const obstacle = isOwner ? !conversation && 'Channel.noGroupToMove' : 'Channel.onlyAdminMoves';
+
+  const { mutate, data, isIdle, isPending } = useMutation({
+    mutationFn: (leavesOthers: boolean) => moveConversation(conversation, { leavesOthers }),
+  });
+  const move = (leavesOthers: boolean) => {
+    if (!obstacle) mutate(leavesOthers);
+  };
+  useEffect(() => {
+    if (!obstacle) mutate(false);
+  }, [obstacle, mutate]);
+
+  return {
+    isMoving: !obstacle && (isIdle || isPending),
+    channelId: data && 'channelId' in data ? data.channelId : undefined,
+    /** Who can't come along, as long as the doctor may still go on without them */
+    leftBehind: data && 'leftBehind' in data ? data.leftBehind : undefined,
+    reason: obstacle || reasonOf(data),
+    retry: () => move(false),
+    goOn: () => move(true),
+  };
+};

@@ -1,0 +1,41 @@
+import { Image, Pressable, StyleSheet } from 'react-native';
+import type { Id } from '../../../../api/records/values';
+import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { getColor } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
+import { useCircleStatistic } from '../../queries';
+
+type Props = { circleId: Id; onPress: () => void };
+
+/** Says at the top of a long page that somebody asks to be let in, and leads to him. */
+export const WaitingNotice = ({ circleId, onPress }: Props) => {
+  const value = useCircleStatistic(circleId).data?.pending_count;
+  if (!value) return null;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.notice, pressed && styles.pressed]}
+    >
+      <TranslatedText tx="CircleDetail.waiting" option={{ value }} style={styles.text} />
+      <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  notice: {
+    alignItems: 'center',
+    backgroundColor: getColor('yellow-bg'),
+    borderRadius: 12,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.6 },
+  text: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
+  arrow: { height: 16, width: 16 },
+});

@@ -1,0 +1,29 @@
+import { backEnd } from '../../../api/backEnd';
+import type { CircleMember } from '../../../api/records/circles';
+import type { GivenId } from '../../../api/records/values';
+import { translate } from '../../../i18n/i18n';
+import { CircleMemberStatus } from '../records';
+import { memberTexts } from '../shared/memberTexts';
+
+const { asked, invited, joined } = CircleMemberStatus;
+
+/** Invites doctors by their addresses and lets those in who have asked for it. Gives what there is to say. */
+export const invite = async (circleId: GivenId, emails: string[]) => {
+  const members = emails.map((email) => ({ email }));
+  const answered = await backEnd().sendInviteCircle(circleId, { members });
+  // An address may have been entered twice.
+  const all = [...new Map(answered.map((member) => [member.id, member])).values()];
+  const having = (status: CircleMember['status']) => all.filter((one) => one.status === status);
+  await Promise.all(having(asked).map(({ id }) => backEnd().acceptMemberToCirclePublic(id)));
+
+  const namesOf = (status: CircleMember['status']) => ({
+    value: having(status)
+      .map((member) => memberTexts(member).name)
+      .join(', '),
+  });
+  return [
+    having(invited).length && translate('AddMemberToCircle.alertSend'),
+    having(asked).length && translate('AddMemberToCircle.alertAdmitted', namesOf(asked)),
+    having(joined).length && translate('AddMemberToCircle.alertMember', namesOf(joined)),
+  ].filter((text) => typeof text === 'string');
+};
