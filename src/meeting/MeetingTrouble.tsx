@@ -1,4 +1,5 @@
 import { PrimaryButton } from '../Components/buttons/PrimaryButton';
+import type { TextKey } from '../i18n/textKey';
 import { Notice, RoomNotice, type Texts } from './RoomNotice';
 import type { MeetingStay } from './useMeetingStay';
 
@@ -11,10 +12,16 @@ const texts: Texts = {
   duplicate: 'TwilioWebRTC.alertDuplicate',
 };
 
-type Props = { stay: Pick<MeetingStay, 'token' | 'trouble' | 'joinRoom'> };
+type Stay = Pick<MeetingStay, 'token' | 'trouble' | 'joinRoom'>;
+
+/** For where there is no room for more than a word */
+export const troubleText = ({ token, trouble }: Stay): TextKey | undefined => {
+  if (token.error) return 'TwilioWebRTC.alertJoin';
+  return trouble && texts[trouble];
+};
 
 /** What stands between the doctor and his meeting, and the way back in where there is one */
-export const MeetingTrouble = ({ stay: { token, trouble, joinRoom } }: Props) => (
+export const MeetingTrouble = ({ stay: { token, trouble, joinRoom } }: { stay: Stay }) => (
   <>
     {token.error ? (
       <Notice tx="TwilioWebRTC.alertJoin">

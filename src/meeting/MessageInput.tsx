@@ -1,4 +1,3 @@
-import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../Components/buttons/IconButton';
@@ -8,32 +7,18 @@ import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import { Colors, getColor } from '../utils/colors';
 import { normalize } from '../utils/normalize';
-import { useOneAtATime } from '../utils/useOneAtATime';
+import type { MessageDraft } from './useMessageDraft';
 
 const MOST = 500;
 
-type Props = {
-  text: string;
-  onChange: Dispatch<SetStateAction<string>>;
-  /** Tells whether the others have it. */
-  onSend: (text: string) => Promise<boolean>;
-  placeholder: string;
-  isDark?: boolean;
-};
+type Props = { draft: MessageDraft; placeholder: string; isDark?: boolean };
 
-/** What the doctor writes in a room stays in the field until the others have it. */
-export const MessageInput = ({ text, onChange, onSend, placeholder, isDark }: Props) => {
+/** Where the doctor writes to everybody in a room. */
+export const MessageInput = ({ draft, placeholder, isDark }: Props) => {
   const t = useText();
   const { bottom } = useSafeAreaInsets();
-  const [hasFailed, setFailed] = useState(false);
-  const canSend = text.trim() !== '';
-
-  const send = useOneAtATime(async () => {
-    setFailed(false);
-    if (await onSend(text.trim())) onChange((written) => (written === text ? '' : written));
-    else setFailed(true);
-  });
-
+  const { text, setText, isSending, hasFailed, send } = draft;
+  const canSend = !isSending && text.trim() !== '';
   return (
     <>
       {hasFailed ? (
@@ -44,7 +29,7 @@ export const MessageInput = ({ text, onChange, onSend, placeholder, isDark }: Pr
           multiline
           maxLength={MOST}
           value={text}
-          onChangeText={onChange}
+          onChangeText={setText}
           aria-label={placeholder}
           placeholder={placeholder}
           placeholderTextColor={getColor('gray-text')}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   type LayoutChangeEvent,
   ScrollView,
@@ -7,29 +7,34 @@ import {
   View,
 } from 'react-native';
 import { Colors } from '../utils/colors';
+import { type Page, pageAfter } from './pageAfter';
 
-type Page = { id: string; isScreen: boolean };
+type Props = { pages: Page[]; renderPage: (page: Page, isInSight: boolean) => ReactNode };
 
-type Props = {
-  pages: Page[];
-  current: number;
-  onTurn: (index: number) => void;
-  renderPage: (index: number, size: { width: number; height: number }) => ReactNode;
-};
+const idsOf = (pages: readonly { id: string }[]) => pages.map(({ id }) => id).join();
 
 /** Pages of pictures to turn through, with a dot for each. */
-export const Pager = ({ pages, current, onTurn, renderPage }: Props) => {
+export const Pager = ({ pages, renderPage }: Props) => {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const pager = useRef<ScrollViewInstance>(null);
-  const offset = useRef(0);
-  const { width } = size;
-  const pageAt = (x: number) => Math.round(x / (width || 1));
+  const order = pages.map(({ id, nodes }) => `${id}: ${idsOf(nodes)}`).join();
+  const [sight, setSight] = useState({ pages, order, index: 0 });
+  if (order !== sight.order)
+    setSight({ pages, order, index: pageAfter(sight.pages, sight.index, pages) });
 
+  const { index } = sight;
+  const { width } = size;
+  const ids = idsOf(pages);
+
+  const drawn = useRef(ids);
+
+  // When others come, a browser stays with the page that it shows, and a phone with the place.
   // biome-ignore lint/correctness/useExhaustiveDependencies: whoever turns the pages himself is there already
-  useEffect(() => {
-    if (pageAt(offset.current) !== current)
-      pager.current?.scrollTo({ x: current * width, animated: false });
-  }, [current, width]);
+  useLayoutEffect(() => {
+    if (index > 0 || drawn.current !== ids)
+      pager.current?.scrollTo({ x: index * width, animated: false });
+    drawn.current = ids;
+  }, [ids, width]);
 
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize({ width: layout.width, height: layout.height });
@@ -44,22 +49,26 @@ export const Pager = ({ pages, current, onTurn, renderPage }: Props) => {
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset } }) => {
-          offset.current = contentOffset.x;
-          if (pageAt(contentOffset.x) !== current) onTurn(pageAt(contentOffset.x));
+          const reached = Math.round(contentOffset.x / (width || 1));
+          if (reached !== index) setSight({ ...sight, index: reached });
         }}
       >
-        {pages.map(({ id }, index) => (
-          <View key={id} style={size}>
-            {renderPage(index, size)}
+        {pages.map((page, place) => (
+          <View key={page.id} style={size}>
+            {renderPage(page, place === index)}
           </View>
         ))}
       </ScrollView>
       {pages.length > 1 ? (
         <View style={styles.dots}>
-          {pages.map(({ id, isScreen }, index) => (
+          {pages.map(({ id, nodes }, place) => (
             <View
               key={id}
-              style={[styles.dot, isScreen && styles.screen, index === current && styles.current]}
+              style={[
+                styles.dot,
+                nodes[0]?.track?.source === 'screen' && styles.screen,
+                place === index && styles.current,
+              ]}
             />
           ))}
         </View>

@@ -43,6 +43,12 @@ export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  notice: { backgroundColor: getColor('yellow-bg'), borderRadius: 12, gap: 12, padding: 16 },
+  notice: {
+    backgroundColor: getColor('yellow-bg'),
+    borderRadius: 12,
+    gap: 12,
+    margin: 8,
+    padding: 16,
+  },
   text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 15, lineHeight: 22 },
 });

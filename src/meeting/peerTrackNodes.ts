@@ -52,6 +52,8 @@ export const removeNodeWithPeerId = (nodes: Nodes, peerID: string): Nodes =>
 
 /** The tiles after a change in the room. Somebody without a camera has none. */
 export const nodesAfter = (nodes: Nodes, change: RoomEvent): Nodes => {
+  // Whoever is out sees nobody.
+  if ('reason' in change) return [];
   if (change.event === 'join') {
     const { localPeer } = change;
     return updateNode(nodes, localPeer, localPeer.videoTrack, true);

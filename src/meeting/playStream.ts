@@ -2,11 +2,19 @@ const PLAYLIST = 'application/vnd.apple.mpegurl';
 /** Milliseconds until a stream that broke off is asked for again */
 const PAUSE = 3000;
 
-/** Plays a live stream in a browser, and goes on trying; returns what ends it. */
-export const playStream = (video: HTMLVideoElement, url: string) => {
+/**
+ * Plays a live stream in a browser, and goes on trying; returns what ends it. Some browsers hold
+ * everything with sound back until the page is tapped.
+ */
+export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () => void) => {
   let isOpen = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let release = () => {};
+
+  const play = () =>
+    void video.play().catch(({ name }: DOMException) => {
+      if (name === 'NotAllowedError') onHeldBack();
+    });
 
   const start = async () => {
     release();
@@ -35,12 +43,14 @@ export const playStream = (video: HTMLVideoElement, url: string) => {
     if (document.visibilityState === 'visible' && video.paused) void start().catch(retry);
   };
 
+  video.addEventListener('loadedmetadata', play);
   video.addEventListener('error', retry);
   document.addEventListener('visibilitychange', comeBack);
   start().catch(retry);
   return () => {
     isOpen = false;
     clearTimeout(timer);
+    video.removeEventListener('loadedmetadata', play);
     video.removeEventListener('error', retry);
     document.removeEventListener('visibilitychange', comeBack);
     release();

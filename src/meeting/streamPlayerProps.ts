@@ -6,7 +6,8 @@ export type StreamPlayerRef = { openFullScreen: () => void };
 export type StreamPlayerProps = {
   /** A playlist that goes on growing */
   url: string;
-  onPlayingChange: (isPlaying: boolean) => void;
+  /** Whether there is something to see, if need be after a tap. */
+  onReadyChange?: (isReady: boolean) => void;
   playerRef?: Ref<StreamPlayerRef>;
   style?: StyleProp<ViewStyle>;
 };

@@ -1,6 +1,7 @@
 import { globSync, statSync } from 'node:fs';
 import { startBrowser, startSandbox } from '../../e2e/app.ts';
 import { measureChat } from './chat.ts';
+import { measureRoom } from './room.ts';
 import { measureStart } from './start.ts';
 
 const bundleSize = () => {
@@ -13,5 +14,6 @@ console.table({
   'Hermes bundle': bundleSize(),
   ...(await measureStart(browser, sandbox.address)),
   ...(await measureChat(browser, sandbox.address)),
+  ...(await measureRoom(browser, sandbox.address)),
 });
 process.exit();

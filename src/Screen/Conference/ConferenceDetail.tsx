@@ -69,5 +69,6 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(20),
     lineHeight: normalize(27),
+    minWidth: 0,
   },
 });

@@ -2,7 +2,7 @@ import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, RouteEntry } from '../../navigation/route';
 
 export type ConferenceParams = {
-  /** The video room; `readRoom` of `shared/openRoom` tells which. */
+  /** The video room; `takeRoom` of `shared/openRoom` tells which. */
   oneHundredMs: undefined;
   BeforeMeetRoom: {
     item: { id: number };

@@ -11,6 +11,7 @@ import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../utils/pictures/resizePhoto';
 import { showAlert } from '../../utils/showAlert';
+import { withoutTraces } from './films/withoutTraces';
 import { filmName, isFilm } from './records';
 
 /** A photo or film of the phone, under a name that doesn't tell whose it is */
@@ -56,11 +57,13 @@ export const pickFilm = async (): Promise<PickedMedia[]> => {
   const [film] = await pickPhotos({ mediaTypes: 'videos' }).catch(() => []);
   if (!film) return [];
   const { name, size, ...info } = await fileInfo(film.uri);
+  if (size > limitSize) {
+    showAlert('utils.alertLargeVideo');
+    return [];
+  }
   const type = film.mimeType ?? info.type;
-  if (size <= limitSize)
-    return [{ uri: film.uri, name: filmName(film.fileName ?? name, type), type }];
-  showAlert('utils.alertLargeVideo');
-  return [];
+  const uri = await withoutTraces(film.uri);
+  return uri ? [{ uri, name: filmName(film.fileName ?? name, type), type }] : [];
 };
 
 const upload = async (file: PickedMedia, place: number): Promise<CircleTopicMedia> => {

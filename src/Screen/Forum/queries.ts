@@ -60,10 +60,11 @@ export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
   });
 
 /** Those on the post itself, the latest first */
-export const useComments = (postId: GivenId) =>
+export const useComments = (postId: GivenId, enabled: boolean) =>
   usePages({
     queryKey: forumKeys.comments(postId),
     load: (page_num) => commentsPage(postId, page_num),
+    enabled,
   });
 
 export const repliesTo = async (circle_topic_id: GivenId, parent_id: Id) =>

@@ -42,6 +42,19 @@ export const isFilm = (address: string) => videoExtRegex.test(address);
 export const filmName = (name: string, type: string) =>
   `film.${(name.match(videoExtRegex) ?? type.match(videoExtRegex) ?? ['mp4'])[0].toLowerCase()}`;
 
+/** Each upload has an address of its own. */
+export const hasSameFiles = (
+  stored: CircleTopicMedia[] | null,
+  sent: CircleTopicMedia[] | null,
+) => {
+  const addressesOf = (media: CircleTopicMedia[] | null) =>
+    (media ?? [])
+      .map(({ file_url }) => file_url)
+      .sort()
+      .join();
+  return addressesOf(stored) === addressesOf(sent);
+};
+
 /** A post has one film or photos. */
 export const splitMedia = (
   media: CircleTopicMedia[] | null,

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
+import { drafts } from '../../session/drafts';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import PatientAddScreen from './PatientAddScreen';
 
@@ -16,6 +17,7 @@ const patient = { id: 20100, name: 'Lý Thị Mơ', gender: 1, phone: '091234567
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  drafts.forget();
   await changeLanguage('en');
 });
 

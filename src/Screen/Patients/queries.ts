@@ -1,7 +1,7 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { NewPersonBody } from '../../api/records/appointments';
-import { useSendOnce } from '../../api/useSendOnce';
+import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { useAppSelector } from '../../store/store';
 import { isSamePatient, newPatientOf, type PatientForm } from './records';
 
@@ -19,6 +19,7 @@ export const useAddPatient = () => {
   const cache = useQueryClient();
   const workspaceId = useAppSelector((state) => state.WorkspaceReducer.wsID ?? 0);
   const addOnce = useSendOnce({
+    draft: 'new patient',
     send: (patient: NewPersonBody) => backEnd().postNewPatient(patient),
     find: findAdded,
   });

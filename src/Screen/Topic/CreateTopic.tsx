@@ -24,7 +24,8 @@ export default function CreateTopic() {
   const { person_diseases_id, person_id } =
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
   const isFixed = !!person_diseases_id && !!person_id;
-  const { mutateAsync } = useCreateTopic();
+  const draft = `topic ${person_diseases_id}`;
+  const { mutateAsync } = useCreateTopic(draft);
 
   const messageOf = ({ patient, plan, title, content }: Values) => ({
     title: title.trim(),
@@ -35,7 +36,7 @@ export default function CreateTopic() {
 
   const form = useForm({
     initial,
-    draft: `topic ${person_diseases_id}`,
+    draft,
     save: (values) => mutateAsync(messageOf(values)),
     onSaved: (topicItem, leave) => leave(() => navigation.replace('TopicDetails', { topicItem })),
   });

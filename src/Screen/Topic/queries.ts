@@ -2,13 +2,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
+import { isStoredSince } from '../../api/lostAnswers';
 import { usePages } from '../../api/pages';
 import type { CoreItem, CoreTopicBody, TopicMedia } from '../../api/records/topics';
 import type { GivenId, Id } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
-import { isStoredSince, useSendOnce } from '../../api/useSendOnce';
+import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
+import { formDataOf } from '../../utils/formData';
 import type { CurrentItem } from './records';
 
 const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];
@@ -57,13 +59,19 @@ const useIsJustSent = () => {
 export const usePostComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
   const isJustSent = useIsJustSent();
-  const postOnce = useSendOnce<string, unknown>({
-    send: (content) =>
-      backEnd().postCreateTopicComment({ topicID: topicId ?? '', title: '', content }),
+  const postOnce = useSendOnce<string, CoreItem | undefined>({
+    draft: `comment ${topicId}`,
+    send: async (content) => {
+      await backEnd().postCreateTopicComment({ topicID: topicId ?? '', title: '', content });
+      return undefined;
+    },
     find: async (content, since) => {
       const { topic_comments } = await readTopic(topicId ?? '');
       return topic_comments.find((comment) => isJustSent(comment, { content }, since));
     },
+    edit: async ({ ID }, content) =>
+      backEnd().updateComment(ID, await formDataOf([['content', content]])),
+    isForMany: true,
   });
   return useMutation({
     mutationFn: postOnce,
@@ -84,10 +92,11 @@ export const useTopicMedias = (topicId: GivenId | undefined) =>
     load: async () => (topicId ? backEnd().getTopicMedias(topicId, {}) : []),
   });
 
-export const useCreateTopic = () => {
+export const useCreateTopic = (draft: string) => {
   const isJustSent = useIsJustSent();
   return useMutation({
     mutationFn: useSendOnce({
+      draft,
       send: async (body: CoreTopicBody) => (await backEnd().postCreateTopic(body)).data,
       find: async (body, since) => {
         const { data } = await backEnd().getListTopicUsers({ limit: 20 });
@@ -97,6 +106,13 @@ export const useCreateTopic = () => {
             isJustSent(topic, body, since),
         );
       },
+      edit: async ({ ID }, { content }) =>
+        backEnd().updateTopic(ID, await formDataOf([['content', content]])),
+      // The older service changes nothing but the text.
+      canEdit: (former, { title, receiverUserId, person_disease_id }) =>
+        former.title === title &&
+        former.receiverUserId === receiverUserId &&
+        former.person_disease_id === person_disease_id,
     }),
   });
 };

@@ -11,9 +11,8 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { holdBackButton } from '../../meeting/holdBackButton';
 import { RoomControls } from '../../meeting/RoomControls';
-import { Notice } from '../../meeting/RoomNotice';
+import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { stageColors } from '../../meeting/stageColors';
-import { useIsOnPhone } from '../../meeting/useIsOnPhone';
 import { navigate } from '../../navigation/navigationService';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
@@ -54,7 +53,6 @@ export default function MainScreen2() {
     },
   });
   const { room, roomState, isReconnecting, localPeer, participants } = consultation;
-  const isOnPhone = useIsOnPhone();
 
   const own: Picture = {
     label: t('CallScreen2.you'),
@@ -125,12 +123,7 @@ export default function MainScreen2() {
           </>
         )}
       </View>
-      {/* The panel of the phone call lies over the top of the screen. */}
-      {isOnPhone ? (
-        <View style={styles.phone}>
-          <Notice tx="VideoVisit.onPhone" />
-        </View>
-      ) : null}
+      <SilenceNotice room={room} onPhone="VideoVisit.onPhone" />
       <RoomControls room={room} localPeer={localPeer} onEnd={() => setLeaving(true)} />
       <ConfirmLeaveModal
         visible={isLeaving}
@@ -159,6 +152,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   video: { flex: 1 },
-  phone: { paddingHorizontal: 16, paddingTop: 16 },
   strip: { flexGrow: 0 },
 });

@@ -5,8 +5,9 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { Notice, RoomNotice } from '../../meeting/RoomNotice';
+import { RoomNotice } from '../../meeting/RoomNotice';
 import { RoundButton } from '../../meeting/RoundButton';
+import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { useIsOnPhone } from '../../meeting/useIsOnPhone';
 import { useRoomTiles } from '../../meeting/useRoomTiles';
 import { alert } from '../../utils/alert';
@@ -64,8 +65,7 @@ export default function MeetingCall() {
         ListEmptyComponent={trouble ? undefined : Welcome}
         contentContainerStyle={styles.tiles}
       />
-      {/* The panel of the phone call lies over the top of the screen. */}
-      {isOnPhone ? <Notice tx="VideoVisit.onPhone" /> : null}
+      <SilenceNotice room={hmsInstanceRef.current} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>
         <RoundButton
           {...buttonColors}

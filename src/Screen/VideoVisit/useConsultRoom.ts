@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import { RoomClient } from '../../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
-import { restCameraInBackground } from '../../platform/videoRooms/restCameraInBackground';
 import { currentSession } from '../../session/currentSession';
 import { store } from '../../store/store';
 import { askForDevices } from './askForDevices';
@@ -62,11 +61,9 @@ export const useConsultRoom = (options: Options) => {
       if (change.event === 'reconnected') setReconnecting(false);
       if ('reason' in change) end(change.reason);
     });
-    const wakeCamera = restCameraInBackground(room);
     join().catch(() => end('refused'));
     return () => {
       isOpen = false;
-      wakeCamera();
       room.leave();
     };
   }, [room]);

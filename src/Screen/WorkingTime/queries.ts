@@ -1,6 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { ConsultingRoom } from '../../api/records/appointments';
+import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
 import { type WeekdaySlots, weekOf, workingTimeBody } from './records';
@@ -14,14 +15,11 @@ export const useConsultingRooms = () => {
   });
 };
 
-/** The stored week: read anew on each visit, and never under the doctor's hands. */
 export const useWorkingTime = () => {
   const doctorId = useDoctorId() ?? 0;
-  return useScreenQuery({
+  return useFormQuery({
     queryKey: ['list_of_doctor_working_time', doctorId],
     queryFn: async () => weekOf((await backEnd().getListDoctorWorkingTime(doctorId)).data),
-    gcTime: 0,
-    staleTime: Number.POSITIVE_INFINITY,
   });
 };
 

@@ -7,8 +7,10 @@ export type ChannelMigrationResult = {
   migrate_channel_get_streams?: { created_by?: Id; cid?: string; channel_id?: string };
   user_migrated?: { id: Id }[];
   /** Accounts that have been away for too long */
-  user_not_migrate?: unknown[];
+  user_not_migrate?: MemberLeftBehind[];
 };
+
+export type MemberLeftBehind = { id?: Id; name?: string; avatar?: StoredPath | null };
 
 /** A conversation of the older chat. */
 export type ConversationSummary = {

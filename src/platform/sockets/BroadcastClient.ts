@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import type { BroadcastClientEvents, BroadcastServerEvents } from './records';
+import { watchedLine, watchLine } from './watchLine';
 
 type BroadcastSocket = Socket<BroadcastServerEvents, BroadcastClientEvents>;
 
@@ -112,11 +113,9 @@ export class BroadcastClient {
     if (!client) console.warn('Không tìm thấy client-io');
     if (!client || this.socket || this.channels.size === 0) return;
 
-    // A connection of its own: one that it shared with a video room couldn't be renewed.
-    const socket: BroadcastSocket = client.io(this.address, {
-      auth: { token: this.token },
-      forceNew: true,
-    });
+    const auth = { token: this.token };
+    const socket: BroadcastSocket = client.io(this.address, { auth, ...watchedLine });
+    watchLine(socket);
     const tell = (channelName: string, event: string, payload: unknown) => {
       for (const channel of this.channels)
         if (channel.name === channelName) channel.hear(event, payload);

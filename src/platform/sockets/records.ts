@@ -10,6 +10,7 @@ export type BroadcastServerEvents = {
 };
 
 export type BroadcastClientEvents = {
+  ping(answer: () => void): void;
   join(channel: ChannelName): void;
   leave(channel: ChannelName): void;
   /** To everybody else on the channel. */

@@ -1,5 +1,6 @@
+import { deviceTurns } from './deviceTurns';
 import { OwnTracks } from './OwnTracks';
-import type { Role } from './records';
+import type { Role, TrackKind } from './records';
 
 jest.mock('../media/devices', () => ({
   openDevice: () => ({ track: Promise.resolve({ addEventListener() {} }), close() {} }),
@@ -27,17 +28,17 @@ test.each([
 ])('a microphone %s', (_, before, meanwhile, isHeardAfter) => {
   const { own, isHeard } = enter();
   for (const isMuted of before) own.setMuted('audio', isMuted);
-  own.restMicrophone(true);
+  own.rest('audio', true);
   for (const isMuted of meanwhile) own.setMuted('audio', isMuted);
   expect(isHeard()).toBe(false);
-  own.restMicrophone(false);
+  own.rest('audio', false);
   expect(isHeard()).toBe(isHeardAfter);
 });
 
 test('what was wanted last outlasts the room, but not the role', () => {
   const { own } = enter();
   own.setMuted('audio', false);
-  own.restMicrophone(true);
+  own.rest('audio', true);
   own.close();
   expect(own.isOff.audio).toBe(false);
   own.follow(role([]));
@@ -46,10 +47,47 @@ test('what was wanted last outlasts the room, but not the role', () => {
 
 test('who comes into a room with the phone at his ear isn’t heard there', () => {
   const own = new OwnTracks(options);
-  own.restMicrophone(true);
+  own.rest('audio', true);
   own.follow(role(['audio']));
   own.setMuted('audio', false);
   expect(own.tracks).toEqual([expect.objectContaining({ isMuted: true })]);
-  own.restMicrophone(false);
+  own.rest('audio', false);
   expect(own.tracks).toEqual([expect.objectContaining({ isMuted: false })]);
+});
+
+test('the doctor is heard and seen in one room, and each says where he is', () => {
+  const enterRoom = (allowed: TrackKind[] = ['audio', 'video']) => {
+    const own = new OwnTracks(options);
+    deviceTurns.subscribe(() => own.settle());
+    own.follow(role(allowed));
+    for (const type of allowed) own.setMuted(type, false);
+    return own;
+  };
+  const on = (own: OwnTracks) =>
+    own.tracks.filter(({ isMuted }) => !isMuted).map(({ type }) => type);
+  const meeting = enterRoom();
+  enterRoom([]);
+  expect(on(meeting)).toEqual(['audio', 'video']);
+
+  const visit = enterRoom();
+  expect([on(meeting), on(visit)]).toEqual([[], ['audio', 'video']]);
+  visit.setMuted('audio', true);
+  expect(on(meeting)).toEqual([]);
+
+  meeting.setMuted('audio', false);
+  expect([on(meeting), on(visit)]).toEqual([['audio'], ['video']]);
+  expect(deviceTurns.isWaiting('audio', visit)).toBe(true);
+  visit.setMuted('audio', false);
+  meeting.setMuted('video', true);
+  visit.close();
+  expect(on(meeting)).toEqual(['audio']);
+});
+
+test('a second shared screen ends the first', () => {
+  const own = new OwnTracks(options);
+  own.follow(role(['screen']));
+  const screens = [0, 1].map(() => ({ stop: jest.fn(), addEventListener() {} }));
+  for (const screen of screens) own.shareScreen(screen as never);
+  expect(own.tracks).toEqual([expect.objectContaining({ source: 'screen', isMuted: false })]);
+  expect(screens.map(({ stop }) => stop.mock.calls.length)).toEqual([1, 0]);
 });

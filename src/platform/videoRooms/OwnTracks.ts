@@ -1,5 +1,6 @@
 import { type Device, openDevice } from '../media/devices';
 import { MediaStream, turnCamera } from '../media/webrtc';
+import { deviceTurns } from './deviceTurns';
 import type { Role, Track, TrackKind } from './records';
 
 type Own = { track: Track; carrier: MediaStream; device?: Device; isRunning?: boolean };
@@ -24,12 +25,12 @@ const KINDS: TrackKind[] = ['audio', 'video'];
 
 /** The own microphone and camera, and a shared screen. A muted device is really off. */
 export class OwnTracks {
-  /** As the doctor wants them, also while the microphone rests and after the end */
+  /** As the doctor wants them, also while they rest and after the end */
   readonly isOff = { audio: true, video: true };
 
   private readonly options: Options;
   private all: Own[] = [];
-  private isResting = false;
+  private readonly isResting = { audio: false, video: false };
 
   constructor(options: Options) {
     this.options = options;
@@ -53,28 +54,42 @@ export class OwnTracks {
     for (const type of KINDS) {
       if (allowed.includes(type) && this.find(type)) continue;
       this.isOff[type] = true;
-      if (allowed.includes(type)) this.add({ type, source: 'regular' });
+      if (allowed.includes(type)) {
+        this.add({ type, source: 'regular' });
+        deviceTurns.take(type, this);
+      } else deviceTurns.giveBack(type, this);
     }
     return this.all !== before;
   }
 
   setMuted(type: TrackKind, isMuted: boolean) {
     this.isOff[type] = isMuted;
-    this.turn(type, isMuted || (type === 'audio' && this.isResting));
+    if (!isMuted && this.find(type)) deviceTurns.take(type, this);
+    this.settle();
   }
 
-  /** A microphone that rests is off, and does afterwards what it was told last. */
-  restMicrophone(isResting: boolean) {
-    this.isResting = isResting;
-    this.turn('audio', isResting || this.isOff.audio);
+  /** A device that rests is off, and does afterwards what it was told last. */
+  rest(type: TrackKind, isResting: boolean) {
+    this.isResting[type] = isResting;
+    this.settle();
+  }
+
+  /** Another room may have taken a device, or given it back. */
+  settle() {
+    for (const type of KINDS)
+      this.turn(
+        type,
+        this.isOff[type] || this.isResting[type] || deviceTurns.isWaiting(type, this),
+      );
   }
 
   switchCamera() {
     this.find('video')?.device?.track.then((track) => track && turnCamera(track));
   }
 
-  /** Shows a screen beside the camera until it ends. */
+  /** Shows a screen beside the camera until it ends, in place of one that is shown already. */
   shareScreen(screen: MediaStreamTrack) {
+    this.stopScreen();
     const own = this.add({ type: 'video', source: 'screen' });
     own.track = { ...own.track, isMuted: false };
     own.device = { track: Promise.resolve(screen), close: () => screen.stop() };
@@ -93,6 +108,7 @@ export class OwnTracks {
   close() {
     for (const own of this.all) release(own);
     this.all = [];
+    for (const type of KINDS) deviceTurns.giveBack(type, this);
   }
 
   private turn(type: TrackKind, isMuted: boolean) {

@@ -1,3 +1,4 @@
+import { inPortions } from '../../utils/inPortions';
 import { PeerLink } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
 import type { MediaShelf } from './MediaShelf';
@@ -17,6 +18,10 @@ type Options = {
 type Sent = { carrier: MediaStream; track: MediaStreamTrack };
 type Link = { link: PeerLink; senders: Map<string, RTCRtpSender>; received: Set<string> };
 
+/** In a full hall many want to hear the same speaker at once. */
+const AT_ONCE = 4;
+const PAUSE = 50;
+
 const isSame = (one: Wishes, other: Wishes) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
@@ -31,6 +36,7 @@ export class PeerMesh {
   /** What the others have been asked for, and what they asked for */
   private readonly own = new Map<string, Wishes>();
   private readonly wishes = new Map<string, Wishes>();
+  private readonly inPortions = inPortions(AT_ONCE, PAUSE);
   private others: readonly string[] = [];
   private audible: readonly string[] = [];
 
@@ -105,6 +111,10 @@ export class PeerMesh {
   }
 
   private supply(peerID: string, trackId: string) {
+    this.inPortions(() => this.supplyNow(peerID, trackId));
+  }
+
+  private supplyNow(peerID: string, trackId: string) {
     const size = this.wishes.get(peerID)?.[trackId];
     const sent = this.sent.get(trackId);
     let sender = this.links.get(peerID)?.senders.get(trackId);

@@ -1,8 +1,7 @@
-import { callsOnScreen } from '../calls/callsOnScreen';
-import { isOnPhone } from '../calls/isOnPhone';
 import { onPageClose } from '../media/onPageClose';
 import { openSound } from '../media/openSound';
 import { MediaStream } from '../media/webrtc';
+import { deviceTurns } from './deviceTurns';
 import { MediaShelf } from './MediaShelf';
 import { OwnTracks } from './OwnTracks';
 import { PeerMesh } from './PeerMesh';
@@ -11,6 +10,7 @@ import { RoomLine } from './RoomLine';
 import { RoomPeople } from './RoomPeople';
 import { RoomRequests } from './RoomRequests';
 import type { Peer, Removal, Role, RoomEvent, RoomNotes, TrackKind } from './records';
+import { restDevices } from './restDevices';
 import { wishesFor } from './wishesFor';
 
 type Choice = { isAudioMuted?: boolean; isVideoMuted?: boolean };
@@ -87,6 +87,11 @@ export class RoomClient {
     return { isAudioMuted: audio, isVideoMuted: video };
   }
 
+  /** Whether another room has the doctor's microphone. */
+  get isHeardElsewhere() {
+    return deviceTurns.isWaiting('audio', this.own);
+  }
+
   /** Returns a function that ends it. */
   subscribe(listener: (event: RoomEvent) => void) {
     this.listeners.add(listener);
@@ -103,16 +108,12 @@ export class RoomClient {
     // Known from the start, for he may not get in at the first try.
     choose();
     this.line = this.openLine();
-    // The doctor is heard in one place: who is in the room doesn't hear him on the phone.
-    this.own.restMicrophone(isOnPhone(callsOnScreen.getState()));
-    const ignoreCalls = callsOnScreen.subscribe((calls) =>
-      this.own.restMicrophone(isOnPhone(calls)),
-    );
+    const stopResting = restDevices(this.own);
     const ignorePageClose = onPageClose(() => this.leave());
     const ignoreViews = this.media.shown.subscribe(() => this.askForMedia());
     this.ignoreOutside = () => {
       ignoreViews();
-      ignoreCalls();
+      stopResting();
       ignorePageClose();
     };
     this.line.enter(entry, (answer) => {
@@ -257,6 +258,7 @@ export class RoomClient {
 
   private leaveAlone(reason: Removal) {
     for (const { peerID, isLocal } of this.peers) if (!isLocal) this.people.remove(peerID);
+    this.roomNotes = {};
     this.end({ event: 'removedFromRoom', reason });
   }
 

@@ -1,4 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
+import { watchedLine, watchLine } from '../sockets/watchLine';
 import type { ClientMessages, Entry, Refusal, Seat, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
@@ -26,7 +27,8 @@ export class RoomLine {
     const { members, member, gone, notes, signal, message, roleRequest, trackRequest, out } =
       listeners;
     this.listeners = listeners;
-    this.socket = io(`${server}/rooms`);
+    this.socket = io(`${server}/rooms`, watchedLine);
+    watchLine(this.socket);
     this.socket.on('connect', () => this.resume());
     this.socket.on('disconnect', () => this.waitForServer());
     this.socket.on('members', members);

@@ -12,9 +12,14 @@ export class RoomRequests {
     this.line = line;
   }
 
-  /** The id of the message, or nothing when it didn't arrive. The sender gets no event of it. */
-  async sendMessage(text: string, recipient: Recipient = { type: 'broadcast' }) {
-    return this.line()?.ask((socket, key) => socket.emitWithAck('say', key, text, recipient));
+  /**
+   * The id of the message, or nothing when no answer came. Then it may have arrived all the same:
+   * sent again under the same id, it reaches nobody twice. The sender gets no event of it.
+   */
+  async sendMessage(text: string, id?: string, recipient: Recipient = { type: 'broadcast' }) {
+    return this.line()?.ask((socket, key) =>
+      socket.emitWithAck('say', key, text, recipient, id ?? null),
+    );
   }
 
   async describe(changes: { name?: string; metadata?: string }) {

@@ -48,6 +48,7 @@ export type SentMessage = {
 type Done = (isDone: boolean) => void;
 
 export type ClientMessages = {
+  ping(answer: () => void): void;
   enter(entry: Entry, answer: (answer: Seat | { refusal: Refusal }) => void): void;
   /** False when the place was given up meanwhile. */
   resume(key: string, answer: Done): void;
@@ -58,6 +59,8 @@ export type ClientMessages = {
     key: string,
     message: string,
     recipient: Recipient,
+    /** Said again under the same one, it is dropped. */
+    messageId: string | null,
     answer: (messageId: string | null) => void,
   ): void;
   /** Without `isForced` the other is asked first. */

@@ -1,8 +1,9 @@
 import { backEnd } from '../../../api/backEnd';
+import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 
 const advicePage = (planId: GivenId, page: number) =>
   backEnd().getAdvice(planId, { limit: 20, page, sort: 'created_at', sort_by: 'desc' });
@@ -18,9 +19,15 @@ export const useAdvice = (planId: GivenId | undefined) =>
 /** The server has the text of an advice once there is an `id`; nobody can change it any more. */
 export type NewAdvice = { content: string; todos: AdviceTodo[]; id?: Id };
 
+const isSameTodo = (one: AdviceTodo) => (other: AdviceTodo) =>
+  one.content === other.content &&
+  one.frequency_value === other.frequency_value &&
+  one.frequency_unit === other.frequency_unit;
+
 /** Text and to-dos go out apart: after a failure between them, only the to-dos are sent again. */
 export const useSendAdvice = (planId: GivenId) => {
   const createOnce = useSendOnce({
+    draft: `advice on ${planId}`,
     send: async (content: string) => (await backEnd().createAdvice(planId, { content })).id,
     find: async (content, since) => {
       const { data } = await advicePage(planId, 1);
@@ -30,13 +37,24 @@ export const useSendAdvice = (planId: GivenId) => {
       )?.id;
     },
   });
-  const addTodosOnce = useSendOnce<{ id: Id; todos: AdviceTodo[] }, unknown>({
+  const todosOf = async (id: Id) =>
+    (await advicePage(planId, 1)).data.find((advice) => advice.id === id)?.todos ?? [];
+
+  const addTodosOnce = useSendOnce<{ id: Id; todos: AdviceTodo[] }, AdviceTodo[]>({
+    draft: `to-dos on ${planId}`,
     send: ({ id, todos }) => backEnd().createTodo(id, { todos }),
     find: async ({ id }) => {
-      const { data } = await advicePage(planId, 1);
+      const stored = await todosOf(id);
       // They are stored together, and nobody else adds any.
-      return data.find((advice) => advice.id === id && advice.todos.length > 0);
+      return stored.length > 0 ? stored : undefined;
     },
+    edit: async (_, { id, todos }) => {
+      const stored = await todosOf(id);
+      const missing = todos.filter((todo) => !stored.some(isSameTodo(todo)));
+      if (missing.length > 0) await backEnd().createTodo(id, { todos: missing });
+    },
+    // Nobody can take one back.
+    canEdit: (former, { todos }) => former.todos.every((todo) => todos.some(isSameTodo(todo))),
   });
 
   return async ({ content, todos, id }: NewAdvice, onStored: (id: Id) => void) => {

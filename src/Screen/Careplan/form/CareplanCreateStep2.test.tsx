@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import CareplanCreateStep2 from './CareplanCreateStep2';
 
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+
+beforeEach(drafts.forget);
 
 it.each([
   ['is there already', 0, 1],

@@ -1,11 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 import { backEnd, openAnswer } from '../../../api/backEnd';
+import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
 import type { HttpReply } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { PATIENTS } from '../../Patients/queries';
 import { useCareplanReload } from '../queries';
@@ -50,27 +51,31 @@ export const readPlan = (id: Id) => backEnd().getCarePlanDetail(id);
 /** A new plan, or the changes to the one whose `id` is given. */
 export type SentPlan = PersonDiseaseBody & { id?: Id };
 
-const isDone = (answer: HttpReply) => {
+/** Tells whether the plan stands already: the service may take its time. */
+const send = async ({ id, ...body }: SentPlan) => {
+  const answer: HttpReply = await (id
+    ? request().updateCarePlan({ ...body, id })
+    : request().createCarePlan(body));
   openAnswer(answer);
   return answer.status === 200;
 };
 
-/** Tells whether the plan stands already: the service may take its time. */
-export const useSendPlan = () => {
-  const createOnce = useSendOnce({
-    send: async (body: PersonDiseaseBody) => isDone(await request().createCarePlan(body)),
+export const useSendPlan = (draft: string) => {
+  const createOnce = useSendOnce<PersonDiseaseBody, { id?: Id; isDone: boolean }>({
+    draft,
+    send: async (body) => ({ isDone: await send(body) }),
     find: async (body, since) => {
       const query = { limit: 20, page: 1, person_id: body.person_id, ...NEWEST_FIRST };
       const { data } = await backEnd().getCarePlanList(query);
-      const isThere = data.some(
-        (plan) => hasTextsOf(plan, body) && isStoredSince(plan.created_at, since),
+      const plan = data.find(
+        (one) => hasTextsOf(one, body) && isStoredSince(one.created_at, since),
       );
-      return isThere || undefined;
+      return plan && { id: plan.id, isDone: true };
     },
+    edit: ({ id }, body) => send({ ...body, id }),
   });
   return useMutation({
-    mutationFn: async ({ id, ...body }: SentPlan) =>
-      id ? isDone(await request().updateCarePlan({ ...body, id })) : createOnce(body),
+    mutationFn: async (plan: SentPlan) => (plan.id ? send(plan) : (await createOnce(plan)).isDone),
     // Also after a failure: a plan may stand although the answer was lost.
     onSettled: useCareplanReload(),
   });

@@ -22,7 +22,7 @@ type Options = {
 /** The form of a new plan or of changes to one. */
 export const usePlanForm = ({ initial, draft, isNew = false, bodyOf, texts, goOn }: Options) => {
   const doctorId = useDoctorId();
-  const { mutateAsync } = useSendPlan();
+  const { mutateAsync } = useSendPlan(draft);
   // At the top, clear of the button that tries again.
   const sayFailed = () =>
     showToast(true, 'success', translate(texts.failed), translate('common.tryAgain'));

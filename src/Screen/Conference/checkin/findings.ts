@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { ConferenceTicket } from '../../../api/records/conferences';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
@@ -36,7 +37,10 @@ const record = async (ticket: ConferenceTicket, ids: number[], type: Mode): Prom
   if (!ticket.code) return { state: 'refused' };
   const entries = await backEnd()
     .checkInWithTicket({ org_service_trans_ids: ids, type })
-    .catch(() => undefined);
+    .catch((failure) => {
+      // It may stand although its answer got lost: scanned again, it says so.
+      if (mayHaveArrived(failure)) throw failure;
+    });
   if (type === CHECK_IN) {
     const time = arrivalOf(entries ?? []);
     return time ? { state: 'arrived', who, time } : { state: 'refused', who };

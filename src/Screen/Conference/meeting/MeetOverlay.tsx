@@ -1,14 +1,17 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { lazyPart } from '../../../Components/frame/lazyPart';
 import { holdBackButton } from '../../../meeting/holdBackButton';
 import { stageColors } from '../../../meeting/stageColors';
 import type { MeetInfo } from '../../../store/records';
 import { useAppSelector } from '../../../store/store';
+import { FailedMeeting } from './FailedMeeting';
 import { FloatingCard } from './FloatingCard';
 
-const MeetingRoom = lazy(() => import('./MeetingRoom'));
-const TwilioMdt = lazy(() => import('../../Mdt/shared/TwilioMdt'));
+const waiting = <LoadingOverlay />;
+const MeetingRoom = lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting);
+const TwilioMdt = lazyPart(() => import('../../Mdt/shared/TwilioMdt'), FailedMeeting, waiting);
 
 /** The meeting that a doctor is in: the whole window, or a small card while he looks something up. */
 export const MeetOverlay = () => {
@@ -32,9 +35,7 @@ const Meeting = ({ room, hasCases }: Props) => {
       onOpen={() => setFullScreen(true)}
       style={styles.card}
     >
-      <Suspense fallback={<LoadingOverlay />}>
-        {hasCases ? <TwilioMdt room={room} {...shape} /> : <MeetingRoom {...shape} />}
-      </Suspense>
+      {hasCases ? <TwilioMdt room={room} {...shape} /> : <MeetingRoom {...shape} />}
     </FloatingCard>
   );
 };

@@ -5,16 +5,16 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { useText } from '../../../i18n/useText';
+import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingHeader } from '../../../meeting/MeetingHeader';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
 import { RoomControls } from '../../../meeting/RoomControls';
-import { Notice } from '../../../meeting/RoomNotice';
+import { SilenceNotice } from '../../../meeting/SilenceNotice';
 import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
 import { stagePages } from '../../../meeting/stagePages';
-import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
 import { navigate } from '../../../navigation/navigationService';
 import { useAppSelector } from '../../../store/store';
 import { MembersSheet } from './parts/MembersSheet';
@@ -31,14 +31,17 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
   const [followedId, setFollowed] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
   const [showsMembers, setShowsMembers] = useState(false);
-  const isOnPhone = useIsOnPhone();
   const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
   const media = hmsInstanceRef.current?.media;
   const pages = stagePages(peerTrackNodes, followedId);
 
   if (!isFullScreen) {
     const page = pages.at(-1);
-    return page ? <MeetingTile node={page} media={media} size="small" /> : null;
+    return (
+      <MeetingCard stay={meeting}>
+        {page ? <MeetingTile node={page} media={media} size="small" /> : null}
+      </MeetingCard>
+    );
   }
 
   const openRoom = () => {
@@ -58,10 +61,10 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
         onOpenMembers={() => setShowsMembers(true)}
       />
       <MeetingTrouble stay={meeting} />
-      {isOnPhone ? <Notice tx="Meeting.onPhone" /> : null}
       <View style={styles.stage}>
         {isComing ? <LoadingOverlay /> : <Stage pages={pages} media={media} />}
       </View>
+      <SilenceNotice room={hmsInstanceRef.current} />
       <Strip
         nodes={peerTrackNodes}
         media={media}

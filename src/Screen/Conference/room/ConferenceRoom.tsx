@@ -1,17 +1,20 @@
 import { useKeepAwake } from 'expo-keep-awake';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useText } from '../../../i18n/useText';
 import { Notice, RoomNotice, type Texts } from '../../../meeting/RoomNotice';
+import { SilenceNotice } from '../../../meeting/SilenceNotice';
 import { goBack } from '../../../navigation/navigationService';
+import { isStreamViewer } from '../../../platform/videoRooms/isStreamViewer';
 import type { VideoConferenceRoom } from '../shared/openRoom';
 import { CabinSheet } from './parts/CabinSheet';
 import { ChatSheet } from './parts/ChatSheet';
 import { DeviceBar } from './parts/DeviceBar';
 import { LeaveDialog } from './parts/LeaveDialog';
 import { ParticipantsSheet } from './parts/ParticipantsSheet';
-import { RequestDialog } from './parts/RequestDialog';
+import { RequestDialog, requestTexts } from './parts/RequestDialog';
 import { RoomBody } from './parts/RoomBody';
 import { RoomHeader } from './parts/RoomHeader';
 import { useConferenceStay } from './useConferenceStay';
@@ -32,9 +35,14 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
   const [isPortrait, setPortrait] = useState(true);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPortrait(layout.height >= layout.width);
-  const conference = useConferenceStay(room.room_token);
+  const conference = useConferenceStay(room);
   const { trouble, openPart, setOpenPart, peers, localPeer, request } = conference;
   const close = () => setOpenPart(undefined);
+  const t = useText();
+  const notice = request && requestTexts(request, t).question;
+
+  /** A stream lies across the whole height then. */
+  const isBeside = !isPortrait && !!localPeer && isStreamViewer(localPeer.role);
 
   const leave = () => {
     conference.leaveRoom();
@@ -42,31 +50,41 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
   };
 
   return (
-    <SafeAreaView onLayout={measure} style={styles.room}>
-      <StatusBar style="light" />
+    <SafeAreaView onLayout={measure} style={[styles.room, isBeside && styles.row]}>
+      <StatusBar style="light" hidden={isBeside} />
       <RoomHeader
         title={room.circleName}
         isPortrait={isPortrait}
+        isBeside={isBeside}
         conference={conference}
         onLeave={() => (localPeer ? setOpenPart('leave') : leave())}
       />
-      {trouble ? (
-        <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={conference.joinRoom} />
-      ) : null}
-      {conference.isOnPhone ? <Notice tx="VideoConference.onPhone" /> : null}
-      <RoomBody conference={conference} isPortrait={isPortrait} />
-      <DeviceBar
-        room={conference.hmsInstanceRef.current}
-        localPeer={localPeer}
-        isPortrait={isPortrait}
-      />
+      <View style={styles.room}>
+        {trouble ? (
+          <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={conference.joinAgain} />
+        ) : null}
+        {conference.isCabinSilent && !trouble ? <Notice tx="VideoConference.cabinSilent" /> : null}
+        <RoomBody conference={conference} isPortrait={isPortrait} />
+        <SilenceNotice room={conference.hmsInstanceRef.current} onPhone="VideoConference.onPhone" />
+        <DeviceBar
+          room={conference.hmsInstanceRef.current}
+          localPeer={localPeer}
+          isPortrait={isPortrait}
+        />
+      </View>
       <LeaveDialog visible={openPart === 'leave'} onClose={close} onLeave={leave} />
-      <ParticipantsSheet visible={openPart === 'people'} onClose={close} peers={peers} />
+      <ParticipantsSheet
+        visible={openPart === 'people'}
+        onClose={close}
+        peers={peers}
+        notice={notice}
+      />
       <ChatSheet
         visible={openPart === 'chat'}
         onClose={close}
         chat={conference.chat}
         pinned={conference.notes.pinnedMessage}
+        notice={notice}
       />
       <CabinSheet
         visible={openPart === 'cabins'}
@@ -75,11 +93,10 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
         current={conference.cabin}
         onChoose={conference.setCabin}
       />
-      {request ? (
+      {request && conference.isAsked ? (
         <RequestDialog
-          visible={openPart === 'request'}
           request={request}
-          onReject={close}
+          onReject={conference.rejectRequest}
           onAccept={conference.acceptRequest}
         />
       ) : null}
@@ -87,4 +104,4 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
   );
 };
 
-const styles = StyleSheet.create({ room: { flex: 1 } });
+const styles = StyleSheet.create({ room: { flex: 1 }, row: { flexDirection: 'row' } });

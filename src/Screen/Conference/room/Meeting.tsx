@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { goBack } from '../../../navigation/navigationService';
-import { readRoom, type VideoConferenceRoom } from '../shared/openRoom';
+import { takeRoom, type VideoConferenceRoom } from '../shared/openRoom';
 import { ConferenceRoom } from './ConferenceRoom';
 import { roomColors } from './roomColors';
 
@@ -10,7 +10,7 @@ import { roomColors } from './roomColors';
 export default function Meeting() {
   const [room, setRoom] = useState<VideoConferenceRoom>();
   useEffect(() => {
-    readRoom().then((found) => (found ? setRoom(found) : goBack()), goBack);
+    takeRoom().then((found) => (found ? setRoom(found) : goBack()), goBack);
   }, []);
   return (
     <View style={styles.screen}>{room ? <ConferenceRoom room={room} /> : <LoadingOverlay />}</View>

@@ -1,4 +1,5 @@
 import type { TextKey } from '../../../i18n/textKey';
+import type { Page } from '../../../meeting/pageAfter';
 import {
   createPeerTrackNode,
   type Nodes,
@@ -22,6 +23,16 @@ export const roleText = (name: string): TextKey =>
   `VideoConference.${roleNames.find((known) => known === name) ?? 'guest'}`;
 
 export const isOnStage = ({ role }: Peer) => role.name === 'presenter' || role.name === 'panelist';
+
+/** Whoever only listens may choose an interpreter, and raise his hand. */
+export const isGuest = ({ role }: Peer) => role.name === 'guest';
+
+/** The interpreters of a cabin, who take turns */
+export const voicesOf = (cabin: Cabin, peers: readonly Peer[]) =>
+  peers.filter(({ role }) => role.name === cabin);
+
+export const isSilent = (cabin: Cabin, peers: readonly Peer[]) =>
+  voicesOf(cabin, peers).every(({ audioTrack }) => audioTrack?.isMuted !== false);
 
 /** Guests and viewers are never heard. */
 export const isHeardBy = (cabin: Cabin | undefined, peer: Peer) =>
@@ -56,15 +67,19 @@ export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string
   (track?.trackId === spotlight ||
     (track?.source !== 'screen' && peer.audioTrack?.trackId === spotlight));
 
-const isScreen = ({ track }: PeerTrackNode) => track?.source === 'screen';
-
 /** Whoever is in the spotlight has the first page to himself, a shared screen the next. */
-export const gridPages = (tiles: Nodes, size: number, spotlight?: string | null): Nodes[] => {
-  const inSpotlight = tiles.filter((tile) => isInSpotlight(tile, spotlight));
-  const others = tiles.filter((tile) => !inSpotlight.includes(tile));
-  const pages = [...inSpotlight, ...others.filter(isScreen)].map((tile) => [tile]);
-  const regular = others.filter((tile) => !isScreen(tile));
-  for (let start = 0; start < regular.length; start += size)
-    pages.push(regular.slice(start, start + size));
-  return pages;
+export const gridPages = (tiles: Nodes, size: number, spotlight?: string | null): Page[] => {
+  const weightOf = (tile: PeerTrackNode) => {
+    if (isInSpotlight(tile, spotlight)) return 2;
+    return tile.track?.source === 'screen' ? 1 : 0;
+  };
+  const alone = tiles
+    .map((tile) => ({ id: tile.id, nodes: [tile], weight: weightOf(tile) }))
+    .filter(({ weight }) => weight > 0)
+    .toSorted((a, b) => b.weight - a.weight);
+  const others = tiles.filter((tile) => weightOf(tile) === 0);
+  const groups: Page[] = [];
+  for (let start = 0; start < others.length; start += size)
+    groups.push({ id: `${size} from ${start}`, nodes: others.slice(start, start + size) });
+  return [...alone, ...groups];
 };

@@ -1,21 +1,24 @@
-import { useEffect, useRef, useState } from 'react';
-import { afterClosing } from '../../../Components/dialogs/BottomSheet';
+import { useEffect, useState } from 'react';
+import { CLOSING_TIME } from '../../../Components/dialogs/BottomSheet';
 import { translate } from '../../../i18n/i18n';
-import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
 import { useRoomTiles } from '../../../meeting/useRoomTiles';
 import type { RoomClient } from '../../../platform/videoRooms/RoomClient';
 import type { RoomEvent, RoomNotes, TrackKind } from '../../../platform/videoRooms/records';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
+import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { aboutOf, type Cabin, isHeardBy } from './people';
+import { askForToken } from '../shared/askForToken';
+import type { VideoConferenceRoom } from '../shared/openRoom';
+import { aboutOf, isGuest } from './people';
+import { useCabin } from './useCabin';
 import { useRoomChat } from './useRoomChat';
 
 /** A host wants the doctor to take a role, or to switch something on. */
 export type HostRequest = { from: string } & ({ role: string } | { device: TrackKind });
 
 /** What lies over the room; one thing at a time */
-export type OpenPart = 'leave' | 'people' | 'chat' | 'cabins' | 'request';
+export type OpenPart = 'leave' | 'people' | 'chat' | 'cabins';
 
 const requestIn = (change: RoomEvent): HostRequest | undefined => {
   if (change.event === 'roleChangeRequest')
@@ -28,66 +31,67 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
 const tellOfFailure = () => showToast(false, 'error', translate('common.unknownErrorMessage'));
 
 /** The doctor's stay in a conference room. He comes in without being seen or heard. */
-export const useConferenceStay = (pass: string) => {
-  const { name = '', avatar } = useSession() ?? {};
-  const isOnPhone = useIsOnPhone();
+export const useConferenceStay = ({ room_token, room_id, role }: VideoConferenceRoom) => {
+  const { userID = 0, name = '', avatar } = useSession() ?? {};
+  const [pass, setPass] = useState(room_token);
   const [openPart, setOpenPart] = useState<OpenPart>();
   const [notes, setNotes] = useState<RoomNotes>({});
   const [request, setRequest] = useState<HostRequest>();
-  const [cabin, setCabin] = useState<Cabin>();
-  const heard = useRef({ cabin, isOnPhone });
-  heard.current = { cabin, isOnPhone };
-
-  const hearAnew = (room?: RoomClient) =>
-    room?.hearOnly((peer) => !heard.current.isOnPhone && isHeardBy(heard.current.cabin, peer));
 
   const follow = (change: RoomEvent, room: RoomClient) => {
     if (change.event === 'join') hearAnew(room);
     if (change.event === 'message') chat.add(change.message);
     setNotes(room.notes);
     const asked = requestIn(change);
-    if (!asked) return;
-    setRequest(asked);
+    if (asked) setRequest(asked);
+    if (!('reason' in change)) return;
+    // There is nothing to do any more in whatever is open.
+    setRequest(undefined);
     setOpenPart(undefined);
-    afterClosing(() => setOpenPart('request'));
   };
 
   const metadata = JSON.stringify({ avatar: avatar ?? '', isHandRaised: false });
   const entry = { pass, name, metadata, isAudioMuted: true, isVideoMuted: true };
   const stay = useRoomTiles(entry, follow);
-  const { hmsInstanceRef, localPeer, peers } = stay;
-  const chat = useRoomChat(openPart === 'chat', () => hmsInstanceRef.current);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever one of them changes
-  useEffect(() => {
-    hearAnew(hmsInstanceRef.current);
-  }, [cabin, isOnPhone]);
-
-  const isOver = !!localPeer && !!cabin && !peers.some(({ role }) => role.name === cabin);
-  useEffect(() => {
-    if (!isOver) return;
-    showToast(false, 'info', translate('VideoConference.changeCabin'));
-    setCabin(undefined);
-  }, [isOver]);
+  const { hmsInstanceRef, localPeer, peers, trouble } = stay;
+  const room = () => hmsInstanceRef.current;
+  const chat = useRoomChat(openPart === 'chat', room);
+  const { hearAnew, ...listening } = useCabin({ room, localPeer, peers });
 
   const switchHand = useOneAtATime(async () => {
     const about = aboutOf(localPeer);
     const turned = { ...about, isHandRaised: !about.isHandRaised, isBRBOn: false };
-    const metadata = JSON.stringify(turned);
-    if (!(await hmsInstanceRef.current?.requests.describe({ metadata }))) tellOfFailure();
+    if (!(await room()?.requests.describe({ metadata: JSON.stringify(turned) }))) tellOfFailure();
+  });
+
+  const hasNoHand = !!localPeer && !isGuest(localPeer);
+  const isHandLeftUp = hasNoHand && !trouble && !!aboutOf(localPeer).isHandRaised;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, and again when the room was out of reach
+  useEffect(() => {
+    if (isHandLeftUp) void switchHand();
+  }, [isHandLeftUp]);
+
+  const joinAgain = useOneAtATime(async () => {
+    if (trouble !== 'refused') return stay.joinRoom();
+    const place = { user_id: userID, room_id, role };
+    await askForToken(place).then(setPass, () =>
+      showToast(false, 'error', translate('circle.joinConfRoomNope')),
+    );
   });
 
   const acceptRequest = async () => {
-    const room = hmsInstanceRef.current;
-    setOpenPart(undefined);
-    if (request && 'device' in request) room?.setMuted(request.device, false);
-    else if (!(await room?.requests.acceptRoleChange())) tellOfFailure();
+    setRequest(undefined);
+    if (request && 'device' in request) room()?.setMuted(request.device, false);
+    else if (!(await room()?.requests.acceptRoleChange())) tellOfFailure();
   };
 
+  const hasClosed = useDebounced(!openPart, CLOSING_TIME) && !openPart;
+
   return {
-    ...stay,
-    ...{ isOnPhone, notes, chat, cabin, setCabin, request, openPart, setOpenPart },
-    ...{ switchHand, acceptRequest },
+    ...{ ...stay, ...listening, joinAgain, notes, chat, openPart, setOpenPart, switchHand },
+    ...{ request, acceptRequest, rejectRequest: () => setRequest(undefined) },
+    /** Whoever is reading or writing answers afterwards. */
+    isAsked: !!request && hasClosed,
   };
 };
 

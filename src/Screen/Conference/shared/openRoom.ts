@@ -9,6 +9,7 @@ import { JsonString } from '../../../utils/text';
 export type VideoConferenceRoom = {
   room_token: string;
   room_id: string;
+  role: string;
   circleId: Id;
   circleName: string;
   /** A full address */
@@ -25,9 +26,12 @@ const isIn = (state: unknown): boolean =>
     (route) => route.name === ROUTE || isIn(route.state),
   );
 
-/** The room that the doctor is entering, for the screen that shows it. */
-export const readRoom = async () =>
-  JsonString<VideoConferenceRoom>(await secretStorage.getItem(KEY));
+/** The room that the doctor is entering, for the screen that shows it. Its token is kept no longer. */
+export const takeRoom = async () => {
+  const room = JsonString<VideoConferenceRoom>(await secretStorage.getItem(KEY));
+  await secretStorage.removeItem(KEY);
+  return room;
+};
 
 /** Opens the video room. Once the doctor has left it, however he did, the token is gone. */
 export const openRoom = async (room: VideoConferenceRoom) => {

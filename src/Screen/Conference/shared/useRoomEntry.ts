@@ -10,6 +10,7 @@ import { attempt } from '../../../session/attempt';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { askForToken } from './askForToken';
 import { openRoom } from './openRoom';
 
 /** What a video room belongs to: a circle, or a room of a conference. */
@@ -48,14 +49,13 @@ export const useRoomEntry = () => {
     const room_id = place.one_hundred_ms_conf_id ?? '';
     const usual = isOwner(place) ? 'presenter' : 'guest';
     const role = givenRole ?? (await findRole(place.id, user_id, usual));
-    const { token } = await backEnd().postTokenLiveCircle({ user_id, room_id, role });
-    if (!token) throw new Error('No token for the room');
+    const room_token = await askForToken({ user_id, room_id, role });
     if (!givenRole) await attempt('Room devices', () => askForDevices(role));
     // He may have gone back while the server thought it over.
     if (!navigation.isFocused()) return;
     onAdmitted?.();
     const { id: circleId, name: circleName, logo } = place;
-    await openRoom({ room_token: token, room_id, circleId, circleName, logo });
+    await openRoom({ room_token, room_id, role, circleId, circleName, logo });
   };
 
   /** One thing at a time; the button waits for it. */

@@ -20,7 +20,6 @@ import { isFilmFirst } from '../media';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
 import { textStyles } from '../parts/textStyles';
-import { toggled } from '../records';
 import { MediaStrip } from './parts/MediaStrip';
 import { PostBar } from './parts/PostBar';
 import { PostTagSheet } from './parts/PostTagSheet';
@@ -32,10 +31,11 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
   const t = useText();
   const { name = '', user } = useDoctorInfo();
   const [areTagsOpen, setTagsOpen] = useState(false);
+  const draft = `forum ${circle_id} ${post?.id ?? 'new'}`;
   const { values, change, submit, isSaving } = useForm({
     initial: entriesOf(post),
-    draft: `forum ${circle_id} ${post?.id ?? 'new'}`,
-    save: useSavePost(circle_id, post?.id),
+    draft,
+    save: useSavePost({ circle_id, postId: post?.id, draft }),
     onSaved: (_, leave) => {
       showToast(true, 'success', t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
       onCreated?.();
@@ -106,7 +106,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
         <PostTagSheet
           circleId={circle_id}
           chosen={tags}
-          onToggle={(tag) => change({ tags: toggled(tags, tag) })}
+          onChange={(edit) => change((former) => ({ tags: edit(former.tags) }))}
           onClose={() => setTagsOpen(false)}
         />
       ) : null}

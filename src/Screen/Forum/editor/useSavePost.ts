@@ -1,12 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import type { CircleTopic } from '../../../api/records/forum';
+import { isStoredSince } from '../../../api/lostAnswers';
+import type { CircleTopic, CircleTopicChange } from '../../../api/records/forum';
 import type { GivenId, Id } from '../../../api/records/values';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';
 import { forumKeys } from '../queries';
-import { ANONYMOUS, NAMED, plainTextOf, type TopicOption } from '../records';
+import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption } from '../records';
 
 export type PostEntries = {
   title: string;
@@ -34,41 +35,45 @@ const withoutNulls = <Body extends object>(body: Body) =>
     [Field in keyof Body]: NonNullable<Body[Field]>;
   };
 
+type Options = { circle_id: GivenId; postId?: Id; draft: string };
+
 /** Done when the server has the post with all its files. */
-export const useSavePost = (circle_id: GivenId, postId: Id | undefined) => {
+export const useSavePost = ({ circle_id, postId, draft }: Options) => {
   const cache = useQueryClient();
   const userId = useSession()?.userID;
   const uploaded = useUploads();
 
-  const bodyOf = async ({ title, description, tags, media, isIncognito }: PostEntries) =>
-    ({
-      circle_id,
-      is_incognito: isIncognito ? ANONYMOUS : NAMED,
-      title: filled(title.trim()),
-      description: filled(description.trim()),
-      tags: filled(tags.map(({ value }) => value)),
-      media: filled(await uploaded(media)),
-    }) as const;
+  const bodyOf = async (entries: PostEntries): Promise<CircleTopicChange> => ({
+    circle_id,
+    is_incognito: entries.isIncognito ? ANONYMOUS : NAMED,
+    title: filled(entries.title.trim()),
+    description: filled(entries.description.trim()),
+    tags: filled(entries.tags.map(({ value }) => value)),
+    media: filled(await uploaded(entries.media)),
+  });
 
-  const createOnce = useSendOnce<PostEntries, CircleTopic>({
-    send: async (entries) => backEnd().createCircleTopic(withoutNulls(await bodyOf(entries))),
-    find: async ({ title, description }, since) => {
+  const createOnce = useSendOnce<CircleTopicChange, CircleTopic>({
+    draft,
+    send: (body) => backEnd().createCircleTopic(withoutNulls(body)),
+    find: async ({ title, description, media }, since) => {
       const newest = { circle_id, page_num: 1, page_size: 10 };
       const { data } = await backEnd().getCircleTopicList(newest);
       return data?.find(
         (post) =>
           post.user?.id === userId &&
-          (post.title ?? '') === title.trim() &&
-          (post.description ?? '') === description.trim() &&
+          (post.title || null) === title &&
+          (post.description || null) === description &&
+          hasSameFiles(post.circle_topic_media, media) &&
           isStoredSince(post.created_at, since),
       );
     },
+    // Above all where he has taken his name off meanwhile
+    edit: ({ id }, body) => backEnd().editCircleTopic(id, body),
   });
 
   return async (entries: PostEntries) => {
-    const { id } = postId
-      ? await backEnd().editCircleTopic(postId, await bodyOf(entries))
-      : await createOnce(entries);
+    const body = await bodyOf(entries);
+    const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
     for (const queryKey of [
       forumKeys.posts(circle_id),

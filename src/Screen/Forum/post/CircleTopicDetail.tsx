@@ -1,6 +1,7 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
+import type { CircleTopic } from '../../../api/records/forum';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -8,7 +9,6 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
 import { PostOptions } from '../parts/PostOptions';
 import { usePost } from '../queries';
 import type { ForumParams } from '../routes';
@@ -19,7 +19,11 @@ import { Thread } from './Thread';
 export default function CircleTopicDetail() {
   const t = useText();
   const { id, isFocusInput } = useRoute<RouteProp<ForumParams, 'CircleTopicDetail'>>().params;
+  const navigation = useNavigation();
   const query = usePost(id);
+  /** Stays when it has been deleted, for what the doctor was writing below it. */
+  const [post, setPost] = useState<CircleTopic>();
+  if (query.data && query.data !== post) setPost(query.data);
   const revealed = useRevealed();
   const isRevealed = revealed.isRevealed(id);
   const [areOptionsOpen, setOptionsOpen] = useState(false);
@@ -43,11 +47,15 @@ export default function CircleTopicDetail() {
           ) : null
         }
       />
-      <Loaded query={query} empty={<EmptyList label={t('Forum.gone')} />}>
-        {(post) =>
+      <Loaded
+        query={{ ...query, data: post ?? query.data }}
+        empty={<EmptyList label={t('Forum.gone')} />}
+      >
+        {() =>
           post && (
             <Thread
               post={post}
+              isGone={query.data === null}
               isRevealed={isRevealed}
               isFocused={!!isFocusInput}
               onRefresh={() => {
@@ -64,7 +72,9 @@ export default function CircleTopicDetail() {
           isRevealed={isRevealed}
           onReveal={() => revealed.toggle(id)}
           onClose={() => setOptionsOpen(false)}
-          onDeleted={goBack}
+          onDeleted={() => {
+            if (navigation.isFocused()) navigation.goBack();
+          }}
         />
       ) : null}
     </ScreenFrame>

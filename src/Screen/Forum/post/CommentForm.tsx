@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import {
   ActivityIndicator,
   Image,
-  Keyboard,
   Pressable,
   StyleSheet,
   Text,
@@ -20,11 +19,17 @@ import { useText } from '../../../i18n/useText';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors, getColor } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
+import { tell } from '../../Circle/shared/useChange';
 import { addressOf, pickForumPhotos } from '../media';
 import { textStyles } from '../parts/textStyles';
+import { UnsentText } from './parts/UnsentText';
 import { type Entries, useSendComment } from './useSendComment';
 
+/** Leaves the reply or the editing, and asks first when something would be lost. */
+export type CommentFormHandle = { leave: (next?: () => void) => void };
+
 type Props = {
+  ref?: Ref<CommentFormHandle>;
   postId: Id;
   /** Else the comment is for the post itself. */
   replyTo?: CircleTopicComment;
@@ -35,6 +40,8 @@ type Props = {
   calls: number;
   /** Waits with its text while another one is in its place. */
   isHidden?: boolean;
+  /** The post has been deleted. */
+  isGone: boolean;
   /** A warning */
   note?: string;
 };
@@ -46,41 +53,53 @@ const entriesOf = (comment?: CircleTopicComment): Entries => ({
 
 /** One comment, until the server has it. */
 export const CommentForm = (props: Props) => {
-  const { postId, replyTo, edited, onEnd, calls, isHidden, note } = props;
+  const { ref, postId, replyTo, edited, onEnd, calls, isHidden, isGone, note } = props;
   const t = useText();
   const input = useRef<TextInputInstance>(null);
-  const save = useSendComment(postId, { replyTo, edited });
+  const draft = `forum ${edited ? `comment ${edited.id}` : `post ${postId}`}`;
   const { values, change, reset, submit, isSaving, isChanged } = useForm({
     initial: entriesOf(edited),
-    draft: `forum ${edited ? `comment ${edited.id}` : `post ${postId}`}`,
-    save,
+    draft,
+    save: useSendComment(postId, { replyTo, edited, draft }),
     onSaved: () => {
       if (edited) showToast(true, 'success', t('Forum.commentEdited'));
-      Keyboard.dismiss();
-      reset();
-      onEnd();
+      input.current?.blur();
+      end();
     },
+    onRefused: tell,
   });
   const { content, photo } = values;
   const canSend = !!photo || content.trim() !== '';
+
+  const end = () => {
+    reset();
+    onEnd();
+  };
+  const leave = (next = () => {}) => {
+    const go = () => {
+      end();
+      next();
+    };
+    if (isChanged) askToDiscard(go, isSaving ? 'common.stillSaving' : 'common.unsaved');
+    else go();
+  };
+  useImperativeHandle(ref, () => ({ leave }));
 
   useEffect(() => {
     if (calls > 0) input.current?.focus();
   }, [calls]);
 
-  if (isHidden) return null;
+  if (isHidden || (isGone && !content)) return null;
+  if (isGone)
+    return (
+      <View style={[styles.form, styles.unsent]}>
+        <UnsentText text={content} />
+      </View>
+    );
 
   const attach = async () => {
     const [picked] = await pickForumPhotos(false);
     if (picked) change({ photo: picked });
-  };
-  const cancel = () => {
-    const end = () => {
-      reset();
-      onEnd();
-    };
-    if (isChanged) askToDiscard(end);
-    else end();
   };
   const name = replyTo?.created_by_infor?.name ?? '';
 
@@ -105,7 +124,12 @@ export const CommentForm = (props: Props) => {
             {edited ? t('Forum.editingComment') : t('Forum.replyingTo', { name })}
           </Text>
           <Text style={textStyles.quiet}> • </Text>
-          <Pressable role="button" disabled={isSaving} onPress={cancel} style={styles.cancel}>
+          <Pressable
+            role="button"
+            disabled={isSaving}
+            onPress={() => leave()}
+            style={styles.cancel}
+          >
             <TranslatedText tx="common.cancel" style={textStyles.link} />
           </Pressable>
         </View>
@@ -148,6 +172,7 @@ export const CommentForm = (props: Props) => {
 
 const styles = StyleSheet.create({
   form: { gap: 4, paddingHorizontal: 12, paddingVertical: 8 },
+  unsent: { paddingHorizontal: 16 },
   photo: { alignSelf: 'flex-start', margin: 4 },
   picture: { borderRadius: 8, height: 80, width: 80 },
   remove: {

@@ -1,25 +1,28 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { CircleTopic, CircleTopicComment } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
+import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
+import { useDraft } from '../../../session/useDraft';
 import { useSession } from '../../../session/useSession';
-import { askToDiscard } from '../../../utils/askToDiscard';
 import { Colors } from '../../../utils/colors';
 import { PostCard } from '../parts/PostCard';
 import { usePictureViewer } from '../parts/usePictureViewer';
 import { useComments } from '../queries';
 import { isAnonymous } from '../records';
-import { CommentForm } from './CommentForm';
+import { CommentForm, type CommentFormHandle } from './CommentForm';
 import { DiscussionProvider } from './discussion';
 import { Comment } from './parts/Comment';
 import { CommentOptions } from './parts/CommentOptions';
 
 type Props = {
   post: CircleTopic;
+  /** It has been deleted meanwhile: what the doctor was writing stays. */
+  isGone: boolean;
   isRevealed: boolean;
   /** Whoever came to comment can type at once. */
   isFocused: boolean;
@@ -29,7 +32,7 @@ type Props = {
 const nothing = <View />;
 
 /** The post, its comments and the place to write one. */
-export const Thread = ({ post, isRevealed, isFocused, onRefresh }: Props) => {
+export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props) => {
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   const userId = useSession()?.userID;
@@ -38,49 +41,62 @@ export const Thread = ({ post, isRevealed, isFocused, onRefresh }: Props) => {
   /** Counts how often the doctor has asked for the field. */
   const [calls, setCalls] = useState(Number(isFocused));
   const [chosen, setChosen] = useState<CircleTopicComment>();
-  const [replyTo, setReplyTo] = useState<CircleTopicComment>();
+  const [replyTo, setReplyTo] = useDraft<CircleTopicComment | undefined>(
+    `forum reply ${post.id}`,
+    undefined,
+  );
   const [edited, setEdited] = useState<CircleTopicComment>();
+  const editForm = useRef<CommentFormHandle>(null);
 
-  const discussion = useMemo(() => {
-    const startReply = (comment: CircleTopicComment) => {
-      setEdited(undefined);
-      setReplyTo(comment);
-      setCalls((former) => former + 1);
-    };
-    return {
+  const afterEditing = useCallback((next: () => void) => {
+    if (editForm.current) editForm.current.leave(next);
+    else next();
+  }, []);
+
+  const discussion = useMemo(
+    () => ({
       isOpen: (id: Id) => openThreads.includes(id),
       open: (id: Id) => setOpenThreads((former) => [...former, id]),
-      reply: (comment: CircleTopicComment) => {
-        if (edited) askToDiscard(() => startReply(comment));
-        else startReply(comment);
-      },
+      reply: (comment: CircleTopicComment) =>
+        afterEditing(() => {
+          setReplyTo(comment);
+          setCalls((former) => former + 1);
+        }),
       showOptions: setChosen,
       showPictures,
-    };
-  }, [openThreads, edited, showPictures]);
+    }),
+    [openThreads, afterEditing, setReplyTo, showPictures],
+  );
 
+  const comments = useComments(post.id, !isGone);
   const isUnnamed = isAnonymous(post) && post.user?.id === userId;
   return (
     <KeyboardSpace style={styles.screen}>
-      <DiscussionProvider value={discussion}>
-        <PagedList
-          pages={useComments(post.id)}
-          header={
-            <View style={styles.post}>
-              <PostCard
-                post={post}
-                isRevealed={isRevealed}
-                onShowPictures={showPictures}
-                onComment={() => setCalls(calls + 1)}
-              />
-            </View>
-          }
-          renderRow={(comment) => <Comment key={comment.id} comment={comment} />}
-          emptyComponent={nothing}
-          onRefresh={onRefresh}
-          contentStyle={styles.comments}
-        />
-      </DiscussionProvider>
+      {isGone ? (
+        <View style={styles.screen}>
+          <EmptyList label={t('Forum.gone')} />
+        </View>
+      ) : (
+        <DiscussionProvider value={discussion}>
+          <PagedList
+            pages={comments}
+            header={
+              <View style={styles.post}>
+                <PostCard
+                  post={post}
+                  isRevealed={isRevealed}
+                  onShowPictures={showPictures}
+                  onComment={() => setCalls(calls + 1)}
+                />
+              </View>
+            }
+            renderRow={(comment) => <Comment key={comment.id} comment={comment} />}
+            emptyComponent={nothing}
+            onRefresh={onRefresh}
+            contentStyle={styles.comments}
+          />
+        </DiscussionProvider>
+      )}
       <View style={[styles.foot, { paddingBottom: bottom }]}>
         <CommentForm
           postId={post.id}
@@ -88,15 +104,19 @@ export const Thread = ({ post, isRevealed, isFocused, onRefresh }: Props) => {
           calls={calls}
           isHidden={!!edited}
           note={isUnnamed ? t('Forum.commentIsNamed') : undefined}
-          onEnd={() => setReplyTo(undefined)}
+          isGone={isGone}
+          // The doctor may have turned to another one while this one was sent.
+          onEnd={() => setReplyTo((now) => (now === replyTo ? undefined : now))}
         />
         {edited ? (
           <CommentForm
             key={edited.id}
+            ref={editForm}
             postId={post.id}
             edited={edited}
             calls={1}
-            onEnd={() => setEdited(undefined)}
+            isGone={isGone}
+            onEnd={() => setEdited((now) => (now === edited ? undefined : now))}
           />
         ) : null}
       </View>
@@ -104,7 +124,9 @@ export const Thread = ({ post, isRevealed, isFocused, onRefresh }: Props) => {
       {chosen ? (
         <CommentOptions
           comment={chosen}
-          onEdit={() => setEdited(chosen)}
+          onEdit={() => {
+            if (chosen.id !== edited?.id) afterEditing(() => setEdited(chosen));
+          }}
           onClose={() => setChosen(undefined)}
         />
       ) : null}

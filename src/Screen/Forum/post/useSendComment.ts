@@ -1,15 +1,18 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import type { CircleTopicComment } from '../../../api/records/forum';
+import { isStoredSince } from '../../../api/lostAnswers';
+import type { CircleTopicComment, CircleTopicMedia } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';
 import { commentsPage, forumKeys, repliesTo } from '../queries';
-import { NAMED } from '../records';
+import { hasSameFiles, NAMED } from '../records';
 
 export type Entries = { content: string; photo: Media | null };
-type Target = { replyTo?: CircleTopicComment; edited?: CircleTopicComment };
+type Target = { replyTo?: CircleTopicComment; edited?: CircleTopicComment; draft: string };
+type NewComment = { parent_id: Id; content: string; media: CircleTopicMedia[] };
 
 /** Comments are never anonymous. */
 const FORM = { is_incognito: NAMED, type: 2 } as const;
@@ -25,42 +28,51 @@ export const useCommentRefresh = (postId: Id) => {
   };
 };
 
-export const useSendComment = (postId: Id, { replyTo, edited }: Target) => {
+export const useSendComment = (postId: Id, { replyTo, edited, draft }: Target) => {
   const userId = useSession()?.userID;
   const refresh = useCommentRefresh(postId);
   const uploaded = useUploads();
-  const mediaOf = async ({ photo }: Entries) => (photo ? uploaded([photo]) : []);
+  /** Those whose answers came: a second one with the same words isn't taken for them. */
+  const [answered] = useState(() => new Set<Id>());
 
-  const createOnce = useSendOnce<Entries & { parent_id: Id }, CircleTopicComment>({
-    send: async ({ parent_id, ...entries }) => {
-      const media = await mediaOf(entries);
-      return backEnd().createCircleTopicComment({
-        ...{ circle_topic_id: postId, parent_id, content: entries.content, ...FORM },
+  const change = (id: Id, { content, media }: NewComment) =>
+    backEnd().editCircleTopicComment(id, { content, media: media.length ? media : null, ...FORM });
+
+  const createOnce = useSendOnce<NewComment, CircleTopicComment>({
+    draft,
+    send: ({ media, ...comment }) =>
+      backEnd().createCircleTopicComment({
+        ...{ circle_topic_id: postId, ...comment, ...FORM },
         ...(media.length > 0 && { media }),
-      });
-    },
-    find: async ({ parent_id, content, photo }, since) => {
+      }),
+    find: async ({ parent_id, content, media }, since) => {
       const known = parent_id
         ? await repliesTo(postId, parent_id)
         : ((await commentsPage(postId, 1)).data ?? []);
       return known.find(
         (comment) =>
+          !answered.has(comment.id) &&
           comment.created_by_infor?.id === userId &&
           comment.content === content &&
-          !!comment.circle_topic_comment_media?.length === !!photo &&
+          hasSameFiles(comment.circle_topic_comment_media, media) &&
           isStoredSince(comment.created_at, since),
       );
     },
+    edit: ({ id }, comment) => change(id, comment),
+    canEdit: (former, comment) => former.parent_id === comment.parent_id,
+    isForMany: true,
   });
 
   return async ({ content, photo }: Entries) => {
-    const entries = { content: content.trim(), photo };
     const parent_id = edited?.parent_id ?? replyTo?.id ?? 0;
-    if (edited) {
-      const media = await mediaOf(entries);
-      const change = { content: entries.content, media: media.length ? media : null, ...FORM };
-      await backEnd().editCircleTopicComment(edited.id, change);
-    } else await createOnce({ ...entries, parent_id });
-    void refresh({ parent_id }, replyTo);
+    const media = photo ? await uploaded([photo]) : [];
+    const comment = { parent_id, content: content.trim(), media };
+    try {
+      if (edited) await change(edited.id, comment);
+      else answered.add((await createOnce(comment)).id);
+    } finally {
+      // Also where it was refused: what it answers may be gone.
+      void refresh({ parent_id }, replyTo);
+    }
   };
 };

@@ -2,8 +2,9 @@ import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
+import { useFormQuery } from '../../../api/useFormQuery';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type AddressForm, formOf } from './records';
 
@@ -31,11 +32,9 @@ export const useDefaultAddress = () => {
 };
 
 export const useAddress = (id: Id) =>
-  useScreenQuery({
+  useFormQuery({
     queryKey: ['get_Ecom_Address_Detail', id],
     queryFn: () => backEnd().getEcomAddressDetail(id),
-    // An old one would fill the form before the present one comes.
-    gcTime: 0,
   });
 
 const isSame = (one: AddressForm, other: AddressForm) =>
@@ -44,11 +43,13 @@ const isSame = (one: AddressForm, other: AddressForm) =>
 export const useAddAddress = () => {
   const user_id = useSession()?.userID ?? 0;
   return useSendOnce({
+    draft: 'new address',
     send: (form: AddressForm) => backEnd().createEcomAddress(form),
     find: async (form) => {
       const { data } = await backEnd().getListEcomAddress({ user_id, ...newest, page_num: 1 });
       return data.find((address) => isSame(form, formOf(address)));
     },
+    edit: ({ id }, form) => changeAddress(id, form),
   });
 };
 

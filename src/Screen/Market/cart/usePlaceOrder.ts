@@ -1,7 +1,7 @@
 import { backEnd } from '../../../api/backEnd';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { EcomOrder, EcomOrderBody } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
-import { mayHaveArrived } from '../../../api/useSendOnce';
 import { takeTurns } from '../../../utils/takeTurns';
 import type { CartLine } from '../records';
 import { changeUnsettled, readUnsettled } from '../unsettled';

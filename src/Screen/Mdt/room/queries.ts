@@ -1,4 +1,4 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
@@ -26,14 +26,14 @@ export const useRoomMembers = (id: number, day: MeetInfo['selectDate']) =>
       backEnd().getMemberDisciplinary(id, { date: moment(day).format(MEMBER_DAY), limit: ALL }),
   });
 
-const casesKey = (id: number) => ['MDT_cases_today', id];
+const casesKey = (id: number) => ['MDT_cases', id];
 
-/** The cases of today's meeting in the order of their slides. */
-export const useTodaysCases = (mdt_room_id: number) =>
+/** The cases of a day's meeting in the order of their slides. */
+export const useMeetingCases = (mdt_room_id: number, day: Date) =>
   useQuery({
-    queryKey: casesKey(mdt_room_id),
+    queryKey: [...casesKey(mdt_room_id), toServerDay(day)],
     queryFn: async () => {
-      const date = toServerDay(moment());
+      const date = toServerDay(day);
       const order = { sort: 'created_at', sort_by: 'asc', page: 1, limit: ALL } as const;
       return (await backEnd().getMdtRoomDiseases({ mdt_room_id, date, ...order })).data;
     },
@@ -43,9 +43,18 @@ export const useTodaysCases = (mdt_room_id: number) =>
 
 export type Approval = { id: number; isApproval: boolean };
 
+const APPROVAL = ['MDT_approval'];
+
+export const useIsBeingApproved = (id: number) =>
+  useIsMutating({
+    mutationKey: APPROVAL,
+    predicate: ({ state }) => (state.variables as Approval | undefined)?.id === id,
+  }) > 0;
+
 export const useApproval = (mdt_room_id: number) => {
   const cache = useQueryClient();
   return useMutation({
+    mutationKey: APPROVAL,
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
     onError: (failure) => {
@@ -58,11 +67,11 @@ export const useApproval = (mdt_room_id: number) => {
 const checkinsKey = (id: number) => ['MDT_get_members_checkin', id];
 
 /** Who has come to the meeting, and who has excused himself */
-export const useCheckins = (room: OpenRoom) =>
+export const useCheckins = (room: OpenRoom, day: Date) =>
   useQuery({
-    queryKey: checkinsKey(room.id),
+    queryKey: [...checkinsKey(room.id), toServerDay(day)],
     queryFn: async () => {
-      const date = toServerDay(nextMeetingDay(room));
+      const date = toServerDay(nextMeetingDay(room, moment(day)));
       return (await backEnd().getDisciplinaryCheckin({ limit: ALL, mdt_room_id: room.id, date }))
         .data;
     },
@@ -73,6 +82,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
   const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
   const [start, setStart] = useState(Date.now);
+  const [day] = useState(() => moment().format(MEMBER_DAY));
 
   useEffect(() => {
     if (!isInside) return;
@@ -82,8 +92,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       if (time) setStart(time);
     };
     const checkIn = async () => {
-      const date = moment().format(MEMBER_DAY);
-      const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
+      const given = { mdt_room_id: id, date: day, doctor_id, reason_not_attend: '' };
       await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
       await cache.invalidateQueries({ queryKey: checkinsKey(id) });
     };
@@ -92,7 +101,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     begin().catch(ignore);
     checkIn().catch(ignore);
     return () => void end().catch(ignore);
-  }, [id, isInside, doctor_id, cache]);
+  }, [id, isInside, doctor_id, day, cache]);
 
   return start;
 };

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
+import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { stagePages } from '../../../meeting/stagePages';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
@@ -14,9 +15,9 @@ import {
   type OpenRoom,
   ROOM_SCREEN,
   useCheckins,
+  useMeetingCases,
   useRoomLog,
   useRoomMembers,
-  useTodaysCases,
 } from './queries';
 import { usePresentation } from './usePresentation';
 import { withMemberNames } from './withMemberNames';
@@ -28,8 +29,10 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
   const roomName = room.room?.room_name;
   const stay = useMeetingStay(() => backEnd().getTwilioConferenceToken({}), roomName);
   const members = useRoomMembers(room.id, selectDate);
-  const cases = useTodaysCases(room.id);
-  const checkins = useCheckins(room);
+  // Midnight doesn't end a meeting.
+  const [day] = useState(() => new Date());
+  const cases = useMeetingCases(room.id, day);
+  const checkins = useCheckins(room, day);
   const start = useRoomLog(room.id, !!stay.localPeer);
 
   const doctorId = useDoctorId();
@@ -42,15 +45,18 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
   const [followedId, setFollowed] = useState<string>();
 
   const { showing_id } = shown;
-  const isUnknown =
-    typeof showing_id === 'number' &&
-    !!cases.data &&
-    !cases.data.some(({ id }) => id === showing_id);
+  const isKnown = cases.data?.some(({ id }) => id === showing_id);
+  const missingId = typeof showing_id === 'number' && !isKnown ? showing_id : undefined;
   const { refetch } = cases;
   useEffect(() => {
     // A case that somebody has added during the meeting
-    if (isUnknown) void refetch();
-  }, [isUnknown, refetch]);
+    if (missingId) void refetch({ cancelRefetch: false });
+  }, [missingId, refetch]);
+
+  const slideTrouble = (): TextKey | undefined => {
+    if (!isInStep) return 'VideoVisit.reconnecting';
+    return missingId && !cases.isFetching ? 'CaseSlides.missing' : undefined;
+  };
 
   const log = (name: string, more?: object) =>
     logMdtEvent(name, ROOM_SCREEN, { id: room.id, title: room.name }, more);
@@ -63,8 +69,8 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
 
   return {
     ...stay,
-    ...{ room, members, cases, checkins, start, nodes, followedId, log, shrink },
-    ...{ isOut, shown, isInStep },
+    ...{ room, day, members, cases, checkins, start, nodes, followedId, log, shrink },
+    ...{ isOut, shown, isInStep, slideTrouble },
     pages: stagePages(nodes, followedId),
     follow: (id: string) => setFollowed(id === followedId ? undefined : id),
 

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { ConfirmModal } from '../../../Components/dialogs/ConfirmModal';
 import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { useText } from '../../../i18n/useText';
+import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import { whenIdle } from '../../../utils/whenIdle';
 import { CaseStage } from '../room/parts/CaseStage';
@@ -26,18 +27,27 @@ export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
   const meeting = useCaseMeeting(room, onShrink);
   const { shown, cases, pages, log } = meeting;
   const [wantsTurned, setTurned] = useState(false);
-  // Only the upright room says why he is out.
+  // Only the upright room has a way out.
   const isTurned = wantsTurned && !meeting.isOut;
   const [picture, setPicture] = useState<Picture>();
   const [approval, setApproval] = useState<Approval>();
-  const { mutate: approve, isPending } = useApproval(room.id);
+  const { mutate: approve } = useApproval(room.id);
 
   if (!isFullScreen) {
-    if (shown.show_slide)
-      return <SlideViewMini shown={shown} name={room.name} cases={cases.data} />;
     const media = meeting.hmsInstanceRef.current?.media;
     const page = pages.at(-1);
-    return page ? <MeetingTile node={page} media={media} size="small" /> : null;
+    if (!shown.show_slide)
+      return (
+        <MeetingCard stay={meeting}>
+          {page ? <MeetingTile node={page} media={media} size="small" /> : null}
+        </MeetingCard>
+      );
+    const slides = { shown, cases: cases.data, day: meeting.day };
+    return (
+      <MeetingCard stay={meeting} notice={meeting.slideTrouble()}>
+        <SlideViewMini {...slides} name={room.name} />
+      </MeetingCard>
+    );
   }
 
   const turn = () => {
@@ -73,7 +83,7 @@ export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
         confirmText={`${question}\n${patient}`}
         onClose={() => setApproval(undefined)}
         onConfirm={() => {
-          if (approval && !isPending) approve(approval);
+          if (approval) approve(approval);
           setApproval(undefined);
         }}
       />

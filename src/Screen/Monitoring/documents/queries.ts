@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
+import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import type { FilePart } from '../../../utils/filePart';
 import { formDataOf } from '../../../utils/formData';
 import { type Plan, patientOf } from '../plan';

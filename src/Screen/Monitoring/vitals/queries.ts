@@ -4,7 +4,7 @@ import { usePages } from '../../../api/pages';
 import type { StatHistory } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { moment } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
 import {

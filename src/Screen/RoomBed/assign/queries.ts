@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import type { Dayjs } from 'dayjs';
 import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type {
   FreeBed,
@@ -10,7 +11,6 @@ import type {
   ReservationPatient,
 } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
-import { mayHaveArrived } from '../../../api/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';

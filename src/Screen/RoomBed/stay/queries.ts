@@ -1,10 +1,11 @@
 import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
+import { isStoredSince } from '../../../api/lostAnswers';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
 import { Refused } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { Keys, useWardRefresh } from '../queries';

@@ -39,10 +39,11 @@ export default function NewTopic() {
   const planId = plan?.care_team?.person_diseases_id;
 
   const [files, setFiles] = useState<PickedAttachment[]>([]);
-  const { mutateAsync } = useCreateTopic();
+  const draft = `message ${person_id}`;
+  const { mutateAsync } = useCreateTopic(draft);
   const { values, change, submit, isSaving } = useForm({
     initial: { content: '' },
-    draft: `message ${person_id}`,
+    draft,
     hasMore: files.length > 0,
     check: () => (planId ? undefined : 'common.alertContent.alertCareplan'),
     save: ({ content }) => mutateAsync({ planId: planId ?? '', content, files }),

@@ -1,14 +1,21 @@
 import { useIsMutating, useMutation, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { backEnd } from '../../../api/backEnd';
+import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { DoctorTopic, DoctorTopicComment } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { isStoredSince, useSendOnce } from '../../../api/useSendOnce';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { FORM_HEADERS, formDataOf } from '../../../utils/formData';
-import { joinComments, type Message, messageParts, type TopicCreateParams } from './records';
+import {
+  attachmentKey,
+  joinComments,
+  type Message,
+  messageParts,
+  type TopicCreateParams,
+} from './records';
 
 const THREAD = 'doctor-topic';
 const POLL = 3000;
@@ -82,19 +89,30 @@ const useIsJustSent = () => {
     isStoredSince(item.created_at, since);
 };
 
+/** The back end changes a text, and adds files but doesn't replace them. */
+const hasSameFiles = (one: Message, other: Message) =>
+  one.files.map(attachmentKey).join() === other.files.map(attachmentKey).join();
+
+const textOnly = ({ content }: Message) => formDataOf(messageParts({ content, files: [] }));
+
 /** Done when the comment stands in the thread. */
 export const usePostComment = (topicId: GivenId | undefined) => {
   const cache = useQueryClient();
   const isJustSent = useIsJustSent();
-  const postOnce = useSendOnce<Message, unknown>({
+  const postOnce = useSendOnce<Message, DoctorTopicComment | undefined>({
+    draft: `older comment ${topicId}`,
     send: async (message) => {
       const form = await formDataOf(messageParts(message));
-      return backEnd().addComment(topicId ?? '', FORM_HEADERS, form);
+      await backEnd().addComment(topicId ?? '', FORM_HEADERS, form);
+      return undefined;
     },
     find: async (message, since) => {
       const { data } = await commentsPage(topicId ?? '', 1);
       return data.find((comment) => isJustSent(comment, message, since));
     },
+    edit: async ({ id }, message) => backEnd().updateComment(id, await textOnly(message)),
+    canEdit: hasSameFiles,
+    isForMany: true,
   });
   return useMutation({
     mutationKey: postingKey(topicId),
@@ -113,9 +131,10 @@ export const usePatientPlans = (person_id: GivenId) =>
 
 const DISCUSSION = 8;
 
-const useCreateOnce = () => {
+const useCreateOnce = (draft?: string) => {
   const isJustSent = useIsJustSent();
   return useSendOnce<Message & { planId: GivenId }, DoctorTopic>({
+    draft,
     send: async ({ planId, ...message }) =>
       backEnd().createTopic(planId, await formDataOf(messageParts(message)), FORM_HEADERS),
     find: async ({ planId, ...message }, since) => {
@@ -125,10 +144,12 @@ const useCreateOnce = () => {
       });
       return data.find((topic) => isJustSent(topic, message, since));
     },
+    edit: async ({ id }, message) => backEnd().updateTopic(id, await textOnly(message)),
+    canEdit: (former, message) => former.planId === message.planId && hasSameFiles(former, message),
   });
 };
 
-export const useCreateTopic = () => useMutation({ mutationFn: useCreateOnce() });
+export const useCreateTopic = (draft: string) => useMutation({ mutationFn: useCreateOnce(draft) });
 
 export const useSaveItem = ({ id, isComment, person_diseases_id }: TopicCreateParams) => {
   const cache = useQueryClient();

@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
-import { type Cabin, cabins, roleText } from '../people';
+import { type Cabin, cabins, isSilent, roleText, voicesOf } from '../people';
 
 type Props = {
   visible: boolean;
@@ -27,7 +27,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
         style={styles.heading}
       />
       {[undefined, ...cabins].map((cabin) => {
-        const isEmpty = !!cabin && !peers.some(({ role }) => role.name === cabin);
+        const isEmpty = !!cabin && voicesOf(cabin, peers).length === 0;
         return (
           <Pressable
             key={cabin ?? 'original'}
@@ -41,9 +41,14 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
             style={[styles.row, cabin === current && styles.current]}
           >
             <Image source={Images.headphones} style={[styles.picture, isEmpty && styles.empty]} />
-            <Text style={[styles.name, isEmpty && styles.empty]}>
-              {t(cabin ? roleText(cabin) : 'VideoConference.disableCompilation')}
-            </Text>
+            <View style={styles.texts}>
+              <Text style={[styles.name, isEmpty && styles.empty]}>
+                {t(cabin ? roleText(cabin) : 'VideoConference.disableCompilation')}
+              </Text>
+              {cabin && !isEmpty && isSilent(cabin, peers) ? (
+                <TranslatedText tx="VideoConference.cabinSilent" style={styles.silent} />
+              ) : null}
+            </View>
           </Pressable>
         );
       })}
@@ -71,5 +76,7 @@ const styles = StyleSheet.create({
   current: { backgroundColor: '#E5EBFD' },
   picture: { height: 24, width: 24 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: 16 },
+  texts: { flex: 1 },
+  silent: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: 13 },
   empty: { opacity: 0.35 },
 });

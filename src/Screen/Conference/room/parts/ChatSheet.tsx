@@ -1,20 +1,42 @@
+import { memo, useEffect } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MessageInput } from '../../../../meeting/MessageInput';
+import { useMessageDraft } from '../../../../meeting/useMessageDraft';
+import type { ChatMessage } from '../../../../platform/videoRooms/records';
+import { showToast } from '../../../../utils/showToast';
 import { roomColors } from '../roomColors';
 import type { RoomChat } from '../useRoomChat';
 import { ChatBubble } from './ChatBubble';
 import { RoomSheet } from './RoomSheet';
 
-type Props = { visible: boolean; onClose: () => void; chat: RoomChat; pinned?: string | null };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  chat: RoomChat;
+  pinned?: string | null;
+  notice?: string;
+};
 
 /** What is written in the room. What the doctor hasn't sent yet is still there when he comes back. */
-export const ChatSheet = ({ visible, onClose, chat, pinned }: Props) => {
+export const ChatSheet = ({ visible, onClose, chat, pinned, notice }: Props) => {
   const t = useText();
+  const draft = useMessageDraft(chat.send);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an open sheet says it itself
+  useEffect(() => {
+    if (draft.hasFailed && !visible) showToast(false, 'error', t('LiveStream.notSent'));
+  }, [draft.hasFailed]);
+
   return (
-    <RoomSheet visible={visible} onClose={onClose} title={t('VideoConference.chat')}>
+    <RoomSheet
+      visible={visible}
+      onClose={onClose}
+      title={t('VideoConference.chat')}
+      notice={notice}
+    >
       {pinned ? (
         <View role="note" style={styles.pinned}>
           <Image source={Images.PIN_F} resizeMode="contain" style={styles.pin} />
@@ -22,25 +44,24 @@ export const ChatSheet = ({ visible, onClose, chat, pinned }: Props) => {
         </View>
       ) : null}
       <View role="log" style={styles.list}>
-        <FlatList
-          inverted
-          data={chat.messages.toReversed()}
-          keyExtractor={({ messageId }) => messageId}
-          renderItem={({ item }) => <ChatBubble message={item} />}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.lines}
-        />
+        <Lines messages={chat.messages} />
       </View>
-      <MessageInput
-        isDark
-        text={chat.draft}
-        onChange={chat.setDraft}
-        onSend={chat.send}
-        placeholder={t('VideoConference.messContent')}
-      />
+      <MessageInput isDark draft={draft} placeholder={t('VideoConference.messContent')} />
     </RoomSheet>
   );
 };
+
+/** Not drawn anew with each letter that is written below. */
+const Lines = memo(({ messages }: { messages: ChatMessage[] }) => (
+  <FlatList
+    inverted
+    data={messages.toReversed()}
+    keyExtractor={({ messageId }) => messageId}
+    renderItem={({ item }) => <ChatBubble message={item} />}
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={styles.lines}
+  />
+));
 
 const styles = StyleSheet.create({
   pinned: {

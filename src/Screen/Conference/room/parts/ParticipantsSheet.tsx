@@ -6,6 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
+import { isNamed } from '../../../../utils/isNamed';
 import { aboutOf, participantsOf, roleText } from '../people';
 import { roomColors } from '../roomColors';
 import { PersonPicture } from './PersonPicture';
@@ -13,14 +14,19 @@ import { RoomSheet } from './RoomSheet';
 
 const ROW = 56;
 
-type Props = { visible: boolean; onClose: () => void; peers: readonly Peer[] };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  peers: readonly Peer[];
+  notice?: string;
+};
 
-export const ParticipantsSheet = ({ visible, onClose, peers }: Props) => {
+export const ParticipantsSheet = ({ visible, onClose, peers, notice }: Props) => {
   const t = useText();
   const people = visible ? participantsOf(peers) : [];
   const title = `${t('VideoConference.participants')} (${people.length})`;
   return (
-    <RoomSheet visible={visible} onClose={onClose} title={title}>
+    <RoomSheet visible={visible} onClose={onClose} title={title} notice={notice}>
       <People people={people} />
     </RoomSheet>
   );
@@ -28,12 +34,12 @@ export const ParticipantsSheet = ({ visible, onClose, peers }: Props) => {
 
 const People = ({ people }: { people: Peer[] }) => {
   const [text, setText] = useState('');
-  const words = text.trim().toUpperCase();
+  const t = useText();
   return (
     <>
       <SearchField text={text} onChange={setText} style={styles.search} />
       <FlatList
-        data={people.filter(({ name }) => name.toUpperCase().includes(words))}
+        data={people.filter(({ name }) => isNamed(name, text.trim()))}
         keyExtractor={({ peerID }) => peerID}
         keyboardShouldPersistTaps="handled"
         getItemLayout={(_, index) => ({ index, length: ROW, offset: ROW * index })}
@@ -41,6 +47,7 @@ const People = ({ people }: { people: Peer[] }) => {
         maxToRenderPerBatch={5}
         windowSize={5}
         renderItem={({ item }) => <Row peer={item} />}
+        ListEmptyComponent={<Text style={styles.empty}>{t('common.emptyList')}</Text>}
       />
     </>
   );
@@ -75,6 +82,13 @@ const Row = memo(({ peer }: { peer: Peer }) => {
 
 const styles = StyleSheet.create({
   search: { backgroundColor: Colors.white, marginBottom: 8, marginHorizontal: 16 },
+  empty: {
+    color: roomColors.paleText,
+    fontFamily: FontPicker.normal,
+    fontSize: 15,
+    padding: 24,
+    textAlign: 'center',
+  },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -3,33 +3,33 @@ import { roleText } from '../people';
 import type { HostRequest } from '../useConferenceStay';
 import { RoomDialog } from './RoomDialog';
 
-type Props = {
-  visible: boolean;
-  request: HostRequest;
-  onReject: () => void;
-  onAccept: () => void;
-};
-
 const texts = {
   video: ['VideoConference.requestCam', 'VideoConference.requestVideoAsk'],
   audio: ['VideoConference.requestMic', 'VideoConference.requestAudioAsk'],
 } as const;
 
-/** A host wants something of the doctor; nobody hears of a refusal. */
-export const RequestDialog = ({ visible, request, onReject, onAccept }: Props) => {
-  const t = useText();
+export const requestTexts = (request: HostRequest, t: ReturnType<typeof useText>) => {
   const [title, question] =
     'role' in request
       ? (['VideoConference.changeRole', 'VideoConference.changeRoleQuestion'] as const)
       : texts[request.device];
   const role = 'role' in request ? ` ${t(roleText(request.role))}` : '';
+  return { title: t(title), question: `${request.from} ${t(question)}${role}` };
+};
+
+type Props = { request: HostRequest; onReject: () => void; onAccept: () => void };
+
+/** A host wants something of the doctor; nobody hears of a refusal. */
+export const RequestDialog = ({ request, onReject, onAccept }: Props) => {
+  const t = useText();
+  const { title, question } = requestTexts(request, t);
   return (
     <RoomDialog
-      visible={visible}
+      visible
       onClose={onReject}
       onConfirm={onAccept}
-      title={t(title)}
-      text={`${request.from} ${t(question)}${role}`}
+      title={title}
+      text={question}
       closeLabel={t('VideoConference.reject')}
       confirmLabel={t('VideoConference.accept')}
     />

@@ -4,23 +4,24 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { RoundButton } from '../../../../meeting/RoundButton';
 import { Colors } from '../../../../utils/colors';
-import { aboutOf } from '../people';
+import { aboutOf, isGuest } from '../people';
 import { roomColors } from '../roomColors';
 import type { ConferenceStay } from '../useConferenceStay';
 
 type Props = {
   title: string;
   isPortrait: boolean;
+  /** Stands at the side of the room, one button below the other. */
+  isBeside: boolean;
   conference: ConferenceStay;
   onLeave: () => void;
 };
 
 const white = { size: 44, tint: Colors.white };
 
-export const RoomHeader = ({ title, isPortrait, conference, onLeave }: Props) => {
+export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }: Props) => {
   const t = useText();
   const { localPeer, chat, setOpenPart } = conference;
-  const isGuest = localPeer?.role.name === 'guest';
   const isHandRaised = !!aboutOf(localPeer).isHandRaised;
   const name = (
     <Text role="heading" numberOfLines={1} style={[styles.title, isPortrait && styles.below]}>
@@ -29,7 +30,7 @@ export const RoomHeader = ({ title, isPortrait, conference, onLeave }: Props) =>
   );
   return (
     <>
-      <View style={styles.bar}>
+      <View style={[styles.bar, isBeside && styles.column]}>
         <RoundButton
           {...white}
           label={t('VideoConference.leave')}
@@ -37,8 +38,8 @@ export const RoomHeader = ({ title, isPortrait, conference, onLeave }: Props) =>
           picture={Images.LOGOUT}
           onPress={onLeave}
         />
-        <View style={styles.middle}>{isPortrait ? null : name}</View>
-        {isGuest ? (
+        <View style={styles.middle}>{isPortrait || isBeside ? null : name}</View>
+        {localPeer && isGuest(localPeer) ? (
           <>
             <RoundButton
               size={44}
@@ -94,6 +95,7 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 12,
   },
+  column: { flexDirection: 'column', paddingHorizontal: 0, paddingVertical: 12, width: 70 },
   middle: { flex: 1 },
   title: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
   below: { paddingBottom: 8, paddingHorizontal: 16 },

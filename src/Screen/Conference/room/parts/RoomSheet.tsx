@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
@@ -7,10 +7,21 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { roomColors } from '../roomColors';
 
-type Props = { visible: boolean; onClose: () => void; title: string; children: ReactNode };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  title: string;
+  /** Something that waits until the sheet is closed */
+  notice?: string;
+  children: ReactNode;
+};
+
+/** The sheet is there before a long list in it is drawn. */
+const Content = ({ children }: { children: ReactNode }) =>
+  useDeferredValue(true, false) ? children : null;
 
 /** A dark sheet over most of the conference room, also when the phone lies on its side. */
-export const RoomSheet = ({ visible, onClose, title, children }: Props) => {
+export const RoomSheet = ({ visible, onClose, title, notice, children }: Props) => {
   const t = useText();
   const { height } = useWindowDimensions();
   return (
@@ -22,7 +33,12 @@ export const RoomSheet = ({ visible, onClose, title, children }: Props) => {
           </Text>
           <IconButton icon={Images.CLOSE_SIGN_W} label={t('common.close')} onPress={onClose} />
         </View>
-        {children}
+        {notice ? (
+          <Text role="status" style={styles.notice}>
+            {notice}
+          </Text>
+        ) : null}
+        <Content>{children}</Content>
       </View>
     </BottomSheet>
   );
@@ -38,4 +54,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   title: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 17 },
+  notice: {
+    backgroundColor: roomColors.primary,
+    color: roomColors.text,
+    fontFamily: FontPicker.normal,
+    fontSize: 14,
+    lineHeight: 20,
+    marginBottom: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
 });

@@ -8,7 +8,7 @@ export default function StreamView({ url }: { url?: string | null }) {
   return (
     <View style={styles.view}>
       {url ? (
-        <StreamPlayer url={url} onPlayingChange={() => {}} style={styles.player} />
+        <StreamPlayer url={url} style={styles.player} />
       ) : (
         <Text role="status" style={styles.text}>
           Waiting for the Streaming to start...

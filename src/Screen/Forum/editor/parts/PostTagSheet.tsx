@@ -4,26 +4,37 @@ import type { GivenId } from '../../../../api/records/values';
 import { useChange } from '../../../Circle/shared/useChange';
 import { TagSheet } from '../../parts/OptionSheets';
 import { forumKeys } from '../../queries';
-import type { TopicOption } from '../../records';
+import { type TopicOption, toggled } from '../../records';
 
 type Props = {
   circleId: GivenId;
   chosen: TopicOption[];
-  onToggle: (tag: TopicOption) => void;
+  onChange: (edit: (tags: TopicOption[]) => TopicOption[]) => void;
   onClose: () => void;
 };
 
 /** Labels for a post. One that the search doesn't find is made with the keyboard's own button. */
-export const PostTagSheet = (props: Props) => {
-  const { circleId: circle_id, onToggle, onClose } = props;
+export const PostTagSheet = ({ onChange, ...props }: Props) => {
+  const { circleId: circle_id, onClose } = props;
   const cache = useQueryClient();
   const { change } = useChange();
   const create = (title: string) =>
     void change(async () => {
-      const tag = await backEnd().createCircleQATag({ circle_id, title });
-      onToggle({ title: tag.title, value: tag.id });
+      const { id: value, ...tag } = await backEnd().createCircleQATag({ circle_id, title });
+      // It may be an older one, which the doctor has chosen meanwhile.
+      onChange((tags) => [
+        ...tags.filter((other) => other.value !== value),
+        { title: tag.title, value },
+      ]);
       void cache.invalidateQueries({ queryKey: forumKeys.tags(circle_id) });
       onClose();
     });
-  return <TagSheet {...props} tx="Forum.addTags" onCreate={create} />;
+  return (
+    <TagSheet
+      {...props}
+      tx="Forum.addTags"
+      onToggle={(tag) => onChange((tags) => toggled(tags, tag))}
+      onCreate={create}
+    />
+  );
 };

@@ -1,16 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Stage } from '../../../../meeting/Stage';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import type { CaseActions } from '../slides/CaseSlide';
 import { SlideView } from '../slides/SlideView';
 import type { CaseMeeting } from '../useCaseMeeting';
 import { AlonePanel } from './AlonePanel';
+import { CaseNotices } from './CaseNotices';
 import { SlideButtons } from './SlideButtons';
 
 type Props = Pick<CaseActions, 'onApprove' | 'onOpenPicture'> & {
@@ -31,6 +30,7 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
         <SlideView
           {...{ ...actions, shown, cases }}
           room={meeting.room}
+          day={meeting.day}
           checkins={meeting.checkins}
           onShrink={meeting.shrink}
           onReload={isTurned ? undefined : cases.refetch}
@@ -43,9 +43,7 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
 
   return (
     <View style={styles.stage}>
-      {shown.show_slide && !isInStep ? (
-        <TranslatedText role="alert" tx="CaseSlides.outOfStep" style={styles.notice} />
-      ) : null}
+      <CaseNotices meeting={meeting} />
       {content()}
       {shown.show_slide ? (
         <SlideButtons disabled={!isInStep || !cases.data} onTurn={meeting.turnSlide} />
@@ -66,13 +64,6 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
 
 const styles = StyleSheet.create({
   stage: { backgroundColor: Colors.black, flex: 1 },
-  notice: {
-    backgroundColor: getColor('yellow-bg'),
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    padding: 12,
-  },
   turn: {
     alignSelf: 'center',
     backgroundColor: 'rgba(35, 38, 47, 0.8)',

@@ -2,6 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
+import { SilenceNotice } from '../../../../meeting/SilenceNotice';
 import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
 import { Colors } from '../../../../utils/colors';
@@ -18,6 +19,7 @@ export const TurnedRoom = ({ meeting, children }: Props) => (
     <View style={styles.room}>
       <View style={styles.stage}>
         {children}
+        <SilenceNotice room={meeting.hmsInstanceRef.current} />
         {meeting.shown.show_slide ? null : (
           <View pointerEvents="none" style={styles.title}>
             <Text numberOfLines={1} style={styles.name}>

@@ -6,13 +6,11 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MeetingHeader } from '../../../../meeting/MeetingHeader';
-import { MeetingTrouble } from '../../../../meeting/MeetingTrouble';
 import { RoomControls } from '../../../../meeting/RoomControls';
-import { Notice } from '../../../../meeting/RoomNotice';
 import { RoundButton } from '../../../../meeting/RoundButton';
+import { SilenceNotice } from '../../../../meeting/SilenceNotice';
 import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
-import { useIsOnPhone } from '../../../../meeting/useIsOnPhone';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
 import { ElapsedTime } from './ElapsedTime';
@@ -29,7 +27,6 @@ export const UprightRoom = ({ meeting, children }: Props) => {
   const { localPeer, hmsInstanceRef, room, shown, cases, log } = meeting;
   const [open, setOpen] = useState<'leave' | 'members' | 'language'>();
   const close = () => setOpen(undefined);
-  const isOnPhone = useIsOnPhone();
 
   const openMembers = () => {
     log('View participant list');
@@ -54,10 +51,8 @@ export const UprightRoom = ({ meeting, children }: Props) => {
       >
         <ElapsedTime start={meeting.start} style={styles.time} />
       </MeetingHeader>
-      <MeetingTrouble stay={meeting} />
       {children}
-      {/* The panel of the phone call lies over the top of the screen. */}
-      {isOnPhone ? <Notice tx="Meeting.onPhone" /> : null}
+      <SilenceNotice room={hmsInstanceRef.current} />
       <Strip
         nodes={meeting.nodes}
         media={hmsInstanceRef.current?.media}

@@ -7,7 +7,7 @@ import { moment } from '../../../../utils/dates';
 import { RichText } from '../../parts/RichText';
 import { CONCLUDED } from '../../records';
 import type { SlideLanguage } from '../presentation';
-import type { Approval, OpenRoom } from '../queries';
+import { type Approval, type OpenRoom, useIsBeingApproved } from '../queries';
 import { CasePapers } from './CasePapers';
 import { CasePictures, type Picture } from './CasePictures';
 import { MDTMultiLang } from './MDTMultiLang';
@@ -33,6 +33,7 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
   const { onApprove, onOpenPicture, onShrink, onReload } = actions;
   const labels = MDTMultiLang[language];
   const isApproved = disease.status === CONCLUDED;
+  const isBusy = useIsBeingApproved(disease.id);
   const { title, approved } = slideHead(disease, place, language);
   return (
     <ScrollView
@@ -53,7 +54,8 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
         <PrimaryButton
           text={isApproved ? labels.cancelApproval : labels.approval}
           onPress={() => onApprove({ id: disease.id, isApproval: !isApproved })}
-          customStyle={styles.approve}
+          disabled={isBusy}
+          customStyle={[styles.approve, isBusy && styles.busy]}
         />
       </View>
       <Text style={styles.patient}>{slidePatient(disease, language)}</Text>
@@ -98,6 +100,7 @@ const styles = StyleSheet.create({
   title: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.bold, fontSize: 16 },
   approved: { color: Colors.blue_primary },
   approve: { alignSelf: 'center', minHeight: 44 },
+  busy: { opacity: 0.5 },
   patient: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.bold,

@@ -1,5 +1,8 @@
 import type { MdtCase, MdtCheckin } from '../../../../api/records/mdtRooms';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { Notice } from '../../../../meeting/RoomNotice';
 import type { Presentation } from '../presentation';
 import type { OpenRoom } from '../queries';
 import { type CaseActions, CaseSlide } from './CaseSlide';
@@ -9,22 +12,34 @@ import { TitleSlide } from './TitleSlide';
 type Props = CaseActions & {
   shown: Presentation;
   room: OpenRoom;
+  day: Date;
   cases: Loading<MdtCase[]>;
   checkins: Loading<MdtCheckin[]>;
 };
 
 /** The slide that the presentation names: never that of another patient. */
-export const SlideView = ({ shown, room, cases, checkins, ...actions }: Props) => {
+export const SlideView = ({ shown, room, day, cases, checkins, ...actions }: Props) => {
   const { showing_id, language } = shown;
-  if (showing_id === null) return <TitleSlide name={room.name} />;
+  const title = <TitleSlide name={room.name} day={day} />;
+  if (showing_id === null) return title;
   return (
     <Loaded query={cases}>
       {(list) => {
         if (showing_id === 'end')
-          return <SummarySlide room={room} cases={list} checkins={checkins} />;
+          return <SummarySlide day={day} room={room} cases={list} checkins={checkins} />;
         const place = list.findIndex(({ id }) => id === showing_id);
         const disease = list[place];
-        if (!disease) return <TitleSlide name={room.name} />;
+        if (!disease)
+          return cases.isFetching ? (
+            <LoadingOverlay />
+          ) : (
+            <>
+              <Notice tx="CaseSlides.missing">
+                <PrimaryButton tx="common.reload" onPress={() => void cases.refetch()} />
+              </Notice>
+              {title}
+            </>
+          );
         return <CaseSlide {...actions} {...{ disease, place, language, room }} />;
       }}
     </Loaded>

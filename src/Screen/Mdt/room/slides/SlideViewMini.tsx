@@ -6,13 +6,13 @@ import type { Presentation } from '../presentation';
 import { slideHead, slidePatient } from './slideTexts';
 import { TitleSlide } from './TitleSlide';
 
-type Props = { shown: Presentation; name: string; cases?: readonly MdtCase[] };
+type Props = { shown: Presentation; name: string; day: Date; cases?: readonly MdtCase[] };
 
 /** On the card: which case is being discussed */
-export const SlideViewMini = ({ shown, name, cases = [] }: Props) => {
+export const SlideViewMini = ({ shown, name, day, cases = [] }: Props) => {
   const place = cases.findIndex(({ id }) => id === shown.showing_id);
   const disease = cases[place];
-  if (!disease) return <TitleSlide isSmall name={name} />;
+  if (!disease) return <TitleSlide isSmall name={name} day={day} />;
   const { title, approved } = slideHead(disease, place, shown.language);
   return (
     <View style={styles.slide}>

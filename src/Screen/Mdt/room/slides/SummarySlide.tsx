@@ -11,10 +11,15 @@ import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
 import type { OpenRoom } from '../queries';
 import { slideBackground } from './slideBackground';
 
-type Props = { room: OpenRoom; cases: readonly MdtCase[]; checkins: Loading<MdtCheckin[]> };
+type Props = {
+  room: OpenRoom;
+  day: Date;
+  cases: readonly MdtCase[];
+  checkins: Loading<MdtCheckin[]>;
+};
 
 /** Who was there and what was decided */
-export const SummarySlide = ({ room, cases, checkins }: Props) => {
+export const SummarySlide = ({ room, day, cases, checkins }: Props) => {
   const t = useText();
   const { refetch } = checkins;
   useEffect(() => void refetch(), [refetch]);
@@ -28,7 +33,7 @@ export const SummarySlide = ({ room, cases, checkins }: Props) => {
       </Text>
       <Text style={styles.name}>{room.clinic?.name}</Text>
       <Text style={styles.name}>{room.name}</Text>
-      <Line tx="calendar.day" value={moment().format('DD/MM/YYYY')} />
+      <Line tx="calendar.day" value={moment(day).format('DD/MM/YYYY')} />
       <Loaded isPart query={checkins}>
         {(list) => <Line tx="DisciplinaryScreen.participants" value={namesOfPresent(list)} />}
       </Loaded>

@@ -4,10 +4,10 @@ import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { slideBackground } from './slideBackground';
 
-type Props = { name: string; isSmall?: boolean };
+type Props = { name: string; day: Date; isSmall?: boolean };
 
-/** What the meeting is called, and today's date */
-export const TitleSlide = ({ name, isSmall }: Props) => (
+/** What the meeting is called, and its day */
+export const TitleSlide = ({ name, day, isSmall }: Props) => (
   <View style={[slideBackground, styles.slide]}>
     <Text
       role="heading"
@@ -17,7 +17,7 @@ export const TitleSlide = ({ name, isSmall }: Props) => (
       {name}
     </Text>
     <Text numberOfLines={1} style={[styles.date, isSmall && styles.smallDate]}>
-      {moment().format('DD/MM/YYYY')}
+      {moment(day).format('DD/MM/YYYY')}
     </Text>
   </View>
 );

@@ -1,0 +1,35 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { changeLanguage } from '../../../../i18n/i18n';
+import { firstPresentation } from '../presentation';
+import type { OpenRoom } from '../queries';
+import { SlideView } from './SlideView';
+
+test('a case that this phone doesn’t know is called missing, and can be asked for', async () => {
+  await changeLanguage('en');
+  const refetch = jest.fn();
+  const known = { id: 1, patient_name: 'Võ Văn Tài' } as MdtCase;
+  const draw = (showing_id: number, isFetching: boolean) =>
+    render(
+      <QueryClientProvider client={new QueryClient()}>
+        <SlideView
+          shown={{ ...firstPresentation, showing_id }}
+          room={{ id: 9001, name: 'Endocrinology' } as OpenRoom}
+          day={new Date(2026, 11, 23)}
+          cases={{ data: [known], error: null, isFetching, refetch }}
+          checkins={{ data: [], error: null, isFetching: false, refetch }}
+          onApprove={jest.fn()}
+          onOpenPicture={jest.fn()}
+          onShrink={jest.fn()}
+        />
+      </QueryClientProvider>,
+    );
+  draw(2, true);
+  expect(screen.queryByText(/couldn’t be loaded/)).toBeNull();
+  draw(2, false);
+  screen.getByText(/couldn’t be loaded/);
+  expect(screen.queryByText(/Võ Văn Tài/)).toBeNull();
+  fireEvent.press(screen.getByRole('button'));
+  expect(refetch).toHaveBeenCalled();
+});

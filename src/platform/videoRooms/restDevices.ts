@@ -1,0 +1,22 @@
+import { callsOnScreen } from '../calls/callsOnScreen';
+import { isOnPhone } from '../calls/isOnPhone';
+import { deviceTurns } from './deviceTurns';
+import { followBackground } from './followBackground';
+import type { OwnTracks } from './OwnTracks';
+
+/**
+ * Who is in the room doesn't hear the doctor on the phone or in another room, and doesn't see him while
+ * the app is in the background. Returns a function that ends it.
+ */
+export const restDevices = (own: OwnTracks) => {
+  const followCalls = () => own.rest('audio', isOnPhone(callsOnScreen.getState()));
+  followCalls();
+  const endings = [
+    callsOnScreen.subscribe(followCalls),
+    followBackground((isAway) => own.rest('video', isAway)),
+    deviceTurns.subscribe(() => own.settle()),
+  ];
+  return () => {
+    for (const end of endings) end();
+  };
+};
