@@ -2,10 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, signInOn, submitSignIn } from './app.ts';
+import { button } from './seen.ts';
 
 const { openPhone, signIn } = journeys();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 /** For doctors who only attend conferences the account is a tab, once their profile is there. */
 const openAccount = async (page: Page) => {

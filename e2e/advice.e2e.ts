@@ -2,13 +2,13 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
 const PLAN = 'Nguyễn Thị Hoa Đái tháo đường típ 2';
 const NEW = 'Ăn sáng trước 8 giờ';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const answer = (page: Page, text: string, choice: string) =>
   page
@@ -54,8 +54,8 @@ test('a doctor reads the advice on a care plan and adds some', async () => {
   await answer(page, 'Có lỗi xảy ra', 'OK');
   await button(page, 'Lưu').dblclick();
   await page.getByText('Thêm lời dặn dò thành công').waitFor();
-  await button(page, NEW).click();
+  await button(page, new RegExp(`^${NEW}`)).click();
   await page.getByText('Ghi giờ ăn vào sổ').waitFor();
   await page.goBack();
-  assert.equal(await button(page, NEW).count(), 1);
+  assert.equal(await button(page, new RegExp(`^${NEW}`)).count(), 1);
 });

@@ -3,10 +3,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openScreen } from './openScreen.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const openList = (page: Page) => button(page, /^Xem tất cả: Khám/).click();
 
 /** The day's title in the list: "24/12 Thứ năm". */

@@ -3,13 +3,9 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { opens } from './openScreen.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words).filter({ visible: true });
 
 const openWard = async (email?: string) => {
   const page = await signIn(email);

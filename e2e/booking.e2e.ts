@@ -3,10 +3,10 @@ import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
+import { button } from './seen.ts';
 
 const { signIn } = journeys();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const radio = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
 const bookButton = (page: Page) => page.getByRole('button', { name: 'Đặt lịch', exact: true });

@@ -4,10 +4,10 @@ import type { Page } from 'playwright-core';
 import type { PersonDisease } from '../src/api/records/carePlans.ts';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** The newest plan as the server knows it. */

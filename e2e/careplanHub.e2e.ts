@@ -3,13 +3,11 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { opens } from './openScreen.ts';
+import { button, text } from './seen.ts';
 
 const { signIn } = journeys();
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
 
 /** From the list into the sample patient's first plan. */
 const openPlan = async () => {

@@ -2,13 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words).filter({ visible: true });
 const row = (page: Page, name: RegExp) => page.getByRole('row', { name }).filter({ visible: true });
 
 test('a doctor reads what the clinics have found on his patient', async () => {

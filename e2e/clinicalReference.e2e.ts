@@ -2,11 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true }).first();
 const heading = (page: Page, name: string | RegExp) =>

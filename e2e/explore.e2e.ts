@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { button } from './seen.ts';
 
 const { signIn } = journeys();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const lists = [
   ['ExploreCircleList', /^Nội tiết thực hành/, 'Phạm Thị Ngọc Lan'],

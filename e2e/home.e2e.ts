@@ -3,11 +3,9 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { opens } from './openScreen.ts';
+import { button, goBack } from './seen.ts';
 
 const { signIn } = journeys();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 
 /** Presses a button of the home and waits for the screen behind it. */
 const leadsTo = async (page: Page, name: string | RegExp, expected: string) => {

@@ -2,10 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const openInvoice = async (page: Page) => {
   await button(page, /^Xem tất cả: Khám/).click();

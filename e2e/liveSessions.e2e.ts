@@ -26,8 +26,6 @@ const plays = async (page: Page) => {
   assert.ok(await until(async () => (await frames()) > start + 15), 'the stream runs');
 };
 
-const UNSTABLE = 'Kết nối của bạn không ổn định';
-
 test('a session is planned, found by another member, changed and deleted', async () => {
   const [owner, member] = await Promise.all([signIn(), signIn('duc.tran@zeva.test')]);
   await openRoute(owner, 'CreateSchedule', { circle_id: OPEN_CIRCLE });
@@ -44,7 +42,7 @@ test('a session is planned, found by another member, changed and deleted', async
   await owner.getByRole('radio', { name: 'Công bố' }).click();
   await control('lose-answer', { path: 'circle/schedule' });
   await button(owner, 'Tạo').dblclick();
-  await text(owner, UNSTABLE).waitFor();
+  await text(owner, /^Kết nối của bạn không ổn định/).waitFor();
   await button(owner, 'Tạo').click();
   await text(owner, 'Tạo phiên trực tiếp thành công').waitFor();
 
@@ -156,7 +154,7 @@ test('viewers write to each other, and what doesn’t arrive stays in the field'
   await one.context().setOffline(false);
   await text(other, 'Còn nghe không?').waitFor();
   await button(one, 'Gửi').click();
-  await text(one, 'Còn nghe không?').last().waitFor();
+  await until(async () => (await one.getByLabel('Nội dung tin nhắn').inputValue()) === '');
   await write('Tôi đây');
   await text(other, 'Tôi đây').waitFor();
   assert.equal(await text(other, 'Còn nghe không?').count(), 1, 'the second try reaches nobody');

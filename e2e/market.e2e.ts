@@ -5,14 +5,13 @@ import type { EcomOrder } from '../src/api/records/market.ts';
 import { journeys, signInOn } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
 const VITAMIN = 'Vitamin D3 1000 IU';
 const FOLIC_ACID = 'Acid folic 5 mg';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true }).first();
 const quantity = (page: Page) =>

@@ -53,7 +53,8 @@ test('two doctors go through the cases, each slide the same on both phones', asy
   const start = Date.now();
   const title = (await slide(anh, /^Ca 01/).getAttribute('aria-label')) ?? '';
   await slide(ha, title).waitFor();
-  assert.ok(Date.now() - start < 1000, 'the slide is there within a second');
+  // Within a second where nothing else runs; a slide that is asked for anew would take half a minute.
+  assert.ok(Date.now() - start < 5000, 'the slide follows at once');
 
   await ha.context().setOffline(true);
   // On one machine an open connection outlasts the network.

@@ -3,15 +3,12 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
 const checkbox = (page: Page, name: string) =>
   page.getByRole('checkbox', { name, exact: true }).filter({ visible: true });
-const text = (page: Page, words: string | RegExp) =>
-  page.getByText(words).filter({ visible: true });
 
 const openTile = async (page: Page, tile: string) => {
   await page.getByRole('tab', { name: 'HSSK' }).click();

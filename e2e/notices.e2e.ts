@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { opens } from './openScreen.ts';
+import { button, goBack } from './seen.ts';
 
 const { signIn } = journeys();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 
 /** From the bell of the home. */
 const openNotices = async () => {

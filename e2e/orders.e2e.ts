@@ -5,11 +5,10 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { showCode } from './camera.ts';
 import { opens } from './openScreen.ts';
+import { button } from './seen.ts';
 
 const { signIn, control, address } = journeys();
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true }).first();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).filter({ visible: true });

@@ -1,12 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { signIn } = journeys();
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 test('a patient is added once, with the birthday that was typed', async () => {
   const page = await signIn();

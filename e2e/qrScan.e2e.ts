@@ -3,10 +3,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { pictureOf, showCode } from './camera.ts';
+import { button } from './seen.ts';
 
 const { signIn, address } = journeys();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 const show = (page: Page, code: string) => showCode(page, address(), code);

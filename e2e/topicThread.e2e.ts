@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import type { DoctorTopic } from '../src/api/records/topics.ts';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { openPhone, signIn, control, address } = journeys();
 
@@ -12,8 +13,6 @@ const PLAN = 7001;
 const VISIT = 6001;
 const HOA = 'Nguyễn Thị Hoa';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const composer = (page: Page) => page.getByRole('dialog').getByRole('textbox');
 const comments = (page: Page, text: string | RegExp) =>
   page.getByRole('listitem').filter({ hasText: text });

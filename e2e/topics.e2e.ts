@@ -1,18 +1,17 @@
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
+import { button, goBack, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
 const LOST = 'Kết nối của bạn không ổn định';
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true });
-const goBack = (page: Page) => button(page, 'Quay lại').last().click();
-
 /** The list of all topics, from the title of the home's topic block */
-const openList = (page: Page) => button(page, 'Xem tất cả').nth(1).click();
+const openList = (page: Page) =>
+  button(page, /^Xem tất cả/)
+    .nth(1)
+    .click();
 
 const answer = async (page: Page, words: string) => {
   await button(page, /^Nhập câu trả lời/).click();

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { openPhone, signIn, control, address } = journeys();
 
@@ -14,7 +15,6 @@ const HOA = 'Nguyễn Thị Hoa';
 const WAITING = 1;
 const FINISHED = 5;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const device = (page: Page, name: 'Micro' | 'Camera', isOn: boolean) =>
   page.getByRole('switch', { name, checked: isOn });
 const tile = (page: Page, name: string) => page.getByRole('img', { name });

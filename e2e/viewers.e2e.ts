@@ -4,12 +4,9 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { emptyFile, journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button, goBack } from './seen.ts';
 
 const { signIn, control, address } = journeys();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name }).filter({ visible: true });
-const goBack = (page: Page) => button(page, 'Quay lại').last().click();
 
 /** The documents of the sample patient's care plan. */
 const openFolder = async () => {

@@ -3,10 +3,10 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { button } from './seen.ts';
 
 const { signIn } = journeys();
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const day = (page: Page, name: string) => page.getByRole('group', { name });
 
 const openWeek = async (page: Page) => {

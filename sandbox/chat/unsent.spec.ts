@@ -13,8 +13,10 @@ const { forgetChats } = await import('../../src/platform/chatStore/forgetChats.t
 const becomes = (state: string) =>
   control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state });
 
-const unsent = ({ state }: ChatChannel) =>
-  state.messages.filter(({ status }) => status !== 'received').map(({ text }) => text);
+const unsentIn = ({ state }: ChatChannel) =>
+  state.messages.filter(({ status }) => status !== 'received');
+
+const unsent = (channel: ChatChannel) => unsentIn(channel).map(({ text }) => text);
 
 test('refused messages outlive restarts and a sign-out, until they are sent or deleted', async () => {
   const start = async () => {
@@ -37,10 +39,10 @@ test('refused messages outlive restarts and a sign-out, until they are sent or d
   const { app, shift } = await start();
   await until(() => unsent(shift).length === 3);
   assert.deepEqual(
-    shift.state.messages.slice(-3).map(({ text, status }) => [text, status]),
+    unsentIn(shift).map(({ text, status }) => [text, status]),
     ['Một', 'Hai', 'Ba'].map((text) => [text, 'failed']),
   );
-  const [one, two] = shift.state.messages.slice(-3);
+  const [one, two] = unsentIn(shift);
   assert.ok(one && two);
   await app.store.deleteMessage(shift, one);
   await app.store.sendMessage(shift, two);

@@ -30,8 +30,10 @@ export const setCast = (roomId: string, actors: Actor[]) => casts.set(roomId, ac
 /** Somebody is inside, or would be as soon as one looks. */
 export const isInUse = (roomId: string) => casts.has(roomId) || !!findOpenRoom(roomId);
 
+type Stream = { streamUrl: string; streamedSince: string };
+
 /** Where the viewers of a room see it */
-const streams = new Map<string, string>();
+const streams = new Map<string, Stream>();
 
 export const isStreamed = (roomId: string) => streams.has(roomId);
 
@@ -52,11 +54,11 @@ class Performance {
   }
 
   /** The recorder is inside exactly as long as there is a stream. */
-  stream(streamUrl?: string) {
-    if (!streamUrl === !this.recorder) return;
-    this.room.note({ streamUrl: streamUrl ?? null });
+  stream(stream?: Stream) {
+    if (!stream === !this.recorder) return;
+    this.room.note(stream ?? { streamUrl: null, streamedSince: null });
     if (this.recorder) this.room.remove(this.recorder);
-    this.recorder = streamUrl ? this.enter({ name: 'Recorder', role: RECORDER }) : undefined;
+    this.recorder = stream ? this.enter({ name: 'Recorder', role: RECORDER }) : undefined;
   }
 
   end() {
@@ -91,6 +93,8 @@ class Performance {
       tell: (message, ...values) => {
         if (message === 'signal')
           this.answer(place, clip, senders, ...(values as [string, RoomSignal]));
+        if (message === 'trackRequest')
+          this.switch(place, ...(values as [string, string, boolean]));
         if (message === 'gone') senders.get(values[0] as string)?.close();
       },
       cutLine() {},
@@ -110,6 +114,14 @@ class Performance {
       });
     if (staysFor) this.after(staysFor, () => this.room.remove(place));
     return place;
+  }
+
+  /** He does as the host wants; one without a clip has nothing to show or say. */
+  private switch(place: Place, _host: string, trackId: string, isMuted: boolean) {
+    place.tracks = place.tracks.map((track) =>
+      track.trackId === trackId ? { ...track, isMuted } : track,
+    );
+    this.room.report(place);
   }
 
   private say(place: Place, message: string) {
@@ -167,10 +179,10 @@ export const followRoom = (room: OpenRoom) => {
 
 /** From now on viewers see the room at this address; without one its stream is over. */
 export const streamRoom = (roomId: string, url?: string) => {
-  if (url) streams.set(roomId, url);
+  if (url) streams.set(roomId, { streamUrl: url, streamedSince: now().toISOString() });
   else streams.delete(roomId);
   const room = findOpenRoom(roomId);
   if (!room) return;
   followRoom(room);
-  performances.get(room)?.stream(url);
+  performances.get(room)?.stream(streams.get(roomId));
 };

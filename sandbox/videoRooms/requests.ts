@@ -1,7 +1,9 @@
+import { isStreamViewer } from '../../src/platform/videoRooms/isStreamViewer.ts';
 import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
-import { followRoom } from './cast.ts';
+import { streamRoom } from './cast.ts';
+import { endRoom } from './hosts.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
@@ -65,10 +67,7 @@ addControl({
   title: 'A video room ends for everybody, for good',
   fields: { room: 'visit-6001' },
   run({ room }) {
-    roomOf(room).isEnded = true;
-    const open = findOpenRoom(room);
-    open?.end();
-    if (open) followRoom(open);
+    endRoom(roomOf(room).id);
   },
 });
 
@@ -110,5 +109,25 @@ addControl({
     const isKnown = name === 'pinnedMessage' || name === 'spotlight';
     if (!isKnown) throw refusal(400, { message: 'Only pinnedMessage and spotlight' });
     findOpenRoom(room)?.note({ [name]: value || null });
+  },
+});
+
+addControl({
+  name: 'stream-room',
+  title: 'The platform streams a video room to its viewers; without an address that is over',
+  fields: { room: 'conference-8601', address: 'web/streams/8105/live.m3u8' },
+  run({ room, address }) {
+    streamRoom(roomOf(room).id, address);
+  },
+});
+
+addControl({
+  name: 'react',
+  title: 'Somebody in a video room sends an emoji along with its stream',
+  fields: { room: 'conference-8601', name: 'Kiều Khánh Vân', emoji: 'clap' },
+  run({ room: roomId, name, emoji: emojiId }) {
+    const { room, place } = placeOf(roomId, name);
+    const payload = JSON.stringify({ type: 'EMOJI_REACTION', senderId: place.peerID, emojiId });
+    for (const { role, tell } of room.places) if (isStreamViewer(role)) tell('cue', payload);
   },
 });

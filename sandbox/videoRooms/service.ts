@@ -8,13 +8,17 @@ import type {
 import type { Recipient } from '../../src/platform/videoRooms/records.ts';
 import { now } from '../clock.ts';
 import { followRoom } from './cast.ts';
-import { mayPublish, type OpenRoom, openRoom, type Place } from './OpenRoom.ts';
+import { obeyHosts, type RoomSeat } from './hosts.ts';
+import { mayPublish, openRoom, type Place } from './OpenRoom.ts';
 import { admissionOf } from './passes.ts';
 import { findRole, roles } from './roles.ts';
 import { findRoom, mayEnter } from './rooms.ts';
 
 /** A member may lose his connection for this long without losing his place. */
 const AWAY_TIME = 20_000;
+
+/** What a host may tell everybody; of the stream only the platform knows. */
+const ownNotes = ['spotlight', 'pinnedMessage'];
 
 /** None are needed between browsers on one machine. */
 const iceServers: RTCIceServer[] = [];
@@ -39,7 +43,7 @@ export const videoRoomService = (io: Server) => {
   const line = io.of('/rooms') as unknown as ReturnType<
     Server<ClientMessages, ServerMessages>['of']
   >;
-  const seats = new Map<string, { place: Place; room: OpenRoom }>();
+  const seats = new Map<string, RoomSeat>();
 
   /** Whoever acts by a key, while he is in the room. */
   const seatOf = (key: string) => {
@@ -57,6 +61,7 @@ export const videoRoomService = (io: Server) => {
 
   line.on('connection', (socket) => {
     socket.on('ping', (answer) => answer());
+    obeyHosts(socket, seatOf);
     socket.on('enter', (entry, answer) => {
       const admission = admit(entry);
       if (typeof admission === 'string') return answer({ refusal: admission });
@@ -129,20 +134,6 @@ export const videoRoomService = (io: Server) => {
         if (place !== seat.place && isFor(place, recipient)) place.tell('message', sent);
     });
 
-    socket.on('changeRole', (key, peerID, roleName, isForced, answer) => {
-      const seat = seatOf(key);
-      const other = seat?.room.find(peerID);
-      const role = findRole(roleName);
-      const may = !!seat?.place.role.permissions.changeRole && !!other && !!role;
-      answer(may);
-      if (!may) return;
-      if (isForced) seat.room.changeRole(other, role);
-      else {
-        other.nextRole = role;
-        other.tell('roleRequest', seat.place.peerID, role);
-      }
-    });
-
     socket.on('acceptRole', (key, answer) => {
       const seat = seatOf(key);
       const role = seat?.place.nextRole;
@@ -150,29 +141,11 @@ export const videoRoomService = (io: Server) => {
       answer(!!role);
     });
 
-    socket.on('muteTrack', (key, peerID, trackId, mute, answer) => {
-      const seat = seatOf(key);
-      const other = seat?.room.find(peerID);
-      const isThere = other?.tracks.some((track) => track.trackId === trackId);
-      const may = !!isThere && !!seat?.place.role.permissions[mute ? 'mute' : 'unmute'];
-      answer(may);
-      if (may) other?.tell('trackRequest', seat.place.peerID, trackId, mute);
-    });
-
     socket.on('note', (key, name, value, answer) => {
       const seat = seatOf(key);
-      // The stream is started and stopped by the platform alone.
-      const may = !!seat?.place.role.permissions.mute && name !== 'streamUrl';
+      const may = !!seat?.place.role.permissions.mute && ownNotes.includes(name);
       if (may) seat.room.note({ [name]: value });
       answer(may);
-    });
-
-    socket.on('removePeer', (key, peerID, answer) => {
-      const seat = seatOf(key);
-      const other = seat?.room.find(peerID);
-      const may = !!other && !!seat?.place.role.permissions.removeOthers;
-      answer(may);
-      if (may) seat.room.remove(other, 'removed');
     });
 
     socket.on('disconnecting', (reason) => {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, RoomEvent } from '../platform/videoRooms/records';
 import { store } from '../store/store';
-import { type Nodes, nodesAfter } from './peerTrackNodes';
+import { meetingNodes } from './peerTrackNodes';
 import { tellOfRefusal } from './tellOfRefusal';
 
 /** What stands between the doctor and the room; only `reconnecting` passes by itself. */
@@ -22,10 +22,8 @@ export const useRoomTiles = (
   latest.current = { entry, onChange };
   const pass = entry?.pass;
   const hmsInstanceRef = useRef<RoomClient>(undefined);
-  const [localPeer, setLocalPeer] = useState<Peer>();
   const [peers, setPeers] = useState<readonly Peer[]>([]);
   const [loading, setLoading] = useState(true);
-  const [peerTrackNodes, setNodes] = useState<Nodes>([]);
   const [trouble, setTrouble] = useState<RoomTrouble>();
 
   const leaveRoom = useCallback(() => {
@@ -36,7 +34,7 @@ export const useRoomTiles = (
   const joinRoom = useCallback(() => {
     const choice = hmsInstanceRef.current?.choice;
     leaveRoom();
-    setNodes([]);
+    setPeers([]);
     setTrouble(undefined);
     setLoading(true);
     if (!pass || !latest.current.entry) return;
@@ -44,8 +42,6 @@ export const useRoomTiles = (
     const room = new RoomClient(store.getState().APIReducer.echoURL);
     hmsInstanceRef.current = room;
     room.subscribe((change) => {
-      setNodes((nodes) => nodesAfter(nodes, change));
-      setLocalPeer(room.localPeer);
       setPeers(room.peers);
       if (change.event === 'join' || change.event === 'error') setLoading(false);
       if (change.event === 'reconnecting') setTrouble('reconnecting');
@@ -63,7 +59,9 @@ export const useRoomTiles = (
   }, [joinRoom, leaveRoom]);
 
   return {
-    ...{ localPeer, peers, peerTrackNodes, loading, trouble },
+    localPeer: peers.find(({ isLocal }) => isLocal),
+    peerTrackNodes: meetingNodes(peers),
+    ...{ peers, loading, trouble },
     ...{ leaveRoom, joinRoom, hmsInstanceRef },
   };
 };

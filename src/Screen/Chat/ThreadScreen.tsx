@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardSpace } from '../../Components/frame/KeyboardSpace';
 import { Channel } from '../../chat-kit/channel/Channel';
 import { useTypingString } from '../../chat-kit/messageList/useTypingString';
-import { useChatClient } from '../../chat-kit/root/ChatContext';
+import { useClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
 import { Thread } from '../../chat-kit/thread/Thread';
 import { useText } from '../../i18n/useText';
@@ -17,7 +17,7 @@ import type { ChatParams } from './routes';
 /** The answers to one message of a conversation */
 export default function ThreadScreen() {
   const { channelId, thread } = useRoute<RouteProp<ChatParams, 'ThreadScreen'>>().params;
-  const channel = useChatClient().channel('messaging', channelId);
+  const channel = useClient().channel('messaging', channelId);
   // The message changes with each answer to it.
   const parent = useHeard(channel, () => findMessage(channel.state, thread.id) ?? thread);
   return (

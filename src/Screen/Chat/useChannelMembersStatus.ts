@@ -1,5 +1,5 @@
 import { isOneOnOne, otherMembersOf } from '../../chat-kit/channelList/channelMembers';
-import { useChatClient } from '../../chat-kit/root/ChatContext';
+import { useClient } from '../../chat-kit/root/ChatContext';
 import { useHeard } from '../../chat-kit/root/useHeard';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
@@ -16,7 +16,7 @@ export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
 /** Who is there: of two people the other one's last sign, of a group how many. */
 export const useChannelMembersStatus = (channel: ChatChannel) => {
   const t = useText();
-  const client = useChatClient();
+  const client = useClient();
   const count = useHeard(channel, () => channel.data.member_count ?? 0);
   const watchers = useHeard(channel, () => channel.state.watcher_count);
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);

@@ -41,12 +41,13 @@ const topic = {
 const getInfoTopic = jest.fn();
 const postTopicMarkread = jest.fn();
 const postCreateTopicComment = jest.fn();
+const updateComment = jest.fn().mockResolvedValue({ code: 200, data: null });
 
 const open = async (changes: object = {}) => {
   getInfoTopic.mockResolvedValue({ status: 200, data: { data: { ...topic, ...changes } } });
   await openScreen(
     TopicDetails,
-    { getInfoTopic, postTopicMarkread, postCreateTopicComment },
+    { getInfoTopic, postTopicMarkread, postCreateTopicComment, updateComment },
     { topicItem: { ID: 8001, title: 'Sugar' } },
   );
 };
@@ -137,6 +138,29 @@ it.each([
   expect(postCreateTopicComment).toHaveBeenCalledTimes(sent);
   expect(screen.queryByLabelText('Enter content ...')).toBeNull();
   expect(screen.getByText('Yes')).toBeOnTheScreen();
+});
+
+it('after a lost answer, asks before a changed comment takes the place of the first', async () => {
+  store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
+  await open();
+  await press('Enter your comment ...');
+  const type = (words: string) =>
+    fireEvent.changeText(screen.getByLabelText('Enter content ...'), words);
+  type('5 mg');
+  postCreateTopicComment.mockReset().mockRejectedValueOnce({ message: 'Network Error' });
+  await press(/^Send/);
+  const sent = { ...comment(4, DOCTOR), content: '5 mg', CreatedAt: new Date().toISOString() };
+  getInfoTopic.mockResolvedValue({
+    ...{ status: 200, data: { data: { ...topic, topic_comments: [sent] } } },
+  });
+  type('50 mg');
+  await press(/^Send/);
+  expect(updateComment).not.toHaveBeenCalled();
+  const [replace] = alert.mock.lastCall?.[2] ?? [];
+  expect(replace?.text).toBe('Replace the first');
+  await act(async () => replace?.onPress?.());
+  expect(updateComment.mock.calls).toEqual([[4, expect.anything()]]);
+  expect(postCreateTopicComment).toHaveBeenCalledTimes(1);
 });
 
 it('lets a doctor change only his own comments', async () => {

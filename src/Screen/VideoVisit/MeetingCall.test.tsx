@@ -1,16 +1,22 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { createPeerTrackNode } from '../../meeting/peerTrackNodes';
+import { nodesOf } from '../../meeting/peerTrackNodes';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
-import type { Peer } from '../../platform/videoRooms/records';
+import type { Peer, Track } from '../../platform/videoRooms/records';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import MeetingCall from './MeetingCall';
 
-const hoa = { peerID: 'hoa', name: 'Hoa', isLocal: false, isAway: true } as Peer;
+const hoa = {
+  peerID: 'hoa',
+  name: 'Hoa',
+  isLocal: false,
+  isAway: true,
+  auxiliaryTracks: [] as Track[],
+} as Peer;
 const mockRoom = {
   localPeer: { audioTrack: { isMuted: false }, videoTrack: { isMuted: false } },
-  peerTrackNodes: [createPeerTrackNode(hoa)],
+  peerTrackNodes: nodesOf(hoa),
   leaveRoom: jest.fn(),
   hmsInstanceRef: {},
 };

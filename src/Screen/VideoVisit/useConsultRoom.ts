@@ -5,7 +5,7 @@ import type { Peer, RoomEvent } from '../../platform/videoRooms/records';
 import { currentSession } from '../../session/currentSession';
 import { store } from '../../store/store';
 import { askForDevices } from './askForDevices';
-import { type Participants, participantsAfter } from './records';
+import { participantsOf } from './records';
 
 export type RoomState = 'disconnected' | 'connecting' | 'connected';
 export type RoomEnd = Extract<RoomEvent, { reason: string }>['reason'];
@@ -23,8 +23,7 @@ export const useConsultRoom = (options: Options) => {
   const [room] = useState(() => new RoomClient(store.getState().APIReducer.echoURL));
   const [roomState, setRoomState] = useState<RoomState>('disconnected');
   const [isReconnecting, setReconnecting] = useState(false);
-  const [localPeer, setLocalPeer] = useState<Peer>();
-  const [participants, setParticipants] = useState<Participants>(new Map());
+  const [peers, setPeers] = useState<readonly Peer[]>([]);
   const latest = useRef(options);
   latest.current = options;
 
@@ -51,8 +50,7 @@ export const useConsultRoom = (options: Options) => {
     };
 
     room.subscribe((change) => {
-      setParticipants((all) => participantsAfter(all, change));
-      setLocalPeer(room.localPeer);
+      setPeers(room.peers);
       if (change.event === 'join') {
         wasInside = true;
         setRoomState('connected');
@@ -68,5 +66,6 @@ export const useConsultRoom = (options: Options) => {
     };
   }, [room]);
 
-  return { room, roomState, isReconnecting, localPeer, participants };
+  const localPeer = peers.find(({ isLocal }) => isLocal);
+  return { room, roomState, isReconnecting, localPeer, participants: participantsOf(peers) };
 };

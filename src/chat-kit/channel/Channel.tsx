@@ -6,13 +6,13 @@ import { showAlert } from '../../utils/showAlert';
 import { PlayedSound } from '../attachments/PlayedSound';
 import { useUnchanged } from '../root/useUnchanged';
 import { ChannelContext } from './ChannelContext';
-import { ChannelEnded } from './ChannelNotice';
 import { TargetContext } from './TargetContext';
 import { useHasEnded } from './useHasEnded';
 import { useMessageOperations } from './useMessageOperations';
 import { useMessagePages } from './useMessagePages';
 import { useSharedKeys } from './useSharedKeys';
 import { useTargetedMessage } from './useTargetedMessage';
+import { WhatIsLeft } from './WhatIsLeft';
 import '../root/deviceHandlers';
 
 type Props = {
@@ -51,10 +51,9 @@ export const Channel = ({ channel, messageId, threadList, onThreadSelect, childr
   );
 
   const context = useUnchanged({ channel, ...pages, ...operations, goToMessage, openThread });
-  if (hasEnded) return <ChannelEnded />;
   return (
     <ChannelContext value={context}>
-      <TargetContext value={targetedMessage}>{children}</TargetContext>
+      <TargetContext value={targetedMessage}>{hasEnded ? <WhatIsLeft /> : children}</TargetContext>
       <PlayedSound />
     </ChannelContext>
   );

@@ -14,8 +14,11 @@ export type ChannelContextValue = {
   reload(): void;
   loadMore(): void;
   loadMoreRecent(): void;
-  /** From now on the message stands in the conversation and says itself what becomes of it. */
-  sendMessage(message: MessageToSend): void;
+  /**
+   * From now on the message stands in the conversation and says itself what becomes of it. One
+   * that `wasDraft` is no longer being written.
+   */
+  sendMessage(message: MessageToSend, wasDraft?: boolean): void;
   retrySendMessage(message: ChatMessage): Promise<void>;
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
   deleteMessage(message: ChatMessage): Promise<void>;

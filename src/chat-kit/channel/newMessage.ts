@@ -1,5 +1,6 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
+import { findUsers } from '../../platform/chat/findUsers';
 import type { ChatMessage, ChatUser, MessageToSend } from '../../platform/chat/records';
 import { newUUID } from '../../utils/newUUID';
 
@@ -7,19 +8,14 @@ import { newUUID } from '../../utils/newUUID';
 export const newMessage = (
   channel: ChatChannel,
   user: ChatUser | undefined,
-  { mentioned_users = [], ...message }: MessageToSend,
-): ChatMessage => {
-  const { members } = channel.state;
-  return {
-    ...message,
-    id: newUUID(),
-    type: 'regular',
-    status: 'sending',
-    user,
-    created_at: channel.timeForNew(),
-    mentioned_users: mentioned_users.map((mentioned) =>
-      typeof mentioned === 'string' ? (members[mentioned]?.user ?? { id: mentioned }) : mentioned,
-    ),
-    quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
-  };
-};
+  message: MessageToSend,
+): ChatMessage => ({
+  ...message,
+  id: newUUID(),
+  type: 'regular',
+  status: 'sending',
+  user,
+  created_at: channel.timeForNew(),
+  mentioned_users: findUsers(channel.state, message),
+  quoted_message: findMessage(channel.state, message.quoted_message_id ?? ''),
+});

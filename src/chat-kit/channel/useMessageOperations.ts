@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage, MessageToSend } from '../../platform/chat/records';
-import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useChatContext, useClient } from '../root/ChatContext';
 import { newMessage } from './newMessage';
 import { withoutStore } from './withoutStore';
 
@@ -10,20 +10,20 @@ const ONE_EACH = { enforce_unique: true };
 
 /** What the doctor does with messages. Each ends once it is safe on the phone, or else done. */
 export const useMessageOperations = (channel: ChatChannel, bringNewest: () => Promise<unknown>) => {
-  const client = useChatClient();
+  const client = useClient();
   const { offlineStore } = useChatContext();
 
   return useMemo(() => {
     const store = offlineStore ?? withoutStore(client);
-    const retrySendMessage = (message: ChatMessage) => store.sendMessage(channel, message);
     return {
-      sendMessage(message: MessageToSend) {
-        void retrySendMessage(newMessage(channel, client.user, message));
+      /** One that `wasDraft` is no longer being written. */
+      sendMessage(message: MessageToSend, wasDraft = false) {
+        void store.sendMessage(channel, newMessage(channel, client.user, message), wasDraft);
         // Whoever reads further up comes back to the newest messages with his own.
         bringNewest().catch(() => {});
       },
-      retrySendMessage,
-      editMessage: (message: MessageToSend & { id: string }) => client.updateMessage(message),
+      retrySendMessage: (message: ChatMessage) => store.sendMessage(channel, message),
+      editMessage: (message: MessageToSend & { id: string }) => store.editMessage(channel, message),
       deleteMessage: (message: ChatMessage) => store.deleteMessage(channel, message),
       sendReaction: (type: string, messageId: string) =>
         store.sendReaction(channel, messageId, type, ONE_EACH),

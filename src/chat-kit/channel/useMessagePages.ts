@@ -2,7 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isUnsent } from '../../platform/chat/isUnsent';
 import type { MessagePaging } from '../../platform/chat/records';
-import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useChatContext, useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { findFirstUnread, loadFirstUnread } from './findStart';
 
@@ -25,7 +25,7 @@ type Wanted = {
  * on as the doctor scrolls. What was missed without a connection joins them when there is one.
  */
 export const useMessagePages = (channel: ChatChannel, { messageId, threadList }: Wanted) => {
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const { offlineStore, isOnline } = useChatContext();
   const [error, setError] = useState<unknown>();
   const [place, setPlace] = useState<Place>();
@@ -73,7 +73,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       isPaging = true;
       try {
         if (canAsk && channel.initialized) await channel.query({ messages });
-        else if (messages.id_lt) await offlineStore?.loadMessages(channel, messages);
+        else await offlineStore?.loadMessages(channel, messages);
       } catch {
         // Scrolling on tries it again.
       } finally {
@@ -92,7 +92,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         if (isInHurry) await pages.loadMore();
       },
       async loadMoreRecent() {
-        const newest = channel.state.lastSure;
+        const newest = canAsk ? channel.state.lastSure : channel.state.lastLoaded;
         if (newest && !channel.isUpToDate) await turn({ limit: PAGE, id_gte: newest.id });
       },
       /** Fails when the message can't be loaded. Tells whether the list begins anew there. */
@@ -104,7 +104,8 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       },
       async bringNewest() {
         if (channel.isUpToDate) return false;
-        await channel.loadMessages('latest');
+        if (canAsk || !offlineStore) await channel.loadMessages('latest');
+        else await offlineStore.loadMessages(channel);
         begin();
         return true;
       },

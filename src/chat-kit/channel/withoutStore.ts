@@ -5,7 +5,10 @@ import type { ChatStore } from '../../platform/chatStore/ChatStore';
 /** Until the phone's store is open, everything goes straight to the service. */
 export const withoutStore = (
   client: ChatClient,
-): Pick<ChatStore, 'sendMessage' | 'deleteMessage' | 'sendReaction' | 'deleteReaction'> => ({
+): Pick<
+  ChatStore,
+  'sendMessage' | 'editMessage' | 'deleteMessage' | 'sendReaction' | 'deleteReaction'
+> => ({
   async sendMessage(channel, message) {
     const show = (status: MessageStatus) =>
       channel.hear({ type: 'message.new', message: { ...message, status } });
@@ -14,6 +17,9 @@ export const withoutStore = (
       () => show('received'),
       () => show('failed'),
     );
+  },
+  async editMessage(_, message) {
+    await client.updateMessage(message);
   },
   async deleteMessage(channel, { id, status }) {
     if (status !== 'failed') await client.deleteMessage(id);

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { translate } from '../../i18n/i18n';
 import { Icon } from '../icons/Icon';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { channelPreview, colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { ChannelAvatar } from './ChannelAvatar';
@@ -22,7 +22,7 @@ export const ChannelPreviewMessenger = ({
 }: ChannelPreviewProps) => {
   const { onSelect } = useChannelListOptions();
   const displayName = useChannelPreviewDisplayName(channel);
-  const isMuted = useHeard(useChatClient(), () => channel.muteStatus().muted);
+  const isMuted = useHeard(useClient(), () => channel.muteStatus().muted);
 
   const { status } = latestMessagePreview;
   const isUnsent = status === MessageReadStatus.SENDING || status === MessageReadStatus.FAILED;

@@ -1,5 +1,5 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import type { ComponentType, Ref } from 'react';
+import { type ComponentType, type Ref, useMemo } from 'react';
 import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useChatContext } from '../root/ChatContext';
@@ -32,9 +32,14 @@ export const usePagedChannels = () => {
 /** The channels of the doctor and how they are being loaded. */
 export const useChannelsContext = () => {
   const paged = usePagedChannels();
-  const { channels, error, kind } = useStore(paged.state);
+  const { channels, unsent, error, kind } = useStore(paged.state);
+  // What he has written stays in sight, also when he belongs to the conversation no more.
+  const listed = useMemo(
+    () => channels && [...unsent.filter((one) => !channels.includes(one)), ...channels],
+    [channels, unsent],
+  );
   return {
-    channels,
+    channels: listed,
     error,
     loadingChannels: !channels && !error,
     loadingNextPage: kind === 'loadChannels',

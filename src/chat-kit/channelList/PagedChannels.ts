@@ -3,6 +3,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import { CHANNEL_ENDS } from '../../platform/chat/channelEnds';
 import { isNews } from '../../platform/chat/isNews';
+import { unsentOf } from '../../platform/chat/isUnsent';
 import type { ChatEvent } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { wait } from '../../utils/wait';
@@ -10,6 +11,8 @@ import { wait } from '../../utils/wait';
 type State = {
   /** Absent until something is known. */
   channels?: ChatChannel[];
+  /** Those with something that the doctor has yet to send */
+  unsent: ChatChannel[];
   error?: Error;
   /** What is being loaded: all anew, all anew because the doctor wants it, or the next page. */
   kind?: 'reload' | 'refresh' | 'loadChannels';
@@ -35,7 +38,7 @@ const withFirst = (channels: ChatChannel[], channel: ChatChannel) => [
  * new when the connection goes.
  */
 export class PagedChannels {
-  readonly state = createStore<State>(() => ({ hasNextPage: false }));
+  readonly state = createStore<State>(() => ({ unsent: [], hasNextPage: false }));
   /** How many rows the doctor has scrolled past: a reload brings those and a page behind them. */
   passed = 0;
   private readonly client: ChatClient;
@@ -56,6 +59,7 @@ export class PagedChannels {
   start() {
     const { client, offlineStore } = this;
     const subscriptions = [client.on((event) => this.hear(event))];
+    for (const channel of Object.values(client.activeChannels)) this.findUnsent(channel);
     if (offlineStore) {
       subscriptions.push(
         offlineStore.onSyncStatusChange((isSynced) => {
@@ -135,8 +139,9 @@ export class PagedChannels {
 
   private hear(event: ChatEvent) {
     const { type, message, online, cid = event.channel?.cid } = event;
+    const channel = this.client.activeChannels[cid ?? ''];
+    if (channel) this.findUnsent(channel);
     if (type === 'message.new') {
-      const channel = this.client.activeChannels[cid ?? ''];
       if (channel?.initialized && message && isNews(message)) this.moveUp(channel);
     } else if (COMES.includes(type)) this.letIn(event).catch(() => {});
     else if (GOES.includes(type)) this.remove(cid);
@@ -160,6 +165,14 @@ export class PagedChannels {
     const { channels } = this.state.getState();
     if (channels && channels[0] !== channel)
       this.state.setState({ channels: withFirst(channels, channel) });
+  }
+
+  private findUnsent(channel: ChatChannel) {
+    const { unsent } = this.state.getState();
+    const hasUnsent = unsentOf(channel.state).length > 0;
+    if (hasUnsent === unsent.includes(channel)) return;
+    const others = unsent.filter((other) => other !== channel);
+    this.state.setState({ unsent: hasUnsent ? [channel, ...others] : others });
   }
 
   private remove(cid?: string) {

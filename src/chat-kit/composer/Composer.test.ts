@@ -6,6 +6,8 @@ jest.mock('../../utils/newUUID', () => ({ newUUID: () => crypto.randomUUID() }))
 
 type Answer = { resolve(value: { file: string }): void; reject(failure: Error): void };
 
+type KeepFile = NonNullable<ComposerHost['keepFile']>;
+
 /** A service that answers an upload when it is told to. */
 const openComposer = () => {
   const answers: Answer[] = [];
@@ -30,7 +32,10 @@ const openComposer = () => {
   /** With a phone that keeps files */
   const keeping = {
     ...host,
-    keepFile: jest.fn(async () => ({ copy: 'copy', address: 'blob:copy' })),
+    keepFile: jest.fn(async (..._: Parameters<KeepFile>) => ({
+      copy: 'copy',
+      address: 'blob:copy',
+    })),
   };
   const type = (text: string) => composer.store.setState({ text });
   return { composer, host, keeping, answers, type, now: composer.store.getState, upload };
@@ -64,11 +69,13 @@ test.each([
 });
 
 test('a picture on its way goes with its message, and the next text needs no patience', async () => {
-  const { composer, keeping, type, now, upload } = openComposer();
+  const { composer, keeping, answers, type, now } = openComposer();
   composer.uploads.uploadNewImage(photo);
   await composer.send(keeping);
   expect(now()).toMatchObject({ uploads: [], sending: false });
-  expect(upload.mock.lastCall?.[3].signal.aborted).toBe(true);
+  answers[0]?.resolve({ file: 'https://chat/a' });
+  const [, begun] = keeping.keepFile.mock.lastCall ?? [];
+  expect(await begun).toMatchObject({ image_url: 'https://chat/a' });
   type('Gấp');
   await composer.send(keeping);
   expect(keeping.sendMessage.mock.calls).toMatchObject([

@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import type { ChatMessage, MessageToSend } from '../../platform/chat/records';
+import type { ChatAttachment, ChatMessage, MessageToSend } from '../../platform/chat/records';
 import type { FileToKeep } from '../../platform/chatStore/KeptFiles';
 import { uploadsOf, waitingAttachment } from './attachments';
 import {
@@ -17,10 +17,16 @@ import { Uploads } from './Uploads';
 /** What a composer asks of the conversation around it. */
 export type ComposerHost = {
   encrypt(text: string): Promise<string>;
-  /** From now on the message stands in the conversation. */
+  /** From now on the message stands in the conversation, and is no draft any more. */
   sendMessage(message: MessageToSend): void;
-  /** Copies a file that isn't uploaded yet; it goes with its message as soon as it can. */
-  keepFile?(file: FileToKeep): Promise<{ copy: string; address: string }>;
+  /**
+   * Copies a file that isn't uploaded yet; it goes with its message as soon as it can. An upload that
+   * has `begun` isn't begun anew.
+   */
+  keepFile?(
+    file: FileToKeep,
+    begun?: Promise<ChatAttachment>,
+  ): Promise<{ copy: string; address: string }>;
   /** Ends once the service has it. */
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
 };
@@ -34,15 +40,6 @@ const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
   ].flatMap(({ attachment }) => attachment ?? []);
   return { attachments, mentioned_users: [...new Set(named.map(({ id }) => id))] };
 };
-
-const keepUnsent = (uploads: Draft['uploads'], { keepFile }: ComposerHost) =>
-  Promise.all(
-    uploads.map(async (upload) =>
-      upload.attachment || !keepFile
-        ? upload
-        : { ...upload, attachment: waitingAttachment(upload, await keepFile(upload.file)) },
-    ),
-  );
 
 /** What is being written in a channel, or in one of its threads. It stays when the screen closes. */
 export class Composer {
@@ -130,7 +127,7 @@ export class Composer {
   }
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {
-    const uploads = await keepUnsent(sent.uploads, host);
+    const uploads = await Promise.all(sent.uploads.map((upload) => this.keep(upload, host)));
     host.sendMessage({
       ...contentOf({ ...sent, uploads }),
       text,
@@ -138,12 +135,18 @@ export class Composer {
       quoted_message_id: sent.quotedMessage?.id,
       show_in_channel: sent.sendThreadMessageInChannel || undefined,
     });
-    for (const { id } of uploads) this.uploads.remove(id);
+    for (const { id } of uploads) this.uploads.handOver(id);
     const { editing, ...held } = this.store.getState();
     this.store.setState(
       editing
         ? { editing: { ...editing, setAside: withoutSent(editing.setAside, sent) } }
         : withoutSent(held, sent),
     );
+  }
+
+  private async keep(upload: Draft['uploads'][number], { keepFile }: ComposerHost) {
+    if (upload.attachment || !keepFile) return upload;
+    const kept = await keepFile(upload.file, this.uploads.underWay(upload.id));
+    return { ...upload, attachment: waitingAttachment(upload, kept) };
   }
 }

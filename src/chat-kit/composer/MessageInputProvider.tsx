@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
+import type { MessageToSend } from '../../platform/chat/records';
 import { justEncrypt } from '../../platform/encryption/textOperations';
 import { alert } from '../../utils/alert';
 import { useChannelContext } from '../channel/ChannelContext';
-import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useChatContext, useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { useUnchanged } from '../root/useUnchanged';
 import { kitText } from '../texts/kitText';
@@ -23,7 +24,7 @@ const LINK = /(https?:\/\/|www\.)\S/i;
 export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
   const threadId = useThreadId();
   const { channel, sendMessage, editMessage } = useChannelContext();
-  const client = useChatClient();
+  const client = useClient();
   const { decryptedTexts, offlineStore } = useChatContext();
   const isFocused = useIsFocused();
   const inputBox = useRef<TextInputInstance>(null);
@@ -38,14 +39,15 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
   const operations = useMemo(() => {
     const { store } = composer;
     const may = (capability: string) => channel.data.own_capabilities?.includes(capability);
+    const send = (message: MessageToSend, wasDraft: boolean) => {
+      sendMessage(message, wasDraft);
+      startCooldown(channel, client);
+    };
     const host: ComposerHost = {
       encrypt: async (text) => justEncrypt(text, await decryptedTexts?.groupOf(channel)),
-      sendMessage: (message) => {
-        sendMessage(message);
-        startCooldown(channel, client);
-      },
+      sendMessage: (message) => send(message, true),
       editMessage,
-      keepFile: offlineStore && ((file) => offlineStore.keepFile(file)),
+      keepFile: offlineStore && ((file, begun) => offlineStore.keepFile(file, begun)),
     };
     return {
       onChange(text: string) {
@@ -65,7 +67,7 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
       async tellScreenshot() {
         if (store.getState().sending || channel.data.frozen) return;
         const text = await host.encrypt(SCREENSHOT_TEXT);
-        host.sendMessage({ text, attachments: [], mentioned_users: [], parent_id: threadId });
+        send({ text, attachments: [], mentioned_users: [], parent_id: threadId }, false);
       },
     };
   }, [channel, client, composer, decryptedTexts, editMessage, offlineStore, sendMessage, threadId]);

@@ -1,5 +1,5 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import type { ChatAppSettings } from '../../platform/chat/records';
+import type { ChatAppSettings, ChatAttachment } from '../../platform/chat/records';
 import { newUUID } from '../../utils/newUUID';
 import type { PickedFile } from '../root/nativeHandlers';
 import { fileAttachment, pictureAttachment } from './attachments';
@@ -12,6 +12,8 @@ const REFUSED = /File (extension \.\w{2,4}|type \S+) is not supported/;
 type Rules = ChatAppSettings['app'][keyof ChatAppSettings['app']];
 type Picked = Pick<ImageUpload, 'kind' | 'file'> | Pick<FileUpload, 'kind' | 'file'>;
 
+type Running = { abort: () => void; attachment: Promise<ChatAttachment>; end: Promise<unknown> };
+
 const isBlocked = ({ name, mimeType = '' }: PickedFile, rules?: Partial<Rules>) =>
   !!rules?.blocked_file_extensions?.some((ending) => name.toLowerCase().endsWith(ending)) ||
   !!rules?.blocked_mime_types?.includes(mimeType);
@@ -20,7 +22,7 @@ const isBlocked = ({ name, mimeType = '' }: PickedFile, rules?: Partial<Rules>) 
 export class Uploads {
   private readonly store: ComposerStore;
   private readonly channel: ChatChannel;
-  private readonly running = new Map<string, { abort: () => void; end: Promise<unknown> }>();
+  private readonly running = new Map<string, Running>();
 
   constructor(store: ComposerStore, channel: ChatChannel) {
     this.store = store;
@@ -44,10 +46,21 @@ export class Uploads {
       this.change(id, { state: REFUSED.test(message) ? 'NOT_SUPPORTED' : 'UPLOAD_FAILED' });
 
     this.change(id, { state: 'UPLOADING', progress: 0 });
-    const end = this.send(upload, controller.signal)
-      .then((attachment) => this.change(id, { attachment, state: 'UPLOADED' }), fail)
+    const attachment = this.send(upload, controller.signal);
+    const end = attachment
+      .then((sent) => this.change(id, { attachment: sent, state: 'UPLOADED' }), fail)
       .finally(() => this.running.delete(id));
-    this.running.set(id, { abort: () => controller.abort(), end });
+    this.running.set(id, { abort: () => controller.abort(), attachment, end });
+  }
+
+  /** What becomes of one that is under way */
+  underWay(id: string) {
+    return this.running.get(id)?.attachment;
+  }
+
+  /** Its message sees to it from now on. */
+  handOver(id: string) {
+    this.running.delete(id);
   }
 
   /** Those that were under way when they were set aside */

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { findSuggestions, type Suggestion } from './findSuggestions';
 import { findTrigger, replaceToken } from './findTrigger';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
@@ -10,7 +10,7 @@ const PAUSE = 100;
 /** Looks for people and emoji to suggest, whenever the text has changed. */
 export const useSuggestions = () => {
   const { channel, composer } = useMessageInputContext();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const text = useComposerState((state) => state.text);
 
   useEffect(() => {

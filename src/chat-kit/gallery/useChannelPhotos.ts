@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import type { OpenGallery } from './openGallery';
 import { type GalleryPhoto, photosOf } from './photosOf';
 
@@ -22,7 +22,7 @@ const joinPhotos = (one: GalleryPhoto[], other: GalleryPhoto[]) => {
  * photos between would be missing.
  */
 export const useChannelPhotos = ({ photos: given, start }: OpenGallery) => {
-  const client = useChatClient();
+  const client = useClient();
   const [photos, setPhotos] = useState(() => joinPhotos(given, []));
   const search = useRef({
     offset: 0,

@@ -6,7 +6,7 @@ import { isUnsent } from '../../platform/chat/isUnsent';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import type { MessageRow } from '../messageList/messageRows';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { colors } from '../root/theme';
 import { useThreadId } from '../thread/ThreadContext';
 import { Avatar } from './Avatar';
@@ -41,7 +41,7 @@ export const Message = memo(
 );
 
 const MessageSimple = ({ row, isGroup }: Props) => {
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const { message, groupStyle } = row;
   const { latest_reactions, pinned, refused, reply_count, status, type, user } = message;
   const isInThread = !!useThreadId();
@@ -93,7 +93,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
 
 const MessagePinnedHeader = ({ message, isOwn }: { message: ChatMessage; isOwn: boolean }) => {
   const t = useText();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const { pinned_by } = message;
   const name = pinned_by?.id === userID ? t('common.you') : (pinned_by?.name ?? '');
   return (

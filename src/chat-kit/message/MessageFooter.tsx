@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
 import type { ChatMessage } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -9,6 +10,11 @@ import type { MessageRow } from '../messageList/messageRows';
 import { colors } from '../root/theme';
 
 const SMALL = { width: 16, height: 16 };
+
+const refusals: { [refused in string]?: TextKey } = {
+  'update-message': 'Channel.notEdited',
+  'delete-message': 'Channel.notDeleted',
+};
 
 type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
 
@@ -22,7 +28,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
       {message.refused ? (
         <TranslatedText
           role="alert"
-          tx={message.refused === 'delete-message' ? 'Channel.notDeleted' : 'Channel.notReacted'}
+          tx={refusals[message.refused] ?? 'Channel.notReacted'}
           style={[styles.text, { color: colors.accent_red }]}
         />
       ) : null}

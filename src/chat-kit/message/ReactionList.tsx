@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { colors } from '../root/theme';
 import { reactionsOf } from './reactions';
 
@@ -18,7 +18,7 @@ type Props = { message: ChatMessage; isOwn: boolean; onPress: () => void };
 /** The kinds of reactions to a message, at its upper corner */
 export const ReactionList = ({ message, isOwn, onPress }: Props) => {
   const t = useText();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const reactions = reactionsOf(message.latest_reactions, userID);
   if (reactions.length === 0) return null;
   const look = {

@@ -6,7 +6,7 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { useIsGroup } from '../channel/useIsGroup';
 import type { Place } from '../channel/useMessagePages';
 import { Spinner } from '../icons/Spinner';
-import { useChatClient, useChatContext } from '../root/ChatContext';
+import { useChatContext, useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { EncryptionNotice } from './EncryptionNotice';
 import { createTopDay, FloatingDay } from './FloatingDay';
@@ -36,14 +36,17 @@ const LoadingOlder = () => (
 
 /** The loaded messages, the newest at the bottom */
 export const Messages = ({ place }: { place: Place }) => {
-  const { channel, hasOlder, loadMore, loadMoreRecent, bringNewest } = useChannelContext();
-  const { userID } = useChatClient();
+  const { channel, error, hasOlder, loadMore, loadMoreRecent, bringNewest } = useChannelContext();
+  const { userID } = useClient();
   const { isOnline } = useChatContext();
   const messages = useHeard(channel, () => channel.state.messages);
   useTextsAhead(channel, messages);
   const read = useHeard(channel, () => channel.state.read);
   const isLive = useHeard(channel, () => channel.isUpToDate);
   const isGroup = useIsGroup(channel);
+  const firstUnsure = useHeard(channel, () => channel.state.firstUnsure?.id);
+  // With a connection what is missing comes by itself.
+  const gapBefore = isOnline === false || error ? firstUnsure : undefined;
 
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, !place.id);
@@ -75,8 +78,10 @@ export const Messages = ({ place }: { place: Place }) => {
 
   const [topDay] = useState(createTopDay);
   const renderItem = useCallback(
-    ({ item }: { item: MessageRow }) => <Row row={item} isGroup={isGroup} />,
-    [isGroup],
+    ({ item }: { item: MessageRow }) => (
+      <Row row={item} isGroup={isGroup} isAfterGap={item.message.id === gapBefore} />
+    ),
+    [isGroup, gapBefore],
   );
   return (
     <>
@@ -106,9 +111,7 @@ export const Messages = ({ place }: { place: Place }) => {
         {...start}
       />
       {isAtEnd ? null : <FloatingDay topDay={topDay} />}
-      {isAtEnd && (isLive || isOnline === false) ? null : (
-        <NewestButton channel={channel} onPress={goToNewest} />
-      )}
+      {isAtEnd && isLive ? null : <NewestButton channel={channel} onPress={goToNewest} />}
     </>
   );
 };

@@ -4,13 +4,18 @@ import { TargetContext } from '../channel/TargetContext';
 import { Message } from '../message/Message';
 import { colors } from '../root/theme';
 import { DayLabel } from './DayLabel';
-import { InlineUnreadIndicator } from './InlineUnreadIndicator';
+import { InlineNotice } from './InlineNotice';
 import type { MessageRow } from './messageRows';
 
-type Props = { row: MessageRow; isGroup: boolean };
+type Props = {
+  row: MessageRow;
+  isGroup: boolean;
+  /** Some may be missing before it. */
+  isAfterGap?: boolean;
+};
 
 /** A message with what stands before it */
-export const Row = ({ row, isGroup }: Props) => {
+export const Row = ({ row, isGroup, isAfterGap }: Props) => {
   const isTargeted = use(TargetContext).id === row.message.id;
   return (
     <>
@@ -20,7 +25,8 @@ export const Row = ({ row, isGroup }: Props) => {
         />
       ) : null}
       {row.dateSeparator ? <DayLabel day={row.dateSeparator} /> : null}
-      {row.isFirstUnread ? <InlineUnreadIndicator /> : null}
+      {isAfterGap ? <InlineNotice tx="Channel.missingMessages" /> : null}
+      {row.isFirstUnread ? <InlineNotice tx="Channel.unreadMessages" /> : null}
       <Message row={row} isGroup={isGroup} />
     </>
   );

@@ -5,7 +5,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { findFirstUnread } from '../channel/findStart';
 import { TargetContext } from '../channel/TargetContext';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 
 type List = RefObject<LegendListRef | null>;
@@ -52,7 +52,7 @@ export const useOwnNews = (
   messages: ChatMessage[],
   { isAtMessage, onNews }: OwnNews = {},
 ) => {
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const last = messages.at(-1);
   const [waiting] = useState(isAtMessage && last?.id);
   const isNews = last?.status === 'sending' && last.user?.id === userID && last.id !== waiting;
@@ -79,7 +79,7 @@ export const useJumps = (list: List) => {
  * missed, or at the newest when all of them fit on the screen.
  */
 export const useCatchUp = (list: List, channel: ChatChannel, isAtEnd: boolean) => {
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const isBehind = useHeard(channel, () => channel.state.isBehind);
   const [isSettled, setSettled] = useState(!isBehind);
   if (isBehind && isSettled) setSettled(false);

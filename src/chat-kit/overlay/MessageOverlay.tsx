@@ -8,7 +8,7 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
 import { ChannelContext } from '../channel/ChannelContext';
 import { MessageContent } from '../message/MessageContent';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
@@ -58,7 +58,7 @@ const Content = ({ onAsk, ...open }: OpenMessage & { onAsk: () => void }) => {
   const t = useText();
   const { context, message, view } = open;
   const { top, bottom } = useSafeAreaInsets();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const isOwn = message.user?.id === userID;

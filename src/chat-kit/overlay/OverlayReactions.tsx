@@ -5,7 +5,7 @@ import type { ChatMessage, ChatReaction } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
 import { supportedReactions } from '../message/reactions';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
@@ -45,7 +45,7 @@ export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
 
 const Reacted = ({ reaction: { type, user, user_id } }: { reaction: ChatReaction }) => {
   const t = useText();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const isOwn = user_id === userID;
   const supported = supportedReactions.find((entry) => entry.type === type);
   if (!supported) return null;

@@ -2,13 +2,10 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
-import { showToast } from '../../utils/showToast';
 import { composerOf } from '../composer/composerOf';
 import type { IconName } from '../icons/Icon';
-import { plainText } from '../message/parseText';
-import { useChatClient, useChatContext } from '../root/ChatContext';
-import { nativeHandlers } from '../root/nativeHandlers';
-import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+import { useChatContext, useClient } from '../root/ChatContext';
+import { copyText } from './copyText';
 import { type ActionName, messageActions } from './messageActions';
 import { closeMessage, type OpenMessage } from './openedMessage';
 
@@ -17,14 +14,6 @@ export type MessageAction = {
   title: TextKey;
   icon: IconName;
   run(): unknown;
-};
-
-const copyText = (text: string) => {
-  const isScreenshot = text === SCREENSHOT_TEXT;
-  nativeHandlers.setClipboardString?.(
-    isScreenshot ? translate('Channel.screenCaptureMessage') : plainText(text),
-  );
-  showToast(true, 'download', translate('InvoiceScreen.copyBankNumber'));
 };
 
 /** Whatever doesn't work says so, under the name of what was tried. */
@@ -56,7 +45,7 @@ const askToDelete = (run: () => void) =>
 
 /** What the doctor can do with the message that he has opened */
 export const useMessageActions = ({ context, message, threadId }: OpenMessage): MessageAction[] => {
-  const client = useChatClient();
+  const client = useClient();
   const { decryptedTexts } = useChatContext();
   const { channel } = context;
   const { user } = message;

@@ -33,7 +33,7 @@ export const ChatContext = createKitContext<ChatContextValue>();
 export const useChatContext = () => useProvided(ChatContext, 'ChatContext', 'Chat');
 
 /** For what is shown only to a doctor who is signed in to the chat. */
-export const useChatClient = () => {
+export const useClient = () => {
   const { client } = useChatContext();
   if (!client) throw new Error('The doctor is not signed in to the chat');
   return client;

@@ -50,11 +50,11 @@ test('a healthy connection outlives what the phone says of its network', async (
 
 test('the connection rests while the app is away', async () => {
   const { client, connection, isOnline } = await open();
-  const channel = client.channel('messaging', 'a');
+  const { state } = client.channel('messaging', 'a');
   act(() => tellState('inactive'));
   act(() => tellState('background'));
   expect(connection.close).toHaveBeenCalledTimes(1);
-  expect([isOnline(), channel.isUpToDate]).toEqual([false, false]);
+  expect([isOnline(), state.isBehind]).toEqual([false, true]);
   act(() => tellState('active'));
   expect(connection.open).toHaveBeenCalledTimes(1);
 });

@@ -36,7 +36,6 @@ export const useIsOnline = (client?: ChatClient) => {
 
   const leave = () => {
     if (!client) return;
-    for (const channel of Object.values(client.activeChannels)) channel.isUpToDate = false;
     client.closeConnection();
     setOnline(false);
   };

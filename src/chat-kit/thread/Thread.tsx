@@ -10,7 +10,7 @@ import { LoadingIndicator } from '../messageList/LoadingIndicator';
 import { type MessageRow, messageRows } from '../messageList/messageRows';
 import { Row } from '../messageList/Row';
 import { useOwnNews } from '../messageList/usePlaceInList';
-import { useChatClient } from '../root/ChatContext';
+import { useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
@@ -28,7 +28,7 @@ export const Thread = ({ parent }: { parent: ChatMessage }) => (
 
 const Replies = ({ parent }: { parent: ChatMessage }) => {
   const { channel } = useChannelContext();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const { replies, status, reload, loadOlder } = useReplies(channel, parent.id);
   const read = useHeard(channel, () => channel.state.read);
   const isGroup = useIsGroup(channel);

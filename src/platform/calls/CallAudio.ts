@@ -33,7 +33,7 @@ export class CallAudio {
       onTrack: (track, stream) => {
         this.others.push(track);
         this.stopPlaying();
-        if (stream) this.stopPlaying = playAudio(stream);
+        if (stream) this.stopPlaying = playAudio(stream).stop;
         this.switchTracks();
       },
     });

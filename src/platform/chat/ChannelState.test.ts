@@ -24,17 +24,20 @@ const opened = () => {
 const shown = ({ messages }: ChannelState) =>
   messages.map(({ id, status }) => (status === 'received' ? Number(id) : `${id} ${status}`));
 
-it('shows what has not been sent behind the others, whatever part is loaded', () => {
+it('shows what is on its way behind the others, and at its time once it is refused', () => {
   const { state, load } = opened();
   state.arrive(mine(10, 'sending'));
-  state.renew(mine(10, 'failed'));
   state.arrive(message(11));
-  expect(shown(state)).toEqual([7, 8, 9, 11, '10 failed']);
+  expect(shown(state)).toEqual([7, 8, 9, 11, '10 sending']);
+  state.renew(mine(10, 'failed'));
+  expect(shown(state)).toEqual([7, 8, 9, '10 failed', 11]);
   expect([state.lastMessage?.id, state.hasFailed]).toEqual(['11', true]);
 
   state.loseLine();
   load([28, 29, 30]);
-  expect(shown(state)).toEqual([28, 29, 30, '10 failed']);
+  expect([shown(state), state.hasFailed]).toEqual([[28, 29, 30], true]);
+  load([8, 9, 11, 12], { limit: 4, id_lt: '28' });
+  expect(shown(state)).toEqual([8, 9, '10 failed', 11, 12, 28, 29, 30]);
   load([1, 2, 3, 4], { limit: 4, id_around: '3' });
   expect(shown(state)).toEqual([1, 2, 3, 4, '10 failed']);
   state.truncate(new Date());
@@ -47,14 +50,13 @@ it('shows what has not been sent behind the others, whatever part is loaded', ()
 
 it('never lets an own message go between sending and loading it, and shows it once', () => {
   const { state, load } = opened();
-  // As after a time in the background
-  state.isUpToDate = false;
+  load([1, 2, 3, 4], { limit: 4, id_around: '3' });
   state.arrive(mine(10, 'sending'));
-  expect(shown(state)).toEqual([7, 8, 9, '10 sending']);
+  expect(shown(state)).toEqual([1, 2, 3, 4, '10 sending']);
   state.arrive(mine(10, 'received'));
-  expect(shown(state)).toEqual([7, 8, 9, 10]);
-  load([9, 10, 11], { limit: 30, id_gte: '9' });
-  expect(shown(state)).toEqual([7, 8, 9, 10, 11]);
+  expect(shown(state)).toEqual([1, 2, 3, 4, 10]);
+  load([4, 7, 8, 9, 10, 11], { limit: 30, id_gte: '4' });
+  expect(shown(state)).toEqual([1, 2, 3, 4, 7, 8, 9, 10, 11]);
 });
 
 it('takes no failure for a message that has arrived though its answer was lost', () => {

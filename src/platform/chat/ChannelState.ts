@@ -4,15 +4,16 @@ import { isUnsent } from './isUnsent';
 import {
   arrive,
   emptyWindow,
+  isSure,
   lastOf,
   loseLine,
   type MessageWindow,
   merge,
   remove,
   renew,
-  setUpToDate,
   sizeOf,
   timeOf,
+  withOwn,
   without,
 } from './messageWindow';
 import type {
@@ -25,6 +26,7 @@ import type {
   MessagePaging,
 } from './records';
 import { type PageUse, takePage } from './takePage';
+import { takeStored } from './takeStored';
 
 const isSent = (message: ChatMessage) => !isUnsent(message);
 
@@ -47,7 +49,7 @@ const byUser = <Entry>(entries: Entry[], idOf: (entry: Entry) => string) =>
 export class ChannelState {
   /**
    * The loaded part of the channel, oldest first; of the replies only those shown in the channel.
-   * What the doctor has written here stands at the end, whatever part it is.
+   * What is on its way stands at the end, whatever part it is.
    */
   messages: ChatMessage[] = emptyWindow.messages;
   pinnedMessages: ChatMessage[] = [];
@@ -76,19 +78,25 @@ export class ChannelState {
     return this.window.reachesNewest;
   }
 
-  set isUpToDate(isUpToDate) {
-    this.hold(setUpToDate(this.window, isUpToDate));
-  }
-
   /** Whether the first message of the channel is loaded. */
   get reachesFirst() {
     return this.window.reachesFirst;
   }
 
+  /** The newest loaded message that the service has */
+  get lastLoaded() {
+    return this.window.messages.at(-1);
+  }
+
   /** The newest loaded message before which none can be missing */
   get lastSure() {
-    const { messages, lostAfter = Number.POSITIVE_INFINITY } = this.window;
-    return messages.findLast((message) => timeOf(message) <= lostAfter);
+    return this.window.messages.findLast(isSure(this.window));
+  }
+
+  /** The first loaded message before which some may be missing */
+  get firstUnsure() {
+    const isHeld = isSure(this.window);
+    return this.window.messages.find((message) => !isHeld(message));
   }
 
   /** Whether messages may have been missed that nobody has asked for since. */
@@ -166,14 +174,19 @@ export class ChannelState {
     this.watcher_count = watcher_count ?? this.watcher_count;
   }
 
+  /** What the phone has. Of those behind that time some may be missing there. */
+  loadStored(messages: ChatMessage[], paging: MessagePaging, completeUntil?: number) {
+    this.hold(takeStored(this.window, messages.map(formatMessage), paging, completeUntil));
+  }
+
   loadReplies(parentId: string, replies: ChatMessage[], paging: MessagePaging) {
     const held = this.threads[parentId] ?? [];
     const sent = inThread(held.filter(isSent));
-    const { messages } = takePage(sent, replies.map(formatMessage), paging);
+    const window = takePage(sent, replies.map(formatMessage), paging);
     const unsent = held.filter(
-      (reply) => isUnsent(reply) && !messages.some(({ id }) => id === reply.id),
+      (reply) => isUnsent(reply) && !window.messages.some(({ id }) => id === reply.id),
     );
-    this.threads = { ...this.threads, [parentId]: [...messages, ...unsent] };
+    this.threads = { ...this.threads, [parentId]: withOwn(window, unsent) };
   }
 
   /** What has come since the service wrote its answer */
@@ -195,12 +208,13 @@ export class ChannelState {
     this.threads = { ...this.threads, [parent_id]: messages };
   }
 
-  /** What the loaded part has of the own messages, stands there and no longer behind it. */
+  /** What the loaded part has of the own messages, stands there once. */
   private hold(window: MessageWindow, written = this.own) {
     const { messages } = window;
     const own = without(written, ({ id }) => messages.some((message) => message.id === id));
-    if (messages !== this.window.messages || own !== this.own)
-      this.messages = own.length > 0 ? [...messages, ...own] : messages;
+    const isOther = messages !== this.window.messages || own !== this.own;
+    if (isOther || window.reachesFirst !== this.window.reachesFirst)
+      this.messages = own.length > 0 ? withOwn(window, own) : messages;
     this.window = window;
     this.own = own;
   }

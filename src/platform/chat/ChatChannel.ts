@@ -60,10 +60,6 @@ export class ChatChannel extends ChannelCalls {
     return this.state.isUpToDate;
   }
 
-  set isUpToDate(isUpToDate) {
-    this.state.isUpToDate = isUpToDate;
-  }
-
   /** Loads the newest messages and from then on hears of all that happens. Makes a missing channel. */
   watch({ messages }: { messages?: { limit?: number } } = {}) {
     return this.fetch({ messages, watch: true });

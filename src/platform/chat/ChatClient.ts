@@ -1,6 +1,7 @@
 import { ChatChannel } from './ChatChannel';
 import { ChatSession } from './ChatSession';
 import { CHANNEL_ENDS } from './channelEnds';
+import { unsentOf } from './isUnsent';
 import { messageToSend } from './messageToSend';
 import type {
   ChannelData,
@@ -162,11 +163,12 @@ export class ChatClient extends ChatSession {
   }
 
   override dispatch(event: ChatEvent) {
+    for (const missed of event.missed ?? []) this.hearMissed(missed);
     const cid = event.cid ?? event.channel?.cid;
     const channel = cid && this.activeChannels[cid];
     if (channel) {
-      if (CHANNEL_ENDS.includes(event.type)) this.forgetChannel(channel);
       channel.hear(event);
+      if (CHANNEL_ENDS.includes(event.type)) this.forgetChannel(channel);
     } else if (event.type.startsWith('user.')) {
       for (const other of Object.values(this.activeChannels)) other.hearOfUser(event);
     }
@@ -177,12 +179,19 @@ export class ChatClient extends ChatSession {
     for (const channel of Object.values(this.activeChannels)) channel.state.loseLine();
   }
 
+  /** What has changed in loaded messages. New ones come in their order, when the gap is closed. */
+  private hearMissed(event: ChatEvent) {
+    const { type, cid = '', message } = event;
+    if (message && type !== 'message.new') this.activeChannels[cid]?.hear(event);
+  }
+
   private channelOf({ type, id }: ChannelData) {
     return this.channel(type, id);
   }
 
-  /** He may be let in again: then it is loaded anew. */
-  private forgetChannel({ cid }: ChatChannel) {
+  /** He may be let in again: then it is loaded anew. What he has yet to send there isn't forgotten. */
+  private forgetChannel({ cid, state }: ChatChannel) {
+    if (unsentOf(state).length > 0) return;
     const { [cid]: _gone, ...others } = this.activeChannels;
     this.activeChannels = others;
   }

@@ -1,4 +1,5 @@
 import type { ChatChannel } from './ChatChannel';
+import { CHANNEL_ENDS } from './channelEnds';
 import { isNews } from './isNews';
 import type { ChatEvent, ChatUser } from './records';
 
@@ -57,6 +58,12 @@ const changeMembers = (channel: ChatChannel, change: (state: ChatChannel['state'
   change(state);
   channel.state = state;
   channel.data = { ...channel.data, member_count: Object.keys(state.members).length };
+};
+
+/** What others have said there is no longer for him. */
+const endChannel: Follow = (channel, { received_at }) => {
+  channel.initialized = false;
+  channel.state.truncate(new Date(received_at ?? Date.now()));
 };
 
 const changeUser: Follow = ({ state }, { user }) => {
@@ -127,6 +134,7 @@ const follows: Record<string, Follow> = {
     if (own) markRead(channel, own.user, own.last_read);
   },
   'notification.message_new': changeData,
+  ...Object.fromEntries(CHANNEL_ENDS.map((type) => [type, endChannel])),
 
   'user.presence.changed': changeUser,
   'user.updated': changeUser,

@@ -12,7 +12,10 @@ export type MessageWindow = {
   readonly apart: ChatMessage[];
   readonly reachesFirst: boolean;
   readonly reachesNewest: boolean;
-  /** When the line was lost. Before what came since then, some may be missing. */
+  /**
+   * Between the messages behind this time some may be missing: the line was lost then, or that is how
+   * far the phone's store is complete.
+   */
   readonly lostAfter?: number;
 };
 
@@ -81,11 +84,15 @@ export const arrive = (window: MessageWindow, message: ChatMessage) => {
   return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
 };
 
+/** What has arrived can't fail any more, though its answer got lost. */
+const isOutdated = (message: ChatMessage, held: ChatMessage) =>
+  (isUnsent(message) && !isUnsent(held)) ||
+  millisecondsOf(held.updated_at) > millisecondsOf(message.updated_at);
+
 const renewed = (messages: ChatMessage[], message: ChatMessage) =>
   messages.some(({ id, quoted_message }) => [id, quoted_message?.id].includes(message.id))
     ? messages.map((held) => {
-        // What has arrived can't fail any more, though its answer got lost.
-        if (held.id === message.id) return isUnsent(message) && !isUnsent(held) ? held : message;
+        if (held.id === message.id) return isOutdated(message, held) ? held : message;
         const isQuoted = held.quoted_message?.id === message.id;
         return isQuoted ? { ...held, quoted_message: message } : held;
       })
@@ -98,14 +105,31 @@ export const renew = (window: MessageWindow, message: ChatMessage): MessageWindo
   apart: renewed(window.apart, message),
 });
 
-/** Whoever sets the flag by hand may have loaded the messages himself. */
-export const setUpToDate = (window: MessageWindow, reachesNewest: boolean) =>
-  settle({ ...window, reachesNewest });
-
-export const loseLine = (window: MessageWindow): MessageWindow => ({
+/** Nobody hears what comes from now on, and nobody has since the given time. */
+export const loseLine = (
+  window: MessageWindow,
+  since = Number.POSITIVE_INFINITY,
+): MessageWindow => ({
   ...window,
-  lostAfter: window.lostAfter ?? timeOf(window.messages.at(-1)),
+  lostAfter: Math.min(window.lostAfter ?? timeOf(window.messages.at(-1)), since),
 });
+
+/** Tells the messages before which none is missing from the others. */
+export const isSure =
+  ({ lostAfter = Number.POSITIVE_INFINITY }: MessageWindow) =>
+  (message: ChatMessage) =>
+    timeOf(message) <= lostAfter;
+
+/**
+ * With what was written here: on its way it stands behind all others, and once it is refused at its
+ * time, as soon as the doctor gets there.
+ */
+export const withOwn = ({ messages, reachesFirst }: MessageWindow, own: ChatMessage[]) => {
+  const from = reachesFirst ? 0 : timeOf(messages[0]);
+  const waiting = own.filter(({ status }) => status === 'sending');
+  const others = own.filter((message) => !waiting.includes(message) && timeOf(message) >= from);
+  return [...merge(messages, others), ...waiting];
+};
 
 /** The newest one that is known, also while the loaded part ends earlier. */
 export const lastOf = ({ messages, apart }: MessageWindow) => {

@@ -128,7 +128,12 @@ export type ChatMessage = {
   /** On this phone only */
   status?: MessageStatus;
   /** On this phone only: what the doctor wanted to do and the service won't have */
-  refused?: 'send-message' | 'delete-message' | 'send-reaction' | 'delete-reaction';
+  refused?:
+    | 'send-message'
+    | 'update-message'
+    | 'delete-message'
+    | 'send-reaction'
+    | 'delete-reaction';
   user?: ChatUser;
   created_at: Time;
   updated_at?: Time;

@@ -1,4 +1,5 @@
 import {
+  isSure,
   type MessageWindow,
   merge,
   millisecondsOf,
@@ -51,9 +52,7 @@ const takeNewest = (
   staysInPlace: boolean,
 ) => {
   const { lostAfter = Number.POSITIVE_INFINITY } = window;
-  const sure = new Set(
-    window.messages.filter((held) => timeOf(held) <= lostAfter).map(({ id }) => id),
-  );
+  const sure = new Set(window.messages.filter(isSure(window)).map(({ id }) => id));
   const isJoined = page.length === 0 || page.some(({ id }) => sure.has(id));
   if (!isJoined && staysInPlace && sure.size > 0) {
     const held = endAt(window, lostAfter);

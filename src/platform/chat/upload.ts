@@ -7,19 +7,38 @@ type Uploaded = { file: string; thumb_url?: string };
 
 export type UploadOptions = { signal?: AbortSignal; onProgress?: (progress: number) => void };
 
-/** Sends a local file (`file:`, `content:`, `blob:` or `data:`) for as long as it takes. */
+/** So many times as long as for an answer nothing may move: then the line is dead, and not slow. */
+const PATIENCE = 3;
+
+/** Sends a local file (`file:`, `content:`, `blob:` or `data:`), however long that takes. */
 export const upload = async (
   rest: ChatRest,
   path: string,
   { uri, name, type = 'application/octet-stream' }: Picked,
-  options: UploadOptions = {},
+  { signal, onProgress }: UploadOptions = {},
 ) => {
   const ownName = uri.startsWith('data:') ? 'file' : fileName(uri, 'bin');
   const file = { uri, name: name ?? ownName, type };
   const form = await formDataOf([['file', file]]);
-  return rest.request<Uploaded>('POST', path, form, {
-    ...options,
-    timeout: 0,
-    headers: FORM_HEADERS,
-  });
+
+  const controller = new AbortController();
+  const stop = () => controller.abort();
+  let timer = setTimeout(stop, PATIENCE * rest.timeout);
+  if (signal?.aborted) stop();
+  signal?.addEventListener('abort', stop);
+  try {
+    return await rest.request<Uploaded>('POST', path, form, {
+      timeout: 0,
+      headers: FORM_HEADERS,
+      signal: controller.signal,
+      onProgress: (progress) => {
+        clearTimeout(timer);
+        timer = setTimeout(stop, PATIENCE * rest.timeout);
+        onProgress?.(progress);
+      },
+    });
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', stop);
+  }
 };

@@ -1,33 +1,23 @@
-import { inTime } from '../../utils/inTime';
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatClient } from '../chat/ChatClient';
 import { findMessage } from '../chat/findMessage';
+import { findUsers } from '../chat/findUsers';
 import { isUnsent } from '../chat/isUnsent';
-import type { ChatAppSettings, ChatMessage } from '../chat/records';
+import { messageToSend } from '../chat/messageToSend';
+import type { ChatAppSettings, ChatAttachment, ChatMessage, MessageToSend } from '../chat/records';
 import { DBSyncManager } from './DBSyncManager';
 import type { Database } from './database';
 import { EventFeed } from './EventFeed';
 import { dropWaiting, type FileToKeep, type KeptFiles, withLocalFiles } from './KeptFiles';
+import { orNothing } from './orNothing';
 import type { PendingTask } from './PendingTask';
 import { PendingTasks } from './PendingTasks';
 import { addReactionToLocalState, removeReactionFromLocalState } from './reactions';
 import { StoreSession } from './StoreSession';
+import { type StoredPaging, showStoredMessages, showStoredReplies } from './showStored';
 
-const PATIENCE = 2000;
 /** What is asked when the app starts may have to wait until the file is open. */
 const OPENING_TIME = 20_000;
-
-/** A store that fails, or that a sleeping tab of the browser has, holds up no screen. */
-const orNothing = async <Value>(work: Promise<Value>, patience = PATIENCE) => {
-  try {
-    return await inTime(patience, work);
-  } catch (failure) {
-    console.warn('The chat store:', (failure as Error).message);
-    return undefined;
-  }
-};
-
-const PAGE = 25;
 
 const taskOn = ({ id: channelId = '', type: channelType }: ChatChannel, messageId: string) => ({
   channelId,
@@ -98,41 +88,26 @@ export class ChatStore {
    * that of this channel, or all there is. However long the store takes, nobody waits for it.
    */
   async showUnsent(only?: ChatChannel) {
-    const { client } = this.session;
-    for (const message of await this.findUnsent(only?.cid).catch(() => [])) {
+    const { client, reads } = this.session;
+    const messages = await this.findUnsent(only?.cid).catch(() => []);
+    const cids = [...new Set(messages.flatMap(({ cid }) => cid ?? []))];
+    // The service needn't list them any more.
+    client.hydrateActiveChannels((await orNothing(reads.getChannels(cids, 1))) ?? []);
+    for (const message of messages) {
       const [type = '', id] = message.cid?.split(/:(.*)/) ?? [];
-      const channel = only ?? client.channel(type, id);
-      channel.state.arrive(message);
-      channel.hear({ type: 'channels.queried', cid: channel.cid });
+      const { cid, state } = only ?? client.channel(type, id);
+      state.arrive(message);
+      client.dispatch({ type: 'channels.queried', cid });
     }
   }
 
-  /**
-   * Adds to a channel what the phone has of it: the newest messages, or those before one that is
-   * loaded. Tells how many there were.
-   */
-  async loadMessages(
-    channel: ChatChannel,
-    { id_lt, limit = PAGE }: { id_lt?: string; limit?: number } = {},
-  ) {
-    const { reads } = this.session;
-    const { id = '', cid, type } = channel;
-    if (!channel.isLoaded) {
-      const [stored] = (await orNothing(reads.getChannels([cid], 0))) ?? [];
-      if (stored && !channel.isLoaded) channel.hydrate(stored);
-    }
-    const messages = (await orNothing(reads.getMessages(cid, { id_lt, limit }))) ?? [];
-    channel.state.load({ channel: { id, cid, type }, messages }, { id_lt, limit: 0 });
-    if (!channel.initialized) channel.state.loseLine();
-    channel.hear({ type: 'channels.queried', cid });
-    return messages.length;
+  /** What the phone has of a channel: the newest messages, or those before or behind a loaded one. */
+  loadMessages(channel: ChatChannel, paging: StoredPaging = {}) {
+    return showStoredMessages(this.session, channel, paging);
   }
 
-  /** Adds to a thread what the phone has of it. */
-  async loadReplies(channel: ChatChannel, parentId: string) {
-    const replies = await orNothing(this.session.reads.getReplies(parentId, PAGE));
-    if (replies?.length) channel.state.loadReplies(parentId, replies, { limit: 0 });
-    channel.hear({ type: 'replies.queried', cid: channel.cid });
+  loadReplies(channel: ChatChannel, parentId: string) {
+    return showStoredReplies(this.session, channel, parentId);
   }
 
   /** What the doctor was writing, as the composer has given it to `keepDraft` */
@@ -144,20 +119,21 @@ export class ChatStore {
     await orNothing(this.session.write((writes) => writes.putDraft(cid, threadId, content)));
   }
 
-  /** A copy of a file, which can wait here until there is a connection. Fails where none can be made. */
-  async keepFile(file: FileToKeep) {
-    const { files } = this.session;
-    const copy = await files.keep(file);
-    return { copy, address: await files.addressOf(copy) };
+  /**
+   * A copy of a file, which can wait here until there is a connection. Fails where none can be made.
+   * An upload that has `begun` is used for its message.
+   */
+  keepFile(file: FileToKeep, begun?: Promise<ChatAttachment>) {
+    return this.tasks.files.keep(file, begun);
   }
 
   // What the doctor does is shown at once, stands in the store and then goes to the service.
 
   /**
    * Also sends again what has failed. From now on the message stands in the conversation, and its
-   * `status` tells what becomes of it.
+   * `status` tells what becomes of it. One that `wasDraft` is no longer being written.
    */
-  async sendMessage(channel: ChatChannel, { refused, ...message }: ChatMessage) {
+  async sendMessage(channel: ChatChannel, { refused, ...message }: ChatMessage, wasDraft = false) {
     const created_at = channel.timeForNew();
     const sending = { ...message, created_at, cid: channel.cid, status: 'sending' as const };
     this.session.tell('message.new', sending);
@@ -165,10 +141,22 @@ export class ChatStore {
       await this.tasks.queueTask(
         { ...taskOn(channel, message.id), type: 'send-message', payload: [] },
         sending,
+        wasDraft,
       );
     } catch {
       this.session.tell('message.updated', { ...sending, status: 'failed' });
     }
+  }
+
+  async editMessage(channel: ChatChannel, edit: MessageToSend & { id: string }) {
+    const { id, text, attachments } = edit;
+    const message = findMessage(channel.state, id);
+    const mentioned_users = findUsers(channel.state, edit);
+    await this.act(
+      channel,
+      { ...taskOn(channel, id), type: 'update-message', payload: [{ ...messageToSend(edit), id }] },
+      message && { ...message, text, attachments, mentioned_users },
+    );
   }
 
   async deleteMessage(channel: ChatChannel, shown: ChatMessage) {

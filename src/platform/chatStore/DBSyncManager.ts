@@ -25,6 +25,8 @@ export class DBSyncManager {
   private listeners: ((isSynced: boolean) => void)[] = [];
   private subscription?: Subscription;
   private timer?: ReturnType<typeof setTimeout>;
+  /** Another one for each connection */
+  private line = {};
 
   constructor(session: StoreSession, tasks: PendingTasks) {
     this.session = session;
@@ -47,7 +49,9 @@ export class DBSyncManager {
 
   init() {
     const { client } = this.session;
+    this.loseLine();
     this.subscription = client.on('connection.changed', ({ online }) => {
+      this.loseLine();
       if (online) this.syncAndExecutePendingTasks();
       else this.setStatus(false);
     });
@@ -68,6 +72,13 @@ export class DBSyncManager {
     if (client.connection?.isHealthy) this.setStatus(true);
   }
 
+  /** Whatever comes before the next synchronisation may leave a gap behind it. */
+  private loseLine() {
+    const { userId } = this.session;
+    this.line = {};
+    this.session.write((writes) => writes.loseLine(userId)).catch(() => {});
+  }
+
   /** Never fails. After a failure everything stays, also the time from which on events are missed. */
   private async sync() {
     clearTimeout(this.timer);
@@ -83,6 +94,7 @@ export class DBSyncManager {
 
   private async takeOverMissed() {
     const { client, reads, userId } = this.session;
+    const { line } = this;
     // From here on events come by themselves. It is the service's clock: the phone's may be wrong.
     const now = new Date(client.user?.last_active || Date.now());
     const cids = await reads.getAllChannelIds();
@@ -91,7 +103,9 @@ export class DBSyncManager {
       await this.session.write((writes) => writes.resetDB());
     else if (since && cids.length > 0)
       await this.takeOver((await client.sync(cids, since.toISOString())).events);
-    await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
+    // What was missed since it was lost again is for the next one.
+    if (line === this.line)
+      await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
   }
 
   private async takeOver(missed: ChatEvent[]) {

@@ -1,4 +1,5 @@
 import { wait } from '../../utils/wait';
+import { isUnsent } from '../chat/isUnsent';
 import type { Subscription } from '../chat/Listenable';
 import type { ChatEvent, OwnUser } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
@@ -64,6 +65,7 @@ export class EventFeed {
     const last = result?.messages?.at(-1);
     const loaded = this.session.client.activeChannels[result?.channel.cid ?? '']?.state.messages;
     if (!last || !loaded || others.length > 0) return undefined;
-    return loaded[loaded.findIndex(({ id }) => id === last.id) + 1]?.id;
+    const place = loaded.findIndex(({ id }) => id === last.id);
+    return loaded.find((message, index) => index > place && !isUnsent(message))?.id;
   }
 }

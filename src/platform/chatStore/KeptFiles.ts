@@ -1,4 +1,3 @@
-import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatAttachment, ChatMessage } from '../chat/records';
 
 export type FileToKeep = { uri: string; name: string; mimeType?: string };
@@ -22,43 +21,23 @@ export type KeptFiles = {
 /** What an attachment says of its file while that is only on this phone */
 export type WaitingFile = Omit<FileToKeep, 'uri'> & { copy: string; isPicture: boolean };
 
-const waitingFile = ({ originalFile }: ChatAttachment) => originalFile as WaitingFile | undefined;
+export const waitingFile = ({ originalFile }: ChatAttachment) =>
+  originalFile as WaitingFile | undefined;
 
-const withAddress = (attachment: ChatAttachment, address: string) => ({
+export const withAddress = (attachment: ChatAttachment, address: string) => ({
   ...attachment,
   ...(attachment.type === 'image' ? { image_url: address } : { asset_url: address }),
 });
 
-/** The message with other attachments in the place of those whose file is only on this phone. */
-const mapWaiting = async (
-  message: ChatMessage,
-  change: (attachment: ChatAttachment, file: WaitingFile) => Promise<ChatAttachment>,
-) => {
-  if (!message.attachments?.some(waitingFile)) return message;
-  const attachments = [];
-  for (const attachment of message.attachments) {
-    const file = waitingFile(attachment);
-    attachments.push(file ? await change(attachment, file) : attachment);
-  }
-  return { ...message, attachments };
-};
-
 /** After a restart the copies lie at other addresses. */
-export const withLocalFiles = (files: KeptFiles, message: ChatMessage) =>
-  mapWaiting(message, async (attachment, { copy }) =>
-    withAddress(attachment, await files.addressOf(copy)),
-  );
-
-/** Sends the files ahead of their message. */
-export const uploadWaiting = (files: KeptFiles, channel: ChatChannel, message: ChatMessage) =>
-  mapWaiting(message, async ({ originalFile, ...attachment }, file) => {
-    const { copy, name, mimeType, isPicture } = file;
-    const address = await files.addressOf(copy);
-    const { file: url, ...others } = isPicture
-      ? await channel.sendImage(address, name, mimeType)
-      : await channel.sendFile(address, name, mimeType);
-    return { ...withAddress(attachment, url), ...others };
+export const withLocalFiles = async (files: KeptFiles, message: ChatMessage) => {
+  if (!message.attachments?.some(waitingFile)) return message;
+  const attachments = message.attachments.map(async (attachment) => {
+    const file = waitingFile(attachment);
+    return file ? withAddress(attachment, await files.addressOf(file.copy)) : attachment;
   });
+  return { ...message, attachments: await Promise.all(attachments) };
+};
 
 export const dropWaiting = async (files: KeptFiles, { attachments = [] }: ChatMessage) => {
   for (const attachment of attachments) {

@@ -1,3 +1,5 @@
+import type { MessageToSend } from '../chat/records';
+
 /** Something that the doctor has done and the service hasn't confirmed. */
 export type PendingTask = {
   channelId: string;
@@ -5,6 +7,7 @@ export type PendingTask = {
   messageId: string;
 } & (
   | { type: 'send-message' | 'delete-message'; payload: [] }
+  | { type: 'update-message'; payload: [MessageToSend & { id: string }] }
   | { type: 'send-reaction'; payload: [{ type: string }, { enforce_unique?: boolean }] }
   | { type: 'delete-reaction'; payload: [type: string] }
 );

@@ -1,11 +1,12 @@
 import { inTime } from '../../utils/inTime';
 import { wait } from '../../utils/wait';
 import type { ChatChannel } from '../chat/ChatChannel';
-import type { ChatMessage, ChatRequestError } from '../chat/records';
+import type { ChatMessage } from '../chat/records';
 import { alone } from './alone';
-import { dropWaiting, FileGone, uploadWaiting } from './KeptFiles';
+import { FileSender } from './FileSender';
 import type { PendingTask, StoredTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
+import { unlessRefused } from './unlessRefused';
 
 /** A browser's other tab, which has the file, may be asleep. */
 const WRITING_TIME = 2000;
@@ -16,34 +17,14 @@ const PAUSE = 500;
 const FIRST_RETRY = 2000;
 const LAST_RETRY = 60_000;
 
-/** The doctor has to wait before he may write again. */
-const SLOW_MODE = 60;
-
-/** Another try may find the doctor signed in again, or a service that has the time. */
-const PASSES = [401, 408, 425, 429];
-
-/** It would be the same at every try, and what waits behind it would never go. */
-const isRefusal = (failure: unknown) => {
-  if (failure instanceof FileGone) return true;
-  const { status = 0, data } = (failure as ChatRequestError).response ?? {};
-  const isFinal = status >= 400 && status < 500 && !PASSES.includes(status);
-  return isFinal && data?.code !== SLOW_MODE;
-};
-
-const unlessRefused = async <Value>(request: Promise<Value>) => {
-  try {
-    return await request;
-  } catch (failure) {
-    if (isRefusal(failure)) return undefined;
-    throw failure;
-  }
-};
+const cidOf = ({ channelType, channelId }: PendingTask) => `${channelType}:${channelId}`;
 
 /** After a lost answer the service refuses what it has done already. */
-const isDone = (task: PendingTask, { type, own_reactions = [] }: ChatMessage) => {
+const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessage) => {
   const has = (name: string) => own_reactions.some((reaction) => reaction.type === name);
   if (task.type === 'send-reaction') return has(task.payload[0].type);
   if (task.type === 'delete-reaction') return !has(task.payload[0]);
+  if (task.type === 'update-message') return text === task.payload[0].text;
   return task.type === 'delete-message' && type === 'deleted';
 };
 
@@ -58,6 +39,7 @@ const refusedOf = (message: ChatMessage): ChatMessage => ({
  * in order, whatever happens in between.
  */
 export class PendingTasks {
+  readonly files: FileSender;
   private readonly session: StoreSession;
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
@@ -65,18 +47,21 @@ export class PendingTasks {
 
   constructor(session: StoreSession) {
     this.session = session;
+    this.files = new FileSender(session.files);
   }
 
   /**
    * Takes a task, and the message as it will be then. Ends as soon as the task is safe: written down
-   * or, where that can't be, carried out. Fails when it is neither.
+   * or, where that can't be, carried out. Fails when it is neither. A draft that has become the
+   * message goes together with it, or it might be sent twice.
    */
-  async queueTask(task: PendingTask, message?: ChatMessage) {
+  async queueTask(task: PendingTask, message?: ChatMessage, wasDraft = false) {
     const now = new Date();
     const isWritten = this.session.write((writes) => {
       // Whoever deletes a message wants nothing else of it, least of all that it is sent.
       if (task.type === 'delete-message') writes.dropPendingTasks(task.messageId);
       writes.addPendingTask(task, now);
+      if (wasDraft) writes.putDraft(cidOf(task), message?.parent_id ?? '', '');
       if (task.type === 'send-message' && message) writes.upsertMessages([message]);
       else if (message) writes.updateMessage(message);
       else if (task.type === 'delete-message') writes.deleteMessage(task.messageId);
@@ -129,30 +114,55 @@ export class PendingTasks {
     return this.executeIn(channelId);
   }
 
-  /** Once its files are at the service, a message goes like any other. */
+  /**
+   * Once its files are at the service, a message goes like any other. One whose files don't get
+   * through now holds up none behind it.
+   */
   private uploadIn(channelId: string) {
     const { reads, userId } = this.session;
     return alone(`files of ${userId} in ${channelId}`, async () => {
-      for (;;) {
-        const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => hasFiles);
-        const message = task && (await reads.getMessage(task.messageId));
-        if (!message || this.isStopped) return;
-        const ready = await this.upload(task, message);
-        await this.session.write((writes) => {
-          writes.updateMessage(ready);
-          if (ready.refused) writes.deletePendingTask(task.id);
-        });
-        if (!ready.refused) await dropWaiting(this.session.files, message);
+      const failures: unknown[] = [];
+      for (const task of await reads.getPendingTasks(channelId)) {
+        const message = task.hasFiles ? await reads.getMessage(task.messageId) : undefined;
+        if (this.isStopped) return;
+        if (!message) continue;
+        await this.uploadOf(task, message).catch((failure) => failures.push(failure));
         this.executeIn(channelId).catch(() => this.tryLater());
       }
+      if (failures.length > 0) throw failures[0];
     });
   }
 
-  private async upload(task: PendingTask, message: ChatMessage) {
-    const sent = uploadWaiting(this.session.files, this.channelOf(task), message);
-    const ready = (await unlessRefused(sent)) ?? refusedOf(message);
-    if (ready !== message) this.session.tell('message.updated', ready);
-    return ready;
+  /** Each file is written down when the service has it: after a failure only the others go again. */
+  private async uploadOf(task: StoredTask, message: ChatMessage) {
+    const { files } = this.session;
+    const ready = await this.upload(task, message, async (sent, copy) => {
+      await this.session.write((writes) => writes.updateMessage(sent));
+      await files.drop(copy).catch(() => {});
+    });
+    if (!ready.refused) return;
+    await this.session.write((writes) => {
+      writes.updateMessage(ready);
+      writes.deletePendingTask(task.id);
+    });
+  }
+
+  private async upload(
+    task: PendingTask,
+    message: ChatMessage,
+    onSent?: (message: ChatMessage, copy: string) => Promise<unknown>,
+  ) {
+    let held = message;
+    const show = (changed: ChatMessage) => {
+      held = changed;
+      this.session.tell('message.updated', changed);
+    };
+    const sent = this.files.send(this.channelOf(task), message, async (changed, copy) => {
+      show(changed);
+      await onSent?.(changed, copy);
+    });
+    if (!(await unlessRefused(sent))) show(refusedOf(held));
+    return held;
   }
 
   /** One after the other; the channels don't wait for each other. */
@@ -201,6 +211,7 @@ export class PendingTasks {
     message?: ChatMessage,
   ): Promise<{ message?: ChatMessage }> {
     const { messageId } = task;
+    if (task.type === 'update-message') return this.session.client.updateMessage(task.payload[0]);
     if (task.type === 'delete-message') return this.session.client.deleteMessage(messageId);
     if (task.type === 'send-reaction') return channel.sendReaction(messageId, ...task.payload);
     if (task.type === 'delete-reaction') return channel.deleteReaction(messageId, ...task.payload);
@@ -211,9 +222,9 @@ export class PendingTasks {
     return this.session.client.channel(channelType, channelId);
   }
 
-  private show({ channelId, channelType, messageId, type }: PendingTask, message?: ChatMessage) {
-    const isSent = type === 'send-message' && !message?.refused;
+  private show(task: PendingTask, message?: ChatMessage) {
+    const isSent = task.type === 'send-message' && !message?.refused;
     if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', message);
-    else this.session.tellGone(`${channelType}:${channelId}`, messageId);
+    else this.session.tellGone(cidOf(task), task.messageId);
   }
 }

@@ -8,10 +8,12 @@ import type {
   ChatReadState,
   ChatUser,
   OwnUser,
+  Time,
 } from '../chat/records';
 import type { Row, Statement } from './database';
+import { groupBy } from './groupBy';
 import type { StoredTask } from './PendingTask';
-import { fromStorable } from './storable';
+import { fromStorable, mapDateTimeToStorable } from './storable';
 import {
   HAS_FILES,
   IN_THESE,
@@ -24,7 +26,8 @@ import {
 } from './tables';
 
 type Run = (batch: Statement[]) => Promise<Row[][]>;
-type Paging = { limit: number; id_lt?: string };
+/** The newest ones before a time, or else those that follow it, itself included */
+type Paging = { limit: number; before?: Time; from?: Time };
 
 /** People lie in one place, so that whoever changes his name changes it everywhere. */
 const WITH_USER = `(SELECT json_object(${tables.users.columns.map((column) => `'${column}', ${column}`)})
@@ -50,16 +53,10 @@ const withUser = <Stored>(name: TableName, row: Row) => ({
   user: userOf(row),
 });
 
-/** Tells the items of each key, in their order. */
-const groupBy = <Item>(items: Item[], keyOf: (item: Item) => unknown) => {
-  const groups = new Map<unknown, Item[]>();
-  for (const item of items) {
-    const group = groups.get(keyOf(item));
-    if (group) group.push(item);
-    else groups.set(keyOf(item), [item]);
-  }
-  return (key: unknown) => groups.get(key) ?? [];
-};
+/** Of all time */
+const END = '9999';
+
+const asDate = (time: unknown) => (time ? new Date(time as string) : undefined);
 
 const channelOf = ({ cid }: { cid?: unknown }) => cid;
 
@@ -117,7 +114,7 @@ export class StoreReads {
     );
   }
 
-  /** Oldest first: the newest ones, or those before one of them. */
+  /** Oldest first */
   getMessages(cid: string, paging: Paging) {
     return this.getPage(`cid = ? AND ${inChannel('found')}`, cid, paging);
   }
@@ -191,8 +188,12 @@ export class StoreReads {
   }
 
   async getLastSyncedAt() {
-    const { lastSyncedAt } = await this.getSyncStatus();
-    return lastSyncedAt ? new Date(lastSyncedAt as string) : undefined;
+    return asDate((await this.getSyncStatus()).lastSyncedAt);
+  }
+
+  /** Of what has come since then some may be missing. Nothing is while there is no such time. */
+  async getCompleteUntil() {
+    return asDate((await this.getSyncStatus()).completeUntil);
   }
 
   /** In the order in which the doctor did it */
@@ -208,16 +209,16 @@ export class StoreReads {
     );
   }
 
-  private async getPage(place: string, id: string, { limit, id_lt }: Paging) {
+  private async getPage(place: string, id: string, { limit, before = END, from }: Paging) {
+    const [bound, order] = from ? ['>=', 'ASC'] : ['<', 'DESC'];
     const [rows = []] = await this.run([
       [
         `SELECT *, ${WITH_USER} FROM messages AS found WHERE ${place} AND ${IS_RECEIVED}
-          AND (? IS NULL OR createdAt < (SELECT createdAt FROM messages WHERE id = ?))
-          ORDER BY createdAt DESC LIMIT ?`,
-        ...[id, id_lt ?? null, id_lt ?? null, limit],
+          AND createdAt ${bound} ? ORDER BY createdAt ${order} LIMIT ?`,
+        ...[id, mapDateTimeToStorable(from ?? before), limit],
       ],
     ]);
-    return this.withReactions(rows.reverse());
+    return this.withReactions(from ? rows : rows.reverse());
   }
 
   private async getSyncStatus(): Promise<Row> {

@@ -36,9 +36,8 @@ export class StoreSession {
 
   /** Lets a message disappear that the service has never had or has no more. */
   tellGone(cid: string, id: string) {
-    const channel = this.client.activeChannels[cid];
-    channel?.state.removeMessage({ id });
-    channel?.hear({ type: 'message.deleted', cid });
+    this.client.activeChannels[cid]?.state.removeMessage({ id });
+    this.client.dispatch({ type: 'message.deleted', cid });
   }
 
   private run(batch: Statement[]) {

@@ -92,9 +92,12 @@ export class StoreWrites {
     this.putMessage(message);
   }
 
+  /** What the doctor has yet to send there stays. */
   deleteChannel(cid: string) {
+    this.add('DELETE FROM members WHERE cid = ?', cid);
+    this.add(`DELETE FROM messages WHERE cid = ? AND ${IS_RECEIVED}`, cid);
     this.add(
-      `DELETE FROM channels WHERE cid = ?
+      `DELETE FROM channels WHERE cid = ? AND cid NOT IN (SELECT cid FROM messages)
         AND cid NOT IN (SELECT channelType || ':' || channelId FROM pendingTasks)`,
       cid,
     );
@@ -134,9 +137,23 @@ export class StoreWrites {
     this.add('UPDATE userSyncStatus SET me = ? WHERE userId = ?', me, id);
   }
 
+  /** What comes from now on needn't follow the newest message of a channel. */
+  loseLine(userId: string) {
+    this.add(
+      `UPDATE userSyncStatus SET completeUntil = coalesce(completeUntil, (
+          SELECT max((SELECT createdAt FROM messages WHERE cid = channels.cid AND ${IS_RECEIVED}
+            ORDER BY createdAt DESC LIMIT 1)) FROM channels))
+        WHERE userId = ?`,
+      userId,
+    );
+  }
+
+  /** What was missed until then is here now. */
   upsertUserSyncStatus(userId: string, lastSyncedAt: Date) {
-    const time = lastSyncedAt.toString();
-    this.add('UPDATE userSyncStatus SET lastSyncedAt = ? WHERE userId = ?', time, userId);
+    this.add(
+      'UPDATE userSyncStatus SET lastSyncedAt = ?, completeUntil = NULL WHERE userId = ?',
+      ...[lastSyncedAt.toString(), userId],
+    );
   }
 
   /** Also when the same batch is written once more, because its answer got lost, there is one task. */

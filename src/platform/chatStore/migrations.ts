@@ -64,4 +64,6 @@ export const migrations: Record<number, string> = {
   5: `
     DROP TABLE channelQueries;
     ALTER TABLE userSyncStatus ADD COLUMN me TEXT;`,
+
+  6: 'ALTER TABLE userSyncStatus ADD COLUMN completeUntil TEXT',
 };

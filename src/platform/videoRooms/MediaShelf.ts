@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import type { PictureSize } from './protocol';
+import { type ReadFigures, TrackMeter } from './TrackMeter';
 
 /** A view that goes may come back at once, as when a page of tiles is turned. */
 const LINGER = 2_000;
@@ -12,7 +13,14 @@ const SIZES: PictureSize[] = ['small', 'medium', 'full'];
 export class MediaShelf {
   readonly streams = createStore<Readonly<Record<string, MediaStream | undefined>>>(() => ({}));
   readonly shown = createStore<Readonly<Record<string, PictureSize | undefined>>>(() => ({}));
+  /** How the pictures and sounds travel */
+  readonly meter: TrackMeter;
   private readonly views = new Map<string, PictureSize[]>();
+  private readonly chosen = new Map<string, PictureSize>();
+
+  constructor(readFigures: ReadFigures = async () => []) {
+    this.meter = new TrackMeter(readFigures);
+  }
 
   /** Without a stream there is no picture any more. */
   put(trackId: string, stream?: MediaStream) {
@@ -30,6 +38,12 @@ export class MediaShelf {
     };
   }
 
+  /** Whatever size its views have, the picture comes in this one. */
+  choose(trackId: string, size: PictureSize) {
+    this.chosen.set(trackId, size);
+    this.measure(trackId);
+  }
+
   clear() {
     this.streams.setState({}, true);
   }
@@ -37,6 +51,7 @@ export class MediaShelf {
   private measure(trackId: string) {
     const views = this.views.get(trackId) ?? [];
     const largest = SIZES.findLast((size) => views.includes(size));
-    if (this.shown.getState()[trackId] !== largest) this.shown.setState({ [trackId]: largest });
+    const size = largest && (this.chosen.get(trackId) ?? largest);
+    if (this.shown.getState()[trackId] !== size) this.shown.setState({ [trackId]: size });
   }
 }

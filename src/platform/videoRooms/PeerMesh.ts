@@ -4,6 +4,7 @@ import { playAudio } from '../media/playAudio';
 import type { MediaShelf } from './MediaShelf';
 import type { RoomSignal, Wishes } from './protocol';
 import { scalePicture } from './scalePicture';
+import type { ReadFigures } from './TrackMeter';
 
 type Options = {
   peerID: string;
@@ -16,7 +17,12 @@ type Options = {
 
 /** What is sent under a track's id, which is the id of the stream that carries it. */
 type Sent = { carrier: MediaStream; track: MediaStreamTrack };
-type Link = { link: PeerLink; senders: Map<string, RTCRtpSender>; received: Set<string> };
+type Link = {
+  link: PeerLink;
+  senders: Map<string, RTCRtpSender>;
+  received: Map<string, MediaStreamTrack>;
+};
+type Playing = { stream: MediaStream; sound: ReturnType<typeof playAudio> };
 
 /** In a full hall many want to hear the same speaker at once. */
 const AT_ONCE = 4;
@@ -32,7 +38,8 @@ export class PeerMesh {
   private readonly options: Options;
   private readonly links = new Map<string, Link>();
   private readonly sent = new Map<string, Sent>();
-  private readonly playing = new Map<string, { stream: MediaStream; stop(): void }>();
+  private readonly playing = new Map<string, Playing>();
+  private readonly volumes = new Map<string, number>();
   /** What the others have been asked for, and what they asked for */
   private readonly own = new Map<string, Wishes>();
   private readonly wishes = new Map<string, Wishes>();
@@ -61,6 +68,25 @@ export class PeerMesh {
     this.audible = trackIds;
     for (const { stream } of this.playing.values()) this.mix(stream);
   }
+
+  /** From 0 to 1, for this listener alone */
+  setVolume(trackId: string, volume: number) {
+    this.volumes.set(trackId, volume);
+    this.playing.get(trackId)?.sound.setVolume(volume);
+  }
+
+  /** What the connections say of each track; of an own one, each that carries it */
+  readFigures: ReadFigures = async () => {
+    const readings = [...this.links.values()].flatMap(({ link, senders, received }) => [
+      ...[...senders].map(async ([id, sender]) => [id, await sender.getStats()] as const),
+      ...[...received].map(
+        async ([id, track]) => [id, await link.connection.getStats(track)] as const,
+      ),
+    ]);
+    // One that is just being closed has none.
+    const settled = await Promise.allSettled(readings);
+    return settled.flatMap((reading) => (reading.status === 'fulfilled' ? [reading.value] : []));
+  };
 
   send(carrier: MediaStream, track: MediaStreamTrack) {
     this.sent.set(carrier.id, { carrier, track });
@@ -135,14 +161,14 @@ export class PeerMesh {
     const known = this.links.get(peerID);
     if (known) return known;
     const { iceServers, tell, onAway } = this.options;
-    const received = new Set<string>();
+    const received: Link['received'] = new Map();
     const link = new PeerLink({
       isPolite: this.options.peerID < peerID,
       iceServers,
       send: (signal) => tell(peerID, signal),
       onTrack: (track, stream) => {
         if (!stream) return;
-        received.add(stream.id);
+        received.set(stream.id, track);
         if (track.kind === 'video') this.options.media.put(stream.id, stream);
         else this.play(stream);
       },
@@ -153,14 +179,16 @@ export class PeerMesh {
       if (connectionState === 'connected') onAway(peerID, false);
       if (connectionState === 'disconnected' || connectionState === 'failed') onAway(peerID, true);
     });
-    const made = { link, senders: new Map(), received };
+    const made: Link = { link, senders: new Map(), received };
     this.links.set(peerID, made);
     return made;
   }
 
   private play(stream: MediaStream) {
-    this.playing.get(stream.id)?.stop();
-    this.playing.set(stream.id, { stream, stop: playAudio(stream) });
+    this.playing.get(stream.id)?.sound.stop();
+    const sound = playAudio(stream);
+    sound.setVolume(this.volumes.get(stream.id) ?? 1);
+    this.playing.set(stream.id, { stream, sound });
     this.mix(stream);
   }
 
@@ -175,10 +203,11 @@ export class PeerMesh {
     this.own.delete(peerID);
     this.wishes.delete(peerID);
     dropped?.link.close();
-    for (const trackId of dropped?.received ?? []) {
+    for (const trackId of dropped?.received.keys() ?? []) {
       this.options.media.put(trackId);
-      this.playing.get(trackId)?.stop();
+      this.playing.get(trackId)?.sound.stop();
       this.playing.delete(trackId);
+      this.volumes.delete(trackId);
     }
   }
 }

@@ -21,7 +21,7 @@ type Choice = { isAudioMuted?: boolean; isVideoMuted?: boolean };
  */
 export class RoomClient {
   /** The pictures, for `TrackView`. */
-  readonly media = new MediaShelf();
+  readonly media = new MediaShelf(async () => (await this.mesh?.readFigures()) ?? []);
 
   readonly requests = new RoomRequests(() => this.line);
 
@@ -148,6 +148,11 @@ export class RoomClient {
     this.askForMedia();
   }
 
+  /** From 0 to 1, until he leaves; the others hear him as before. */
+  setVolume({ audioTrack }: Peer, volume: number) {
+    if (audioTrack) this.mesh?.setVolume(audioTrack.trackId, volume);
+  }
+
   shareScreen(screen: MediaStreamTrack) {
     this.own.shareScreen(screen);
   }
@@ -174,6 +179,7 @@ export class RoomClient {
       },
       signal: (peerID, signal) => this.mesh?.receive(peerID, signal),
       message: (message) => this.hear(message),
+      cue: (payload) => this.raise({ event: 'cue', payload }),
       roleRequest: (peerID, suggestedRole) =>
         this.raise({
           event: 'roleChangeRequest',

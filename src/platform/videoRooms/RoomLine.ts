@@ -24,7 +24,7 @@ export class RoomLine {
   private lostTimer?: ReturnType<typeof setTimeout>;
 
   constructor(server: string, listeners: Listeners) {
-    const { members, member, gone, notes, signal, message, roleRequest, trackRequest, out } =
+    const { members, member, gone, notes, signal, message, cue, roleRequest, trackRequest, out } =
       listeners;
     this.listeners = listeners;
     this.socket = io(`${server}/rooms`, watchedLine);
@@ -37,6 +37,7 @@ export class RoomLine {
     this.socket.on('notes', notes);
     this.socket.on('signal', signal);
     this.socket.on('message', message);
+    this.socket.on('cue', cue);
     this.socket.on('roleRequest', roleRequest);
     this.socket.on('trackRequest', trackRequest);
     this.socket.on('out', out);

@@ -1,5 +1,5 @@
 import type { RoomLine } from './RoomLine';
-import type { Peer, Recipient, RoomNotes, Track } from './records';
+import type { Peer, Recipient, RoomNotes, Track, TrackKind } from './records';
 
 /**
  * What a member asks of the room. Each gives true once it is done, and the room reports it to
@@ -33,6 +33,13 @@ export class RoomRequests {
     );
   }
 
+  /** For everybody who has one of these roles */
+  async changeRoles(roles: readonly string[], role: string) {
+    return this.line()?.ask((socket, key) =>
+      socket.emitWithAck('changeRoles', key, [...roles], role),
+    );
+  }
+
   /** Takes the role that was proposed last. */
   async acceptRoleChange() {
     return this.line()?.ask((socket, key) => socket.emitWithAck('acceptRole', key));
@@ -45,6 +52,11 @@ export class RoomRequests {
     );
   }
 
+  /** The microphones or the cameras of everybody in a role; to unmute they are only asked. */
+  async setRoleMuted(role: string, type: TrackKind, mute: boolean) {
+    return this.line()?.ask((socket, key) => socket.emitWithAck('muteRole', key, role, type, mute));
+  }
+
   /** For everybody, also those who come later */
   async note(name: keyof RoomNotes, value: string | null) {
     return this.line()?.ask((socket, key) => socket.emitWithAck('note', key, name, value));
@@ -52,5 +64,15 @@ export class RoomRequests {
 
   async removePeer({ peerID }: Peer) {
     return this.line()?.ask((socket, key) => socket.emitWithAck('removePeer', key, peerID));
+  }
+
+  /** For everybody, and for good */
+  async endRoom() {
+    return this.line()?.ask((socket, key) => socket.emitWithAck('endRoom', key));
+  }
+
+  /** Its viewers see the room no longer. */
+  async endStream() {
+    return this.line()?.ask((socket, key) => socket.emitWithAck('endStream', key));
   }
 }

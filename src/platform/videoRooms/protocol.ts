@@ -1,5 +1,5 @@
 import type { PeerSignal } from '../media/PeerLink';
-import type { Peer, Recipient, Removal, Role, RoomNotes, Track } from './records';
+import type { Peer, Recipient, Removal, Role, RoomNotes, Track, TrackKind } from './records';
 
 export type Entry = {
   /** A room code, or a token from the back end. */
@@ -65,10 +65,14 @@ export type ClientMessages = {
   ): void;
   /** Without `isForced` the other is asked first. */
   changeRole(key: string, peerID: string, role: string, isForced: boolean, answer: Done): void;
+  changeRoles(key: string, roles: string[], role: string, answer: Done): void;
   acceptRole(key: string, answer: Done): void;
   muteTrack(key: string, peerID: string, trackId: string, mute: boolean, answer: Done): void;
+  muteRole(key: string, role: string, type: TrackKind, mute: boolean, answer: Done): void;
   note(key: string, name: keyof RoomNotes, value: string | null, answer: Done): void;
   removePeer(key: string, peerID: string, answer: Done): void;
+  endRoom(key: string, answer: Done): void;
+  endStream(key: string, answer: Done): void;
 };
 
 export type ServerMessages = {
@@ -80,6 +84,8 @@ export type ServerMessages = {
   notes(notes: RoomNotes): void;
   signal(peerID: string, signal: RoomSignal): void;
   message(message: SentMessage): void;
+  /** Comes to viewers with the stream: JSON of whoever made it. */
+  cue(payload: string): void;
   roleRequest(requestedBy: string, role: Role): void;
   trackRequest(requestedBy: string, trackId: string, mute: boolean): void;
   /** The last message. */

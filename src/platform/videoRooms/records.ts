@@ -52,6 +52,8 @@ export type RoomNotes = {
   pinnedMessage?: string | null;
   /** While the room is streamed to viewers */
   streamUrl?: string | null;
+  /** When that began */
+  streamedSince?: string | null;
 };
 
 export type PeerChange =
@@ -68,6 +70,8 @@ export type RoomEvent =
   | { event: 'trackUpdate'; type: TrackChange; peer: Peer; track: Track }
   | { event: 'notes'; notes: RoomNotes }
   | { event: 'message'; message: ChatMessage }
+  /** Something that goes with the stream, as JSON */
+  | { event: 'cue'; payload: string }
   | { event: 'roleChangeRequest'; requestedBy?: Peer; suggestedRole: Role }
   /** A host asks to unmute, or has muted. */
   | { event: 'trackStateChangeRequest'; requestedBy?: Peer; track: Track; mute: boolean }

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { isDirect, isOneOnOne, otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -14,7 +14,7 @@ import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCal
 /** Calls the colleague, and leads to the older conversation that the channel has replaced. */
 export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const other = useHeard(channel, () =>
     isOneOnOne(channel) ? otherMembersOf(channel, userID)[0] : undefined,
   );

@@ -8,7 +8,7 @@ import { ScrollView } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
-import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../chat-kit/root/ChatContext';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -29,7 +29,7 @@ import { useChannelMute } from './useChannelMute';
 /** The owner stays: new phones find the group's keys through him. */
 const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { userID = '' } = useChatClient();
+  const { userID = '' } = useClient();
   const { mutate, isPending } = useChange(async () => {
     await channel.removeMembers([userID]);
     navigate('ChatStack');

@@ -4,7 +4,7 @@ import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
@@ -49,7 +49,7 @@ const Conversation = ({ members, ...message }: ConversationProps) => (
 );
 
 const NewChat = () => {
-  const { userID = '' } = useChatClient();
+  const { userID = '' } = useClient();
   const [users, setUsers] = useState<ChatUser[]>([]);
   const [isSearching, setSearching] = useState(true);
   const [name, setName] = useState('');

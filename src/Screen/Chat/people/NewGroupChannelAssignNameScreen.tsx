@@ -4,7 +4,7 @@ import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Icon } from '../../../chat-kit/icons/Icon';
-import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
@@ -19,7 +19,7 @@ import { useChange } from './useChange';
 
 const NewGroup = () => {
   const t = useText();
-  const client = useChatClient();
+  const client = useClient();
   const users = useGroupChoice();
   const [name, setName] = useState('');
   const last = useRef({ id: '', key: '' });

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Avatar } from '../../../chat-kit/message/Avatar';
-import { useChatClient, useChatContext } from '../../../chat-kit/root/ChatContext';
+import { useChatContext, useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -17,7 +17,7 @@ import { useChange } from './useChange';
 import { useChannelMute } from './useChannelMute';
 
 const Details = ({ channel }: { channel: ChatChannel }) => {
-  const client = useChatClient();
+  const client = useClient();
   const { mutedUsers } = useChatContext();
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);
   const channelMute = useChannelMute(channel);

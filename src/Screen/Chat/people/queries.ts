@@ -4,7 +4,7 @@ import { fetchMore, type Pages, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { isDirect } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
-import { useChatClient } from '../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../chat-kit/root/ChatContext';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage, ChatUser } from '../../../platform/chat/records';
 
@@ -27,7 +27,7 @@ const useFillFirst = <Row>(pages: Pages<Row>) => {
 
 /** The people of the chat, by name */
 export const useFoundUsers = (text: string) => {
-  const client = useChatClient();
+  const client = useClient();
   const { userID = '' } = client;
   return usePages<ChatUser>({
     queryKey: ['chat_users', userID, text],
@@ -63,7 +63,7 @@ export const useColleagues = (text: string) =>
 
 /** The id of the conversation of exactly these people, if they have one. */
 export const useSharedChannel = (members: string[]) => {
-  const client = useChatClient();
+  const client = useClient();
   return useScreenQuery({
     queryKey: ['chat_of', ...members],
     queryFn: async () => {
@@ -75,7 +75,7 @@ export const useSharedChannel = (members: string[]) => {
 
 /** The groups to which both belong, the latest first */
 export const useSharedGroups = (userId: string) => {
-  const client = useChatClient();
+  const client = useClient();
   const { userID = '' } = client;
   const pages = usePages<ChatChannel>({
     queryKey: ['shared_groups', userID, userId],
@@ -97,7 +97,7 @@ export const useSharedGroups = (userId: string) => {
   return pages;
 };
 
-type Filter = Parameters<ReturnType<typeof useChatClient>['search']>[1];
+type Filter = Parameters<ReturnType<typeof useClient>['search']>[1];
 
 /** What is found in the messages of a channel, the newest first */
 const useFoundIn = <Row>(
@@ -105,7 +105,7 @@ const useFoundIn = <Row>(
   filter: Filter,
   pick: (messages: ChatMessage[]) => Row[],
 ) => {
-  const client = useChatClient();
+  const client = useClient();
   const pages = usePages<Row>({
     queryKey: ['chat_search', cid, filter],
     load: async (page) => {

@@ -1,10 +1,6 @@
 import type { TextKey } from '../../../i18n/textKey';
 import type { Page } from '../../../meeting/pageAfter';
-import {
-  createPeerTrackNode,
-  type Nodes,
-  type PeerTrackNode,
-} from '../../../meeting/peerTrackNodes';
+import { type Nodes, nodesOf, type PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import type { Peer } from '../../../platform/videoRooms/records';
 import { JsonString } from '../../../utils/text';
 
@@ -56,9 +52,7 @@ const rankOf = ({ peer, track }: PeerTrackNode) => {
 export const stageTiles = (peers: readonly Peer[]): Nodes =>
   peers
     .filter(isOnStage)
-    .flatMap((peer) =>
-      [peer.videoTrack, ...peer.auxiliaryTracks].map((track) => createPeerTrackNode(peer, track)),
-    )
+    .flatMap(nodesOf)
     .toSorted((a, b) => rankOf(a) - rankOf(b));
 
 /** The host has put his picture, or his voice, in the spotlight. */

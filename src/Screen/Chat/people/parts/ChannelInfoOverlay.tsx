@@ -2,7 +2,7 @@ import { use } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
-import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -25,7 +25,7 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
 
 /** Says who belongs to a conversation, and leads to its details. */
 export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const setOverlay = use(AppOverlayContext);
   const name = useChannelPreviewDisplayName(channel);
   const status = useChannelMembersStatus(channel);

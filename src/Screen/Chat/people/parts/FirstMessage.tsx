@@ -3,7 +3,7 @@ import { StyleSheet, Text, TextInput, type TextInputInstance, View } from 'react
 import { fitHeight, isSendKey } from '../../../../chat-kit/composer/textBox';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { Spinner } from '../../../../chat-kit/icons/Spinner';
-import { useChatClient, useChatContext } from '../../../../chat-kit/root/ChatContext';
+import { useChatContext, useClient } from '../../../../chat-kit/root/ChatContext';
 import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
@@ -22,7 +22,7 @@ type Props = {
 /** Begins the conversation of people who have none yet: before the first text nobody hears of it. */
 export const FirstMessage = ({ members, text, onChange }: Props) => {
   const t = useText();
-  const client = useChatClient();
+  const client = useClient();
   const { decryptedTexts } = useChatContext();
   const made = useRef<ChatChannel>(undefined);
   const last = useRef({ id: '', text: '' });

@@ -1,7 +1,7 @@
 import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
-import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -18,7 +18,7 @@ export const ownerOf = ({ data }: ChatChannel) => data.created_by_id ?? data.cre
 
 export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
-  const { userID } = useChatClient();
+  const { userID } = useClient();
   const setOverlay = use(AppOverlayContext);
   const [showsAll, setShowsAll] = useState(false);
   const members = Object.values(useHeard(channel, () => channel.state.members));

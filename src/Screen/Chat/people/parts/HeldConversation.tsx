@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { Channel } from '../../../../chat-kit/channel/Channel';
 import { MessageInput } from '../../../../chat-kit/composer/MessageInput';
 import { MessageList } from '../../../../chat-kit/messageList/MessageList';
-import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { replace } from '../../../../navigation/navigationService';
 
 /** What these people have written so far. Whoever goes on writing is in the conversation itself. */
 export const HeldConversation = ({ channelId }: { channelId: string }) => {
-  const client = useChatClient();
+  const client = useClient();
   const channel = client.channel('messaging', channelId);
 
   useEffect(() => {

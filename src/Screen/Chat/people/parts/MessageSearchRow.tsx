@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { plainText } from '../../../../chat-kit/message/parseText';
 import { useDecryptedText } from '../../../../chat-kit/message/useDecryptedText';
-import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
@@ -20,7 +20,7 @@ const timeOf = ({ created_at }: ChatMessage) => {
 export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
   const t = useText();
   const { user, channel } = message;
-  const source = useChatClient().channel('messaging', channel?.id ?? '');
+  const source = useClient().channel('messaging', channel?.id ?? '');
   const decrypted = useDecryptedText(source, message);
   const text =
     decrypted && 'failure' in decrypted ? t('Channel.cantDecryptThisMessage') : decrypted?.text;

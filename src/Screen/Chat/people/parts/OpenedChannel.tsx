@@ -5,7 +5,7 @@ import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { LoadFailed } from '../../../../Components/lists/LoadFailed';
 import { ChannelEnded } from '../../../../chat-kit/channel/ChannelNotice';
 import { useHasEnded } from '../../../../chat-kit/channel/useHasEnded';
-import { useChatClient } from '../../../../chat-kit/root/ChatContext';
+import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChannelIdParams } from '../../routes';
@@ -28,7 +28,7 @@ export const OpenedChannel = (props: Props) => {
 };
 
 const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {
-  const client = useChatClient();
+  const client = useClient();
   // The client forgets a channel that has ended; the screen still has to say so.
   const [channel] = useState(() => client.channel('messaging', id));
   const isLoaded = useHeard(channel, () => channel.isLoaded);

@@ -4,6 +4,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
+import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import { useForm } from '../../../../Components/forms/useForm';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -15,7 +16,6 @@ import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { showToast } from '../../../../utils/showToast';
 import { askToConfirm } from '../../askToConfirm';
-import { SwitchRow } from '../../parts/SwitchRow';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
 
 type Props = {

@@ -1,9 +1,9 @@
 import type { EcomPointBalance } from '../../../../api/records/market';
+import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { useText } from '../../../../i18n/useText';
 import { numberWithCommas } from '../../../../utils/numbers';
 import { Card } from '../../parts/Card';
-import { SwitchRow } from '../../parts/SwitchRow';
 
 type Props = {
   balance: Loading<EcomPointBalance>;

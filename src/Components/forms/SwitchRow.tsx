@@ -1,13 +1,19 @@
 import { StyleSheet, Switch, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
 
-type Props = { label: string; isOn: boolean; onSwitch: (isOn: boolean) => void };
+type Props = {
+  label: string;
+  isOn: boolean;
+  onSwitch: (isOn: boolean) => void;
+  /** Of the label, where it lies on something dark */
+  color?: string;
+};
 
-export const SwitchRow = ({ label, isOn, onSwitch }: Props) => (
+export const SwitchRow = ({ label, isOn, onSwitch, color = Colors.gray_700 }: Props) => (
   <View style={styles.row}>
-    <Text style={styles.text}>{label}</Text>
+    <Text style={[styles.text, { color }]}>{label}</Text>
     <Switch
       aria-label={label}
       value={isOn}
@@ -22,7 +28,6 @@ export const SwitchRow = ({ label, isOn, onSwitch }: Props) => (
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   text: {
-    color: Colors.gray_700,
     flex: 1,
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),

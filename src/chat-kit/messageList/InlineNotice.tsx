@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
+import type { TextKey } from '../../i18n/textKey';
 import { colors } from '../root/theme';
 
-/** Stands before the first message that the doctor hasn't read. */
-export const InlineUnreadIndicator = () => (
+/** Says between two messages what begins there. */
+export const InlineNotice = ({ tx }: { tx: TextKey }) => (
   <TranslatedText
-    tx="Channel.unreadMessages"
+    tx={tx}
     style={[styles.line, { backgroundColor: colors.white_smoke, color: colors.grey }]}
   />
 );

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { until } from '../testServer.ts';
+import { listChannels } from './testPhones.ts';
+import { type App, statusOf, testStores, write } from './testStores.ts';
+
+const { control, startApp, atPartner, copies, keepPicture } = testStores();
+
+const SENT = { type: 'image', image_url: 'https://chat/phim.png' };
+
+/** The doctor's side of a direct channel, and the names of the pictures that go up there */
+const watchUploads = ({ client }: App, id = '') => {
+  const here = client.channel('messaging', id);
+  const send = here.sendImage.bind(here);
+  const names: string[] = [];
+  here.sendImage = (uri, name = '', ...others) => {
+    names.push(name);
+    return send(uri, name, ...others);
+  };
+  return { here, names };
+};
+
+test('an upload that is never answered is tried again, and holds up none behind it', async () => {
+  const there = await atPartner();
+  const app = await startApp('silent');
+  await app.goOnline();
+  await listChannels(app.client);
+  app.client.rest.timeout = 300;
+  const { here, names } = watchUploads(app, there.id);
+  const noAnswer = { path: '/images', silent: 'yes', status: '', body: '' };
+  for (let count = 0; count < 2; count += 1) await control('next-answer', noAnswer);
+  const first = await write(app, here, 'Phim phổi', [await keepPicture(app, '1.png')]);
+  const second = await write(app, here, 'Phim gối', [await keepPicture(app, '2.png')]);
+  await until(() => statusOf(here, second) === 'received');
+  await until(() => statusOf(here, first) === 'received');
+  assert.deepEqual(names.toSorted().join(), '1.png,1.png,1.png,2.png');
+  assert.ok(there.state.messages.some(({ id }) => id === first.id));
+});
+
+test('a picture that has gone up stays up, whatever becomes of the others', async () => {
+  const there = await atPartner();
+  const app = await startApp('four');
+  await app.goOnline();
+  await listChannels(app.client);
+  const { here, names } = watchUploads(app, there.id);
+  const pictures = [];
+  for (const name of ['1.png', '2.png', '3.png']) pictures.push(await keepPicture(app, name));
+  const send = here.sendImage;
+  here.sendImage = async (uri, name, ...others) => {
+    if (name === '3.png' && !names.includes('3.png')) await control('fail', LINE_BREAKS);
+    return send(uri, name, ...others);
+  };
+  const message = await write(app, here, 'Ba phim', pictures);
+  await until(() => names.length === 3);
+  await control('fail', { ...LINE_BREAKS, status: '' });
+  await until(() => statusOf(here, message) === 'received');
+  assert.deepEqual(names, ['1.png', '2.png', '3.png', '3.png']);
+  const urls = there.lastMessage()?.attachments?.map(({ image_url }) => image_url?.slice(0, 4));
+  assert.deepEqual([urls, copies.size], [['http', 'http', 'http'], 0]);
+});
+
+const LINE_BREAKS = { path: '/images', status: '0' };
+
+test('a message goes on with the upload that was under way, or begins it anew when that fails', async () => {
+  const there = await atPartner();
+  const app = await startApp('begun');
+  await app.goOnline();
+  await listChannels(app.client);
+  const { here, names } = watchUploads(app, there.id);
+  const sendWith = async (name: string, begun: Promise<typeof SENT>) => {
+    const uri = 'data:image/png;base64,aGVsbG8=';
+    const { copy, address } = await app.store.keepFile({ uri, name }, begun);
+    const originalFile = { copy, name, mimeType: 'image/png', isPicture: true };
+    return write(app, here, name, [{ type: 'image', image_url: address, originalFile }]);
+  };
+  let finish = (_: typeof SENT) => {};
+  const film = await sendWith('phim.png', new Promise((resolve) => (finish = resolve)));
+  finish(SENT);
+  await until(() => statusOf(here, film) === 'received');
+  assert.equal(there.lastMessage()?.attachments?.[0]?.image_url, SENT.image_url);
+
+  const other = await sendWith('khac.png', Promise.reject(new Error('Network Error')));
+  await until(() => statusOf(here, other) === 'received');
+  assert.deepEqual(names, ['khac.png']);
+});

@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Database } from '../../src/platform/chatStore/database.ts';
+import { until } from '../testServer.ts';
+import { statusOf, testStores, write } from './testStores.ts';
+
+const { control, colleague, startApp, kill } = testStores();
+const { PagedChannels } = await import('../../src/chat-kit/channelList/PagedChannels.ts');
+
+test('a text that has been sent is no draft any more, even if the app ends at once', async () => {
+  let isDead = false;
+  const dying = (file: Database): Database => ({
+    initializeDatabase: (user) => file.initializeDatabase(user),
+    deleteDatabase: (user) => file.deleteDatabase(user),
+    executeSqlBatch: (user, batch) => {
+      if (isDead) return new Promise(() => {});
+      isDead = batch.some(([sql]) => sql.includes('INTO pendingTasks'));
+      return file.executeSqlBatch(user, batch);
+    },
+  });
+  let app = await startApp('draft', dying);
+  const game = () => app.client.channel('messaging', 'cau-long');
+  await app.store.keepDraft(game(), '', 'sealed');
+  const message = { id: crypto.randomUUID(), type: 'regular' as const, text: 'Kali 6,1' };
+  await app.store.sendMessage(game(), { ...message, created_at: new Date() }, true);
+  await kill(app);
+
+  app = await startApp('draft');
+  assert.equal(await app.store.getDraft(game()), undefined);
+  assert.equal(statusOf(game(), { ...message, created_at: '' }), 'sending');
+});
+
+test('what he wrote in a group outlives his membership, until he deletes it', async () => {
+  const open = async () => {
+    const app = await startApp('removed');
+    const paged = new PagedChannels(app.client, app.store);
+    const stop = paged.start();
+    await app.goOnline();
+    await until(() => !!paged.state.getState().channels?.some(({ initialized }) => initialized));
+    const group = app.client.channel('messaging', 'truc-dem');
+    const listed = () => {
+      const { channels = [], unsent } = paged.state.getState();
+      return [channels.includes(group), unsent.includes(group)];
+    };
+    const texts = () => group.state.messages.map(({ text, status }) => [text, status]);
+    return { app, group, listed, texts, stop };
+  };
+  const first = await open();
+  await until(() => first.listed()[0] === true);
+  await control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state: 'frozen' });
+  const refused = await write(first.app, first.group, 'Đổi ca với em');
+  await until(() => statusOf(first.group, refused) === 'failed');
+  await control('fail', { path: '/messages', status: '0' });
+  const waiting = await write(first.app, first.group, 'Mai em trực');
+  await colleague('doctor', 'truc-dem', 'leave');
+  await until(() => first.listed()[0] === false);
+  assert.deepEqual(first.listed(), [false, true]);
+  await control('fail', { path: '/messages', status: '' });
+  await until(() => statusOf(first.group, waiting) === 'failed');
+  const left = [
+    ['Đổi ca với em', 'failed'],
+    ['Mai em trực', 'failed'],
+  ];
+  assert.deepEqual(first.texts(), left);
+  first.stop();
+  await kill(first.app);
+
+  const { app, group, listed, texts, stop } = await open();
+  await until(() => listed()[1] === true);
+  assert.deepEqual([listed(), texts()], [[false, true], left]);
+  assert.equal(group.data.name, first.group.data.name);
+  for (const message of group.state.messages) await app.store.deleteMessage(group, message);
+  await until(async () => (await app.store.countUnsent()) === 0);
+  assert.deepEqual([listed(), await app.store.countUnsent()], [[false, false], 0]);
+  stop();
+});

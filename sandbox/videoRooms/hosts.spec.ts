@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+import { after, test } from 'node:test';
+import { io, type Socket } from 'socket.io-client';
+import type {
+  ClientMessages,
+  Member,
+  ServerMessages,
+} from '../../src/platform/videoRooms/protocol.ts';
+import { testServer, until } from '../testServer.ts';
+
+const { send, address } = testServer();
+const ROOM = 'conference-8604';
+const open: Socket[] = [];
+after(() => {
+  for (const socket of open) socket.close();
+});
+
+/** The page of a stand-in has a pass for each role. */
+const passFor = async (role: string) => {
+  const page = await (await fetch(`${address()}/sandbox/rooms/${ROOM}?role=${role}`)).text();
+  return page.match(/[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}/)?.[0] ?? '';
+};
+
+const enter = async (name: string, role: string) => {
+  const socket: Socket<ServerMessages, ClientMessages> = io(`${address()}/rooms`, {
+    forceNew: true,
+  });
+  open.push(socket);
+  const known = new Map<string, Member>();
+  const asked: boolean[] = [];
+  const out: string[] = [];
+  const streams: string[] = [];
+  socket.on('member', (member) => known.set(member.name, member));
+  socket.on('trackRequest', (_host, _track, mute) => asked.push(mute));
+  socket.on('notes', ({ streamUrl }) => streams.push(streamUrl ?? ''));
+  socket.on('out', (reason) => out.push(reason));
+  const answer = await socket.emitWithAck('enter', { pass: await passFor(role), name });
+  assert.ok('key' in answer);
+  for (const member of answer.members) known.set(member.name, member);
+  return { socket, key: answer.key, peerID: answer.peerID, known, asked, out, streams };
+};
+
+const hall = async () => {
+  const [host, speaker, guest] = await Promise.all([
+    enter('Host', 'presenter'),
+    enter('Speaker', 'panelist'),
+    enter('Guest', 'guest'),
+  ]);
+  const track = { trackId: 'voice', type: 'audio', source: 'regular', isMuted: false } as const;
+  speaker.socket.emit('publish', speaker.key, [track]);
+  await until(() => host.known.get('Speaker')?.tracks.length === 1);
+  return { host, speaker, guest };
+};
+
+type Hall = Awaited<ReturnType<typeof hall>>;
+type Person = Hall['host'];
+
+/** Each is refused to a guest, and carried out for a host. */
+const actions: Record<
+  string,
+  [(by: Person, hall: Hall) => Promise<boolean>, (hall: Hall) => boolean]
+> = {
+  'mutes one': [
+    ({ socket, key }, { speaker }) =>
+      socket.emitWithAck('muteTrack', key, speaker.peerID, 'voice', true),
+    ({ speaker }) => speaker.asked[0] === true,
+  ],
+  'mutes a role': [
+    ({ socket, key }) => socket.emitWithAck('muteRole', key, 'panelist', 'audio', true),
+    ({ speaker }) => speaker.asked[0] === true,
+  ],
+  'changes the role of one': [
+    ({ socket, key }, { speaker }) =>
+      socket.emitWithAck('changeRole', key, speaker.peerID, 'guest', true),
+    ({ host }) => host.known.get('Speaker')?.role.name === 'guest',
+  ],
+  'changes the role of many': [
+    ({ socket, key }) =>
+      socket.emitWithAck('changeRoles', key, ['panelist', 'guest'], 'hls-viewer'),
+    ({ host }) =>
+      ['Speaker', 'Guest'].every((name) => host.known.get(name)?.role.name === 'hls-viewer') &&
+      host.known.get('Host')?.role.name === 'presenter',
+  ],
+  'removes one': [
+    ({ socket, key }, { speaker }) => socket.emitWithAck('removePeer', key, speaker.peerID),
+    ({ speaker }) => speaker.out[0] === 'removed',
+  ],
+  'ends the stream': [
+    ({ socket, key }) => socket.emitWithAck('endStream', key),
+    ({ guest }) => guest.streams.join() === 'live.m3u8,',
+  ],
+  'ends the room': [
+    ({ socket, key }) => socket.emitWithAck('endRoom', key),
+    ({ speaker, guest }) => speaker.out[0] === 'ended' && guest.out[0] === 'ended',
+  ],
+};
+
+for (const [name, [act, isDone]] of Object.entries(actions))
+  test(`only a host ${name}`, async () => {
+    const people = await hall();
+    await send('POST', 'sandbox/stream-room', { room: ROOM, address: 'live.m3u8' });
+    assert.equal(await act(people.guest, people), false);
+    assert.equal(await act(people.host, people), true);
+    await until(() => isDone(people));
+    assert.ok(isDone(people));
+    for (const { socket } of Object.values(people)) socket.close();
+  });

@@ -1,0 +1,85 @@
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'zustand';
+import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { FontPicker } from '../../Image/FontPicker';
+import { unsentOf } from '../../platform/chat/isUnsent';
+import type { ChatMessage } from '../../platform/chat/records';
+import { composerOf } from '../composer/composerOf';
+import { MessageContent } from '../message/MessageContent';
+import { useMessageText } from '../message/useMessageText';
+import { copyText } from '../overlay/copyText';
+import { colors } from '../root/theme';
+import { useHeard } from '../root/useHeard';
+import { useThreadId } from '../thread/ThreadContext';
+import { useChannelContext } from './ChannelContext';
+import { ChannelEnded } from './ChannelNotice';
+
+/** In the place of a conversation that has ended: what the doctor wrote there and nobody got */
+export const WhatIsLeft = () => {
+  const { channel } = useChannelContext();
+  const messages = useHeard(channel, () => channel.state.messages);
+  const threads = useHeard(channel, () => channel.state.threads);
+  const { store } = composerOf(channel, useThreadId());
+  const typed = useStore(store, ({ text, editing }) => editing?.setAside.text ?? text);
+  const unsent = unsentOf({ messages, threads });
+  return (
+    <ScrollView>
+      <ChannelEnded />
+      {unsent.length > 0 || typed.trim() ? (
+        <TranslatedText
+          role="heading"
+          tx="Channel.unsent"
+          style={[styles.heading, { color: colors.black }]}
+        />
+      ) : null}
+      {unsent.map((message) => (
+        <LeftMessage key={message.id} message={message} />
+      ))}
+      {typed.trim() ? (
+        <View style={styles.message}>
+          <Text selectable style={[styles.typed, { color: colors.black }]}>
+            {typed}
+          </Text>
+          <CopyButton text={typed} />
+        </View>
+      ) : null}
+    </ScrollView>
+  );
+};
+
+const LeftMessage = ({ message }: { message: ChatMessage }) => {
+  const { deleteMessage } = useChannelContext();
+  const { text } = useMessageText(message);
+  return (
+    <View style={styles.message}>
+      <MessageContent message={message} isOwn />
+      <View style={styles.buttons}>
+        {text ? <CopyButton text={text} /> : null}
+        <Pressable role="button" onPress={() => void deleteMessage(message)} style={styles.button}>
+          <TranslatedText
+            tx="Channel.deleteMessage"
+            style={[styles.label, { color: colors.accent_red }]}
+          />
+        </Pressable>
+      </View>
+    </View>
+  );
+};
+
+const CopyButton = ({ text }: { text: string }) => (
+  <Pressable role="button" onPress={() => copyText(text)} style={styles.button}>
+    <TranslatedText
+      tx="Channel.copyMessage"
+      style={[styles.label, { color: colors.accent_blue }]}
+    />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  heading: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16, paddingHorizontal: 16 },
+  message: { alignItems: 'flex-start', paddingHorizontal: 16, paddingTop: 16 },
+  typed: { fontFamily: FontPicker.normal, fontSize: 16, lineHeight: 22 },
+  buttons: { flexDirection: 'row', gap: 24 },
+  button: { justifyContent: 'center', minHeight: 44 },
+  label: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+});

@@ -1,0 +1,13 @@
+import { translate } from '../../i18n/i18n';
+import { showToast } from '../../utils/showToast';
+import { plainText } from '../message/parseText';
+import { nativeHandlers } from '../root/nativeHandlers';
+import { SCREENSHOT_TEXT } from '../texts/screenshotText';
+
+export const copyText = (text: string) => {
+  const isScreenshot = text === SCREENSHOT_TEXT;
+  nativeHandlers.setClipboardString?.(
+    isScreenshot ? translate('Channel.screenCaptureMessage') : plainText(text),
+  );
+  showToast(true, 'download', translate('InvoiceScreen.copyBankNumber'));
+};

@@ -1,0 +1,11 @@
+import type { ChannelState } from './ChannelState';
+import type { MessageToSend } from './records';
+
+/** Whom a message names */
+export const findUsers = (
+  { members }: ChannelState,
+  { mentioned_users = [] }: Pick<MessageToSend, 'mentioned_users'>,
+) =>
+  mentioned_users.map((mentioned) =>
+    typeof mentioned === 'string' ? (members[mentioned]?.user ?? { id: mentioned }) : mentioned,
+  );
