@@ -82,3 +82,24 @@ test('a message that waits does not take the doctor past what colleagues have wr
   await row(page, /^Cầu lông.*Tin nhắn chưa đọc: 40/).click();
   await message(page, 'Tin nhắn số 1').waitFor();
 });
+
+test('who is removed from a group keeps what he wrote there, to copy or to delete', async () => {
+  const page = await signIn();
+  await openChat(page);
+  await control('fail', { path: '/messages', status: '0' });
+  await write(page, 'Em đổi ca với anh');
+  await box(page).fill('Sáng thứ Bảy');
+  await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'leave' });
+  await page.getByText(/bạn không còn là thành viên/).waitFor();
+  await control('fail', { path: '/messages', status: '' });
+  await message(page, 'Sáng thứ Bảy').waitFor();
+
+  await page.reload();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await row(page, /^Cầu lông.*Chưa gửi/).click();
+  await message(page, 'Em đổi ca với anh').waitFor();
+  await button(page, 'Xóa tin nhắn').click();
+  await message(page, 'Em đổi ca với anh').waitFor({ state: 'hidden' });
+  await page.goBack();
+  await row(page, /^Cầu lông/).waitFor({ state: 'hidden' });
+});

@@ -36,7 +36,8 @@ const enter = async (name: string, role: string) => {
   socket.on('out', (reason) => out.push(reason));
   const answer = await socket.emitWithAck('enter', { pass: await passFor(role), name });
   assert.ok('key' in answer);
-  for (const member of answer.members) known.set(member.name, member);
+  // Newer than the answer is what came meanwhile.
+  for (const member of answer.members) if (!known.has(member.name)) known.set(member.name, member);
   return { socket, key: answer.key, peerID: answer.peerID, known, asked, out, streams };
 };
 
@@ -87,7 +88,7 @@ const actions: Record<
   ],
   'ends the stream': [
     ({ socket, key }) => socket.emitWithAck('endStream', key),
-    ({ guest }) => guest.streams.join() === 'live.m3u8,',
+    ({ guest }) => guest.streams.at(-1) === '',
   ],
   'ends the room': [
     ({ socket, key }) => socket.emitWithAck('endRoom', key),

@@ -2,6 +2,7 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
+import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
 import { idsOf, type TopicFilter } from './records';
@@ -44,15 +45,18 @@ const noneWhenGone = (failure: RequestFailure) => {
 };
 
 /** Null for a post that is gone. */
-export const usePost = (id: GivenId | undefined) =>
-  useScreenQuery({
-    queryKey: forumKeys.post(id),
-    queryFn: () =>
-      backEnd()
-        .getCircleTopicDetail(id ?? '')
-        .catch(noneWhenGone),
-    enabled: !!id,
-  });
+const postQuery = (id: GivenId | undefined) => ({
+  queryKey: forumKeys.post(id),
+  queryFn: () =>
+    backEnd()
+      .getCircleTopicDetail(id ?? '')
+      .catch(noneWhenGone),
+  enabled: !!id,
+});
+
+export const usePost = (id: GivenId) => useScreenQuery(postQuery(id));
+
+export const useEditedPost = (id: GivenId | undefined) => useFormQuery(postQuery(id));
 
 export const commentsPage = (circle_topic_id: GivenId, page_num: number) =>
   backEnd().getCircleTopicCommentList({

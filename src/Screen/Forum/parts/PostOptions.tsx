@@ -28,30 +28,30 @@ type Props = {
 export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: Props) => {
   const t = useText();
   const cache = useQueryClient();
-  const { change } = useChange();
   const rights = useCircleRights(post.circle_id);
   const isOwn = post.user?.id === useSession()?.userID;
   const { id, circle_id, is_bookmarked } = post;
 
-  const refresh = () => {
-    for (const key of [forumKeys.posts, forumKeys.savedPosts])
-      void cache.invalidateQueries({ queryKey: key(circle_id) });
-  };
+  const { change } = useChange(() => {
+    for (const queryKey of [
+      forumKeys.post(id),
+      forumKeys.posts(circle_id),
+      forumKeys.savedPosts(circle_id),
+    ])
+      void cache.invalidateQueries({ queryKey });
+  });
 
   const save = () =>
     change(async () => {
       if (is_bookmarked) await backEnd().removeBookmarkCircleTopic(id);
       else await backEnd().createBookmarkCircleTopic({ circle_topic_id: id });
       showToast(true, 'success', t(is_bookmarked ? 'Forum.postUnsaved' : 'Forum.postSaved'));
-      refresh();
-      void cache.invalidateQueries({ queryKey: forumKeys.post(id) });
     });
 
   const remove = () =>
     change(async () => {
       await backEnd().deleteCircleTopic(id);
       showToast(true, 'success', t('Forum.postDeleted'));
-      refresh();
       onDeleted?.();
     });
 

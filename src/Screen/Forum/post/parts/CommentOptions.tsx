@@ -14,13 +14,9 @@ type Props = { comment: CircleTopicComment; onEdit: () => void; onClose: () => v
 /** What the doctor can do with his own comment. */
 export const CommentOptions = ({ comment, onEdit, onClose }: Props) => {
   const t = useText();
-  const { change } = useChange();
   const refresh = useCommentRefresh(comment.circle_topic_id);
-  const remove = () =>
-    change(async () => {
-      await backEnd().deleteCircleTopicComment(comment.id);
-      void refresh(comment);
-    });
+  const { change } = useChange(() => refresh(comment));
+  const remove = () => change(() => backEnd().deleteCircleTopicComment(comment.id));
   const closing = (run: () => unknown) => () => {
     onClose();
     run();
