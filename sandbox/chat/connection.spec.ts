@@ -39,7 +39,7 @@ test('one connection per user tells his unread messages, also those of a gap', a
   await Promise.all([client.openConnection(), client.openConnection()]);
   assert.deepEqual(
     types().filter((type) => type.startsWith('connection')),
-    ['connection.changed'],
+    ['connection.closed', 'connection.changed'],
   );
 });
 

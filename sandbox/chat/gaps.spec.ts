@@ -136,3 +136,19 @@ test('what others change meanwhile changes in an open conversation, too', async 
   await until(() => !!held()?.reaction_counts?.like);
   assert.equal(held()?.reaction_counts?.like, 1);
 });
+
+test('what was missed behind a message that went out while the app was away is told', async () => {
+  const { app, here, start, tell } = await open('away');
+  await tell(['0']);
+  await wait(300);
+  await app.client.closeConnection();
+  await tell(count(1, 3));
+  const own = await write(app, here, 'Của tôi');
+  await until(() => statusOf(here, own) === 'received');
+  await wait(300);
+  await kill(app);
+  const last = await start();
+  await last.app.store.loadMessages(last.here, { limit: 100 });
+  assert.equal(last.here.state.lastSure?.text, '0');
+  assert.equal(last.here.state.firstUnsure?.text, 'Của tôi');
+});

@@ -98,6 +98,7 @@ it('moves the conversation, makes its group and opens the channel', async () => 
   answer({});
   await upgrade();
   expect(done).toEqual([
+    ['getChatChannel', 'CH7'],
     ['postChatCreateChannel', { twillio_channel_id: 'CH7', next_migrate: false }],
     ['createGroup', 'group_messaging:ab', ['1001', '1007'], '1001'],
   ]);

@@ -2,7 +2,6 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
-import { unsentOf } from '../../platform/chat/isUnsent';
 import type { ChatMessage } from '../../platform/chat/records';
 import { composerOf } from '../composer/composerOf';
 import { MessageContent } from '../message/MessageContent';
@@ -17,11 +16,11 @@ import { ChannelEnded } from './ChannelNotice';
 /** In the place of a conversation that has ended: what the doctor wrote there and nobody got */
 export const WhatIsLeft = () => {
   const { channel } = useChannelContext();
-  const messages = useHeard(channel, () => channel.state.messages);
-  const threads = useHeard(channel, () => channel.state.threads);
+  useHeard(channel, () => channel.state.messages);
+  useHeard(channel, () => channel.state.threads);
+  const { unsent } = channel.state;
   const { store } = composerOf(channel, useThreadId());
   const typed = useStore(store, ({ text, editing }) => editing?.setAside.text ?? text);
-  const unsent = unsentOf({ messages, threads });
   return (
     <ScrollView>
       <ChannelEnded />

@@ -3,7 +3,6 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import { CHANNEL_ENDS } from '../../platform/chat/channelEnds';
 import { isNews } from '../../platform/chat/isNews';
-import { unsentOf } from '../../platform/chat/isUnsent';
 import type { ChatEvent } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { wait } from '../../utils/wait';
@@ -169,7 +168,7 @@ export class PagedChannels {
 
   private findUnsent(channel: ChatChannel) {
     const { unsent } = this.state.getState();
-    const hasUnsent = unsentOf(channel.state).length > 0;
+    const hasUnsent = channel.state.unsent.length > 0;
     if (hasUnsent === unsent.includes(channel)) return;
     const others = unsent.filter((other) => other !== channel);
     this.state.setState({ unsent: hasUnsent ? [channel, ...others] : others });

@@ -109,11 +109,16 @@ export class ChannelState {
     return timeOf(own) > timeOf(last) ? own : last;
   }
 
+  /** What the doctor has written here and in the threads and the service doesn't have, shown or not */
+  get unsent() {
+    const unsent = [this.messages, this.own, ...Object.values(this.threads)].flat();
+    // An answer may stand in its thread and in the channel.
+    return [...new Map(unsent.filter(isUnsent).map((message) => [message.id, message])).values()];
+  }
+
   /** Whether the doctor has to see to a message that couldn't be sent. */
   get hasFailed() {
-    return [this.own, ...Object.values(this.threads)].some((messages) =>
-      messages.some(({ status }) => status === 'failed'),
-    );
+    return this.unsent.some(({ status }) => status === 'failed');
   }
 
   removeMessage({ id }: { id: string }) {

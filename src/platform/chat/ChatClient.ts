@@ -1,7 +1,6 @@
 import { ChatChannel } from './ChatChannel';
 import { ChatSession } from './ChatSession';
 import { CHANNEL_ENDS } from './channelEnds';
-import { unsentOf } from './isUnsent';
 import { messageToSend } from './messageToSend';
 import type {
   ChannelData,
@@ -191,7 +190,7 @@ export class ChatClient extends ChatSession {
 
   /** He may be let in again: then it is loaded anew. What he has yet to send there isn't forgotten. */
   private forgetChannel({ cid, state }: ChatChannel) {
-    if (unsentOf(state).length > 0) return;
+    if (state.unsent.length > 0) return;
     const { [cid]: _gone, ...others } = this.activeChannels;
     this.activeChannels = others;
   }

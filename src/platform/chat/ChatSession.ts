@@ -75,6 +75,7 @@ export class ChatSession extends Listenable {
   async closeConnection() {
     this.connection?.close();
     this.onLineLost();
+    this.tell({ type: 'connection.closed' });
   }
 
   async openConnection() {

@@ -50,7 +50,9 @@ export class DBSyncManager {
   init() {
     const { client } = this.session;
     this.loseLine();
-    this.subscription = client.on('connection.changed', ({ online }) => {
+    this.subscription = client.on(({ type, online }) => {
+      if (type === 'connection.closed') this.loseLine();
+      if (type !== 'connection.changed') return;
       this.loseLine();
       if (online) this.syncAndExecutePendingTasks();
       else this.setStatus(false);

@@ -1,24 +1,29 @@
 import { createGroup, deleteGroup } from '../../../platform/encryption/groupOperations';
+import { findUsers } from '../../../platform/encryption/keyOperations';
 import { moveConversation } from './moveConversation';
 
 jest.mock('../../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
   deleteGroup: jest.fn(),
 }));
+jest.mock('../../../platform/encryption/keyOperations', () => ({ findUsers: jest.fn() }));
 
 const moved = {
   migrate_channel_get_streams: { created_by: 1001, cid: 'messaging:ab', channel_id: 'ab' },
   user_migrated: [{ id: 1001 }, { id: 1007 }],
 };
+const getChatChannel = jest.fn();
 const postChatCreateChannel = jest.fn();
 const postChatDeleteChannel = jest.fn();
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.mocked(findUsers).mockResolvedValue({} as never);
+  getChatChannel.mockResolvedValue({ code: 200, data: {} });
   postChatCreateChannel.mockResolvedValue({ status: 200, headers: {}, data: moved });
   postChatDeleteChannel.mockResolvedValue({ code: 200, data: null });
   globalThis.$rf = {
-    getRequest: () => ({ postChatCreateChannel, postChatDeleteChannel }),
+    getRequest: () => ({ getChatChannel, postChatCreateChannel, postChatDeleteChannel }),
   } as never;
 });
 
@@ -31,6 +36,17 @@ it('leaves the keys alone that somebody else has just made, and replaces what no
   expect(await moveConversation('CH1')).toEqual({ channelId: 'ab' });
   expect(deleteGroup).toHaveBeenCalledWith('group_messaging:ab');
   expect(createGroup).toHaveBeenLastCalledWith('group_messaging:ab', ['1001', '1007'], '1001');
+});
+
+it('touches neither a channel that is in use nor keys that can’t be checked', async () => {
+  getChatChannel.mockResolvedValueOnce({ code: 200, data: { channel_id: 'cd' } });
+  expect(await moveConversation('CH1')).toEqual({ channelId: 'cd' });
+  expect(postChatCreateChannel).not.toHaveBeenCalled();
+
+  jest.mocked(createGroup).mockResolvedValueOnce(undefined);
+  jest.mocked(findUsers).mockResolvedValueOnce(undefined as never);
+  await expect(moveConversation('CH1')).rejects.toThrow('no keys');
+  expect(deleteGroup).not.toHaveBeenCalled();
 });
 
 it('waits for the half-made channel to be gone before it tries again', async () => {

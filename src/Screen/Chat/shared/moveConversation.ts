@@ -3,6 +3,7 @@ import type { MemberLeftBehind } from '../../../api/records/chatLookups';
 import { request } from '../../../api/request';
 import { E3KitGroupId } from '../../../platform/encryption/E3KitGroupId';
 import { createGroup, deleteGroup } from '../../../platform/encryption/groupOperations';
+import { findUsers } from '../../../platform/encryption/keyOperations';
 
 const TOO_FEW_MEMBERS = 200032;
 
@@ -36,6 +37,9 @@ export const moveConversation = async (
   { leavesOthers = false } = {},
 ): Promise<Move> => {
   await removals.get(conversation);
+  // Moved on another phone, and perhaps written in since.
+  const channelId = await findChannel(conversation);
+  if (channelId) return { channelId };
   try {
     const move = await makeChannel(conversation, leavesOthers);
     if (!('channelId' in move)) removeChannel(conversation);
@@ -67,6 +71,8 @@ const makeChannel = async (twillio_channel_id: string, next_migrate: boolean): P
  */
 const makeGroup = async (...[id, members, owner]: Parameters<typeof createGroup>) => {
   if (await createGroup(id, members, owner)) return;
+  // Without a network nobody knows whether the keys there are good.
+  if (!(await findUsers(members))) throw new Error('no keys');
   await deleteGroup(id);
-  await createGroup(id, members, owner);
+  if (!(await createGroup(id, members, owner))) throw new Error('no keys');
 };

@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
+import type { Id } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useText } from '../../../i18n/useText';
@@ -12,23 +14,31 @@ type Entries = { name: string; description: string; type: Circle['type'] };
 
 const empty: Entries = { name: '', description: '', type: CircleType.closed };
 
-/** A circle comes back to whoever lost the answer: nobody makes two alike in a row. */
+/** The doctor's newest circles */
+const readNewest = async () => {
+  const page = { status: 'accepted', page_num: 1, page_size: 10 } as const;
+  const { data } = await backEnd().getMyCircles({ ...page, sort: 'created_at', sort_by: 'desc' });
+  return data ?? [];
+};
+
+/** A circle comes back to whoever lost the answer, but never an older one of the same name. */
 const useCreateOnce = () => {
   const userId = useSession()?.userID;
+  const older = useRef<Id[]>(undefined);
   return useSendOnce<Entries, Circle>({
     send: async (entries) => {
+      older.current ??= (await readNewest()).map(({ id }) => id);
       const circle = await backEnd().createCircle(entries);
       if (!circle?.id) throw new Error('No circle came back');
       return circle;
     },
     find: async ({ name, description, type }) => {
-      const newest = { status: 'accepted', page_num: 1, page_size: 10 } as const;
-      const { data } = await backEnd().getMyCircles({
-        ...newest,
-        ...{ sort: 'created_at', sort_by: 'desc' },
-      });
-      return data?.find(
+      const known = older.current;
+      // Nothing has been sent yet.
+      if (!known) return undefined;
+      return (await readNewest()).find(
         (circle) =>
+          !known.includes(circle.id) &&
           circle.created_by === userId &&
           circle.type === type &&
           circle.name.trim() === name.trim() &&

@@ -29,6 +29,7 @@ const open = async (...answers: object[]) => {
     twilio_conversation: { twilio_conv_id: 'CH1', name: 'Nội tiết' },
   };
   const endpoints = {
+    getChatChannel: async () => envelope({}),
     postChatCreateChannel: async ({ next_migrate }: { next_migrate: boolean }) => {
       sent.push(next_migrate ? 'go on' : 'move');
       return { status: 200, headers: {}, data: answers.shift() };
