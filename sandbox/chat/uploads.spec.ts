@@ -27,13 +27,12 @@ test('an upload that is never answered is tried again, and holds up none behind 
   await listChannels(app.client);
   app.client.rest.timeout = 300;
   const { here, names } = watchUploads(app, there.id);
-  const noAnswer = { path: '/images', silent: 'yes', status: '', body: '' };
-  for (let count = 0; count < 2; count += 1) await control('next-answer', noAnswer);
+  await control('next-answer', { path: '/images', silent: 'yes', status: '', body: '' });
   const first = await write(app, here, 'Phim phổi', [await keepPicture(app, '1.png')]);
   const second = await write(app, here, 'Phim gối', [await keepPicture(app, '2.png')]);
   await until(() => statusOf(here, second) === 'received');
   await until(() => statusOf(here, first) === 'received');
-  assert.deepEqual(names.toSorted().join(), '1.png,1.png,1.png,2.png');
+  assert.deepEqual(names.toSorted().join(), '1.png,1.png,2.png');
   assert.ok(there.state.messages.some(({ id }) => id === first.id));
 });
 

@@ -79,6 +79,7 @@ export class PendingTasks {
   /** Never fails: what can't be done now is tried again. */
   async executePendingTasks() {
     clearTimeout(this.timer);
+    this.timer = undefined;
     try {
       const tasks = await this.session.reads.getPendingTasks();
       const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
@@ -94,23 +95,25 @@ export class PendingTasks {
   }
 
   private tryLater() {
-    if (this.isStopped) return;
-    clearTimeout(this.timer);
+    if (this.isStopped || this.timer) return;
     this.timer = setTimeout(() => this.executePendingTasks(), this.retryAfter);
     this.retryAfter = Math.min(2 * this.retryAfter, LAST_RETRY);
   }
 
   private async follow(task: PendingTask) {
-    const count = await this.workIn(task.channelId);
+    const count = await this.workIn(task.channelId, task.messageId);
     if (count > 0) return;
     // Another tab was faster. What the service has taken it tells all of them.
     const message = await this.session.reads.getMessage(task.messageId);
     if (message?.refused) this.show(task, message);
   }
 
-  /** No text waits for the files of another message. Tells how many tasks were done here. */
-  private workIn(channelId: string) {
-    this.uploadIn(channelId).catch(() => this.tryLater());
+  /**
+   * No text waits for the files of another message, nor starts their failed uploads again. Tells how
+   * many tasks were done here.
+   */
+  private workIn(channelId: string, messageId?: string) {
+    this.uploadIn(channelId, messageId).catch(() => this.tryLater());
     return this.executeIn(channelId);
   }
 
@@ -118,12 +121,13 @@ export class PendingTasks {
    * Once its files are at the service, a message goes like any other. One whose files don't get
    * through now holds up none behind it.
    */
-  private uploadIn(channelId: string) {
+  private uploadIn(channelId: string, messageId?: string) {
     const { reads, userId } = this.session;
     return alone(`files of ${userId} in ${channelId}`, async () => {
       const failures: unknown[] = [];
       for (const task of await reads.getPendingTasks(channelId)) {
-        const message = task.hasFiles ? await reads.getMessage(task.messageId) : undefined;
+        if (!task.hasFiles || (messageId && task.messageId !== messageId)) continue;
+        const message = await reads.getMessage(task.messageId);
         if (this.isStopped) return;
         if (!message) continue;
         await this.uploadOf(task, message).catch((failure) => failures.push(failure));
