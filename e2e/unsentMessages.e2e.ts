@@ -91,7 +91,11 @@ test('who is removed from a group keeps what he wrote there, to copy or to delet
   await box(page).fill('Sáng thứ Bảy');
   await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'leave' });
   await page.getByText(/bạn không còn là thành viên/).waitFor();
+  const refusal = page.waitForResponse(
+    (reply) => reply.url().includes('cau-long/messages') && reply.status() === 403,
+  );
   await control('fail', { path: '/messages', status: '' });
+  await refusal;
   await message(page, 'Sáng thứ Bảy').waitFor();
 
   await page.reload();
