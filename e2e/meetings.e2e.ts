@@ -36,12 +36,11 @@ test('a meeting that can’t be loaded says so, and takes nothing else with it',
   const page = await signIn('doctor@zeva.test', DEVICES);
   await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
   await button(page, 'Bắt đầu').and(page.locator(':enabled')).waitFor();
-  await page.context().setOffline(true);
+  await page.route('**/MeetingRoom-*.js', (request) => request.abort());
   await button(page, 'Bắt đầu').click();
   await button(page, 'Thử lại').waitFor();
   await button(page, 'Đóng').click();
   await page.getByText('Xin chào').waitFor();
-  await page.context().setOffline(false);
 });
 
 test('a colleague in a meeting doesn’t hear the doctor in a patient’s visit', async () => {
