@@ -218,6 +218,7 @@ test('the first doctor of a closed circle’s session finds its meeting open', a
   await button(page, /^Diễn giả/).click();
   await page.getByRole('checkbox').first().click();
   await button(page, 'Tạo').click();
+  await button(page, 'Tạo').waitFor({ state: 'detached' });
   await openRoute(page, 'LiveStreamSchedule', { circle_id: CLOSED_CIRCLE });
   await button(page, /^Trực tiếp.*Giao ban/).click();
   await button(page, 'Xem trực tiếp').click();

@@ -24,7 +24,7 @@ const openProduct = async (page: Page, name: string) => {
   await button(page, 'Tìm kiếm').click();
   await button(page, new RegExp(`^${name}`)).click();
   await button(page, 'Chọn mua').click();
-  await page.getByRole('radio').first().click();
+  await page.getByRole('radio').first().check();
 };
 
 /** With so many units of a product in the cart, on the product's page */
