@@ -126,7 +126,6 @@ const buyNow = async (page: Page, name: string) => {
 test('an order without an answer is found after a restart, whatever the phone’s clock says', async () => {
   const before = (await orders()).length;
   const page = await signIn();
-  await button(page, 'Chợ nội bộ').waitFor();
   await page.clock.install({ time: Date.now() + 10 * 60_000 });
   await page.reload();
   await buyNow(page, VITAMIN);

@@ -4,6 +4,7 @@ import { calls } from './services/calls';
 import { chat, storedChats } from './services/chat';
 import { encryption, storedKeys } from './services/encryption';
 import { hospitalChat } from './services/hospitalChat';
+import { market } from './services/market';
 import { meetings } from './services/meetings';
 import { olderChat } from './services/olderChat';
 import { push } from './services/push';
@@ -26,6 +27,7 @@ export const services: Service[] = [
   hospitalChat,
   encryption,
   calls,
+  market,
   meetings,
   visits,
 ];
