@@ -97,6 +97,10 @@ test('who joins a circle chats in it at once, and who leaves reads it no longer'
   await write(guest, 'Cảm ơn chị đã mời');
   await openCircleChat(owner, message(owner, 'Cảm ơn chị đã mời'), circle_id);
 
+  // He would stay in the circle without its chat.
+  await openRoute(guest, 'GroupChannelDetailsScreen', { channelId });
+  await guest.getByRole('switch', { name: 'Tắt thông báo nhóm' }).waitFor();
+  assert.equal(await guest.getByRole('button', { name: 'Rời nhóm' }).count(), 0);
   await openRoute(guest, 'CircleDetail', { circle_id, isMember: true });
   await button(guest, 'Rời Circle').click();
   await guest.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' }).last();
 const button = (page: Page, name: string | RegExp) =>
@@ -98,4 +98,22 @@ test('a message that the service refuses is sent again or deleted', async () => 
   await page.unroute(sending);
   await button(page, 'Gửi lại').click();
   await message(colleague, 'Giao ban lúc 8h').waitFor();
+});
+
+test('a correction that the service refuses is there for another try', async () => {
+  const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await write(page, 'Heparin 500 đơn vị');
+  const edit = async (shown: string) => {
+    await choose(page, 'Heparin 500 đơn vị', 'Sửa tin nhắn');
+    assert.ok(await until(async () => (await box(page).inputValue()) === shown));
+  };
+  await edit('Heparin 500 đơn vị');
+  await control('fail', { path: 'chat/messages/', status: '403' });
+  await write(page, 'Heparin 5000 đơn vị');
+  await page.getByText('Chưa sửa được tin nhắn này').waitFor();
+  await control('fail', { path: 'chat/messages/', status: '' });
+  await edit('Heparin 5000 đơn vị');
+  await button(page, 'Gửi').click();
+  await message(page, 'Heparin 5000 đơn vị').waitFor();
 });

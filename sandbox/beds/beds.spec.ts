@@ -7,8 +7,8 @@ import type {
   ReservationPatient,
   ReservationRow,
 } from '../../src/api/records/beds.ts';
+import { dayAfter, halfHour, onDay, wallTime } from '../hospitalClock.ts';
 import { testServer } from '../testServer.ts';
-import { dayAfter, halfHour, onDay, wallTime } from './hospitalClock.ts';
 
 const { send, signIn } = testServer();
 type Doctor = Awaited<ReturnType<typeof signIn>>;

@@ -1,8 +1,8 @@
+import { dayAfter, fromWallTime, onDay } from '../hospitalClock.ts';
 import { openRecordsOf, patientOf } from '../medicalRecords/records.ts';
 import { type Call, matches, pageOf, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, bedsOfClinic, floors, isOnFloors } from './beds.ts';
-import { dayAfter, fromWallTime, onDay } from './hospitalClock.ts';
 import './samples.ts';
 import { isFree, isRunning, occupancyOf, type Span, staysOfClinic, touches } from './stays.ts';
 import {

@@ -2,9 +2,9 @@ import { doctors } from '../doctors/samples.ts';
 import type { MedicalRecordRow } from '../medicalRecords/records.ts';
 import { records } from '../medicalRecords/samples.ts';
 import './bedSamples.ts';
+import { halfHour, onDay } from '../hospitalClock.ts';
 import { beds } from './beds.ts';
 import { addBeginning, addEntry, addMove, NOTE } from './diary.ts';
-import { halfHour, onDay } from './hospitalClock.ts';
 import { CANCELLED, DISCHARGED, MOVED, RUNNING, type StayRow, stays } from './stays.ts';
 
 const { anh, ha, lan, son } = doctors;

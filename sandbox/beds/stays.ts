@@ -1,8 +1,8 @@
 import type { ReservationStatus } from '../../src/api/records/beds.ts';
 import { now } from '../clock.ts';
+import { halfHour, halfHoursBetween, isHalfHour, onDay } from '../hospitalClock.ts';
 import { Table } from '../Table.ts';
 import { type BedRow, bedsOfClinic } from './beds.ts';
-import { halfHour, halfHoursBetween, isHalfHour, onDay } from './hospitalClock.ts';
 
 /** The time that a patient has a bed for. */
 export type StayRow = {

@@ -6,10 +6,10 @@ import type {
   ReservationPatient,
   ReservationRow,
 } from '../../src/api/records/beds.ts';
+import { wallTime } from '../hospitalClock.ts';
 import { type MedicalRecordRow, medicalRecords, patientOf } from '../medicalRecords/records.ts';
 import { refusal } from '../router.ts';
 import { type BedRow, nameOfRoom } from './beds.ts';
-import { wallTime } from './hospitalClock.ts';
 import { hasFreeTime, type Span, type StayRow } from './stays.ts';
 
 export const recordOf = ({ recordId }: Pick<StayRow, 'recordId'>) => {

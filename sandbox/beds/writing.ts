@@ -3,12 +3,12 @@ import type {
   ReservationBody,
   TransferBody,
 } from '../../src/api/records/beds.ts';
+import { fromWallTime } from '../hospitalClock.ts';
 import { medicalRecords } from '../medicalRecords/records.ts';
 import { type Call, type Requests, refusal } from '../router.ts';
 import { ownClinic } from '../workspaces/workspaces.ts';
 import { beds, nameOfRoom } from './beds.ts';
 import { addBeginning, addEntry, addMove, diaryOf, NOTE } from './diary.ts';
-import { fromWallTime } from './hospitalClock.ts';
 import {
   CANCELLED,
   DISCHARGED,

@@ -139,7 +139,7 @@ test('a channel of 100,000 messages opens anywhere and leaves none out', async (
   ]);
   assert.deepEqual(numbers(), from(4965, 69));
   const middle = channel.state.messages[30]?.created_at;
-  await channel.query({ messages: { created_at_around: middle, limit: 30 } }, 'new');
+  await channel.query({ messages: { created_at_around: middle, limit: 30 } });
   assert.deepEqual(numbers(), from(4980, 30));
   await channel.loadMessages('latest');
   assert.deepEqual([numbers().length, channel.isUpToDate], [30, true]);

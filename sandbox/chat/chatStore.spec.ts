@@ -112,6 +112,10 @@ test('a refused task tells so at its message and holds up no other', async () =>
     [now()?.type, now()?.refused, now()?.text],
     ['regular', 'delete-message', foreign.text],
   );
+  // What he wanted to write instead isn't lost.
+  await app.store.editMessage(shift, { id: foreign.id, text: 'Bản sửa' });
+  await until(() => now()?.refused === 'update-message');
+  assert.deepEqual([now()?.text, now()?.refused_text], [foreign.text, 'Bản sửa']);
   assert.deepEqual(
     [shift.lastMessage()?.type, shift.lastMessage()?.refused],
     ['deleted', undefined],

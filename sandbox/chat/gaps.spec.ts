@@ -85,7 +85,7 @@ test('who reads further up when the connection goes still gets to the newest mes
   await wait(300);
   const middle = here.state.messages.find(({ text }) => text === '20');
   const goBack = () =>
-    here.query({ messages: { limit: 10, created_at_around: middle?.created_at } }, 'new');
+    here.query({ messages: { limit: 10, created_at_around: middle?.created_at } });
 
   await goBack();
   await app.client.closeConnection();

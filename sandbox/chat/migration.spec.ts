@@ -9,8 +9,9 @@ import {
   statuses,
   takeOut,
 } from '../circles/circles.ts';
-import { FIRST_CIRCLE } from '../circles/samples.ts';
-import { accountOf } from '../doctors/accounts.ts';
+import { circleRequests } from '../circles/requests.ts';
+import { FIRST_CIRCLE, MOVED_CIRCLE } from '../circles/samples.ts';
+import { accountOf, accounts } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { addConversation, conversationOfCircle } from '../olderChat/conversations.ts';
 import type { Call, Handler } from '../router.ts';
@@ -54,4 +55,25 @@ test('only its owner moves the chat of a circle, which then follows the members'
   const circle = circles.byId(FIRST_CIRCLE);
   if (circle) removeCircle(circle);
   assert.equal(channels.has(cid), false);
+});
+
+test('a circle’s chat is called like it, unless it has a name of its own', () => {
+  const account = accounts.find(({ id }) => id === circles.byId(MOVED_CIRCLE)?.created_by);
+  const older = conversationOfCircle(MOVED_CIRCLE);
+  const channel = [...channels.values()].find(({ data }) => data.twillioId === older?.sid);
+  assert.ok(older && channel);
+  const rename = (name: string) => {
+    const run = circleRequests['POST api/doctor/circles/:id/update'] as Handler;
+    const call = {
+      account,
+      params: { id: MOVED_CIRCLE },
+      body: { name },
+      request: { headers: {} },
+    };
+    run(call as unknown as Call);
+    return [older.name, channel.data.name];
+  };
+  assert.deepEqual(rename('Rung nhĩ'), ['Rung nhĩ', 'Rung nhĩ']);
+  channel.data.name = 'Ca trực';
+  assert.deepEqual(rename('Suy tim'), ['Suy tim', 'Ca trực']);
 });

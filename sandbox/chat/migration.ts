@@ -22,7 +22,7 @@ import {
 } from '../olderChat/conversations.ts';
 import '../olderChat/samples.ts';
 import { type Call, envelope, matches, type Requests, refusal } from '../router.ts';
-import { close, join, leave, open, tellChanged } from './channelActs.ts';
+import { change, close, join, leave, open, tellChanged } from './channelActs.ts';
 import { channels, directIdOf } from './channels.ts';
 import { groupOf } from './keys.ts';
 import { heart } from './samples.ts';
@@ -73,6 +73,15 @@ export const openCircleChat = ({ id, name, type, created_by }: CircleRecord) => 
   if (type === types.open) return;
   const members = [created_by];
   move(addConversation({ sid: `circle-${id}`, name, members, circleId: id }), created_by);
+};
+
+/** The chat is called like its circle, unless a member has given it a name of its own. */
+export const renameCircleChat = ({ id, name }: CircleRecord) => {
+  const conversation = conversationOfCircle(id);
+  if (!conversation) return;
+  const channel = channelOf(conversation);
+  if (channel && channel.data.name === conversation.name) change(channel, { name });
+  conversation.name = name;
 };
 
 // A circle's chat is for its doctors, and ends with it.

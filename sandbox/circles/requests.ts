@@ -1,4 +1,4 @@
-import { openCircleChat } from '../chat/migration.ts';
+import { openCircleChat, renameCircleChat } from '../chat/migration.ts';
 import { now } from '../clock.ts';
 import { openCircleRooms } from '../liveSessions/circleRooms.ts';
 import {
@@ -69,8 +69,8 @@ const createCircle = (call: Call) => {
   const { account, body } = call;
   const type = Number(body.type) === types.open ? types.open : types.closed;
   const circle = circles.add({
-    ...{ ...textsOf(call), type },
-    ...{ code: newCode(), created_by: account.id, meet_room_id: 0 },
+    ...textsOf(call),
+    ...{ type, code: newCode(), created_by: account.id, meet_room_id: 0 },
     createdAt: now(),
   });
   Object.assign(circle, roomsOf(circle.id, type));
@@ -112,6 +112,7 @@ export const circleRequests: Requests = {
   'POST api/go/circle/doctor/create': createCircle,
   'POST api/doctor/circles/:id/update': (call) => {
     const circle = Object.assign(ownCircle(call), textsOf(call));
+    renameCircleChat(circle);
     return envelope(viewOfCircle(call)(circle));
   },
   'POST api/doctor/circles/:id/delete': (call) => {

@@ -6,6 +6,9 @@ import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole } from './roles.ts';
 import { findRoom } from './rooms.ts';
 
+/** What a host may tell everybody; of the stream only the platform knows. */
+export const hostNotes = ['spotlight', 'pinnedMessage'];
+
 export type RoomSeat = { place: Place; room: OpenRoom };
 
 /** Everybody has to leave, and nobody comes in any more. */
@@ -68,6 +71,12 @@ export const obeyHosts = (
       for (const track of place.role.name === role ? place.tracks : [])
         if (host && track.type === type && track.source === 'regular' && track.isMuted !== mute)
           switchTrack(host, place, track.trackId, mute);
+  });
+
+  socket.on('note', (key, name, value, answer) => {
+    const host = hostNotes.includes(name) ? hostBy(key, 'mute') : undefined;
+    answer(!!host);
+    host?.room.note({ [name]: value });
   });
 
   socket.on('removePeer', (key, peerID, answer) => {

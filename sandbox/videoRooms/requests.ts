@@ -3,7 +3,7 @@ import { addControl } from '../controls.ts';
 import { asPage, envelope, open, Reply, type Requests, refusal } from '../router.ts';
 import { browserCode } from './browserCode.ts';
 import { streamRoom } from './cast.ts';
-import { endRoom } from './hosts.ts';
+import { endRoom, hostNotes } from './hosts.ts';
 import { findOpenRoom } from './OpenRoom.ts';
 import { issueToken } from './passes.ts';
 import { findRole } from './roles.ts';
@@ -106,8 +106,8 @@ addControl({
   title: 'A host pins a text for everybody in a video room, or puts a track in the spotlight',
   fields: { room: 'visit-6001', name: 'pinnedMessage', value: 'Phiên sau bắt đầu lúc 9:00' },
   run({ room, name, value }) {
-    const isKnown = name === 'pinnedMessage' || name === 'spotlight';
-    if (!isKnown) throw refusal(400, { message: 'Only pinnedMessage and spotlight' });
+    if (!hostNotes.includes(name))
+      throw refusal(400, { message: `Only ${hostNotes.join(' and ')}` });
     findOpenRoom(room)?.note({ [name]: value || null });
   },
 });

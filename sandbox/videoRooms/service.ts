@@ -17,9 +17,6 @@ import { findRoom, mayEnter } from './rooms.ts';
 /** A member may lose his connection for this long without losing his place. */
 const AWAY_TIME = 20_000;
 
-/** What a host may tell everybody; of the stream only the platform knows. */
-const ownNotes = ['spotlight', 'pinnedMessage'];
-
 /** None are needed between browsers on one machine. */
 const iceServers: RTCIceServer[] = [];
 
@@ -139,13 +136,6 @@ export const videoRoomService = (io: Server) => {
       const role = seat?.place.nextRole;
       if (role) seat.room.changeRole(seat.place, role);
       answer(!!role);
-    });
-
-    socket.on('note', (key, name, value, answer) => {
-      const seat = seatOf(key);
-      const may = !!seat?.place.role.permissions.mute && ownNotes.includes(name);
-      if (may) seat.room.note({ [name]: value });
-      answer(may);
     });
 
     socket.on('disconnecting', (reason) => {

@@ -55,14 +55,14 @@ room.subscribe((change) => {
 
 const toggle = (type: TrackKind) => () => {
   const track = room.localPeer?.[`${type}Track`];
-  if (track) room.setMuted(type, !track.isMuted);
+  if (track) room.devices.setMuted(type, !track.isMuted);
 };
 
 part('microphone').onclick = toggle('audio');
 part('camera').onclick = toggle('video');
 part('screen').onclick = async () => {
   const [screen] = (await navigator.mediaDevices.getDisplayMedia()).getVideoTracks();
-  if (screen) room.shareScreen(screen);
+  if (screen) room.devices.shareScreen(screen);
 };
 part('leave').onclick = () => {
   room.leave();

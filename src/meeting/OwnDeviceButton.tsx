@@ -7,10 +7,17 @@ import { RoundButton } from './RoundButton';
 import { stageColors } from './stageColors';
 import { useIsOnPhone } from './useIsOnPhone';
 
-type Props = { room?: RoomClient; localPeer?: Peer; type: TrackKind; size?: number };
+type Props = {
+  room?: RoomClient;
+  localPeer?: Peer;
+  type: TrackKind;
+  size?: number;
+  /** The same whether it is on or off */
+  colors?: { color: string; pressedColor: string; tint: string };
+};
 
 /** Switches the doctor's own camera or microphone. Whoever is on the phone isn't heard in a room. */
-export const OwnDeviceButton = ({ room, localPeer, type, size }: Props) => {
+export const OwnDeviceButton = ({ room, localPeer, type, size, colors }: Props) => {
   const t = useText();
   const isOnPhone = useIsOnPhone();
   const track = localPeer?.[`${type}Track`];
@@ -21,10 +28,11 @@ export const OwnDeviceButton = ({ room, localPeer, type, size }: Props) => {
       size={size}
       label={t(tx)}
       color={isOn ? stageColors.panel : Colors.white}
+      {...colors}
       picture={isOn ? on : off}
       isOn={isOn}
       disabled={!track || (type === 'audio' && isOnPhone)}
-      onPress={() => room?.setMuted(type, isOn)}
+      onPress={() => room?.devices.setMuted(type, isOn)}
     />
   );
 };

@@ -1,6 +1,6 @@
 import { healthRecordIdOf } from '../../appointments/appointments.ts';
-import { fromWallTime } from '../../beds/hospitalClock.ts';
 import { readablePerson, refuse } from '../../carePlans/access.ts';
+import { fromWallTime } from '../../hospitalClock.ts';
 import { persons } from '../../patients/persons.ts';
 import { type Call, matches, pageOf, type Requests, withAddresses } from '../../router.ts';
 import { roomsOfClinic } from '../../workingTime/workingTime.ts';

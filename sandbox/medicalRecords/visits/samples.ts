@@ -1,8 +1,8 @@
 import type { VisitStatus } from '../../../src/api/records/medicalRecords.ts';
 import '../../appointments/samples.ts';
-import { onDay } from '../../beds/hospitalClock.ts';
 import { at, last, now } from '../../clock.ts';
 import { doctors } from '../../doctors/samples.ts';
+import { onDay } from '../../hospitalClock.ts';
 import type { PersonRecord } from '../../patients/persons.ts';
 import { people } from '../../patients/samples.ts';
 import { consultingRooms } from '../../workingTime/samples.ts';

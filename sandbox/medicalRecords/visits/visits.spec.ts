@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { HealthRecord, PatientVisitRow } from '../../../src/api/records/medicalRecords.ts';
-import { onDay, wallTime } from '../../beds/hospitalClock.ts';
+import { onDay, wallTime } from '../../hospitalClock.ts';
 import { testServer } from '../../testServer.ts';
 
 const { signIn } = testServer(onDay(0, '09:10'));

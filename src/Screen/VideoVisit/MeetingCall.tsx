@@ -3,12 +3,10 @@ import { useKeepAwake } from 'expo-keep-awake';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { FontPicker } from '../../Image/FontPicker';
-import { Images } from '../../Image/Images';
-import { useText } from '../../i18n/useText';
+import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
 import { RoomNotice } from '../../meeting/RoomNotice';
 import { RoundButton } from '../../meeting/RoundButton';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
-import { useIsOnPhone } from '../../meeting/useIsOnPhone';
 import { useRoomTiles } from '../../meeting/useRoomTiles';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
@@ -19,7 +17,6 @@ import { useDeviceQuestion } from './useDeviceQuestion';
 
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
 export default function MeetingCall() {
-  const t = useText();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
   const { room_code, username, id } = params;
@@ -29,8 +26,7 @@ export default function MeetingCall() {
   const canJoin = isReady && username && room_code;
   const room = useRoomTiles(canJoin ? { pass: room_code, name: username } : undefined);
   const { localPeer, loading, peerTrackNodes, trouble, hmsInstanceRef } = room;
-  const { audioTrack, videoTrack } = localPeer ?? {};
-  const isOnPhone = useIsOnPhone();
+  const own = { room: hmsInstanceRef.current, localPeer, colors };
 
   const leave = () => {
     room.leaveRoom();
@@ -67,25 +63,11 @@ export default function MeetingCall() {
       />
       <SilenceNotice room={hmsInstanceRef.current} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>
-        <RoundButton
-          {...buttonColors}
-          label={t('CallScreen2.micro')}
-          picture={audioTrack?.isMuted === false ? Images.UNMUTE : Images.MUTE}
-          isOn={audioTrack?.isMuted === false}
-          disabled={!audioTrack || isOnPhone}
-          onPress={() => hmsInstanceRef.current?.setMuted('audio', !audioTrack?.isMuted)}
-        />
-        <RoundButton {...buttonColors} label="Rời phòng" onPress={askToEnd}>
+        <OwnDeviceButton {...own} type="audio" />
+        <RoundButton {...colors} label="Rời phòng" onPress={askToEnd}>
           <Text style={styles.leave}>Rời phòng</Text>
         </RoundButton>
-        <RoundButton
-          {...buttonColors}
-          label={t('CallScreen2.camera')}
-          picture={videoTrack?.isMuted === false ? Images.CAMERA : Images.NO_CAMERA}
-          isOn={videoTrack?.isMuted === false}
-          disabled={!videoTrack}
-          onPress={() => hmsInstanceRef.current?.setMuted('video', !videoTrack?.isMuted)}
-        />
+        <OwnDeviceButton {...own} type="video" />
       </View>
     </SafeAreaView>
   );
@@ -99,7 +81,7 @@ const Welcome = () => (
   </View>
 );
 
-const buttonColors = { color: '#CC525F', pressedColor: '#6e2028', tint: Colors.white };
+const colors = { color: '#CC525F', pressedColor: '#6e2028', tint: Colors.white };
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },

@@ -21,5 +21,5 @@ export const loadFirstUnread = async (channel: ChatChannel) => {
   const { messages, reachesFirst } = channel.state;
   const [oldest] = messages;
   if (reachesFirst || (oldest && new Date(oldest.created_at) <= since)) return;
-  await channel.query({ messages: { created_at_around: since } }, 'new');
+  await channel.query({ messages: { created_at_around: since } });
 };

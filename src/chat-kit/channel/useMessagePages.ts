@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isUnsent } from '../../platform/chat/isUnsent';
 import type { MessagePaging } from '../../platform/chat/records';
+import { unlessRefused } from '../../platform/chatStore/unlessRefused';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { findFirstUnread, loadFirstUnread } from './findStart';
@@ -41,7 +42,8 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
     /** When the messages that he looks for can't be loaded, he sees the newest ones. */
     const findPlace = async () => {
       try {
-        if (messageId && !holds(channel, messageId)) await channel.loadMessages(messageId);
+        if (messageId && !holds(channel, messageId))
+          await unlessRefused(channel.loadMessages(messageId));
         if (!messageId && canAsk) await loadFirstUnread(channel);
         isFound.current = true;
       } finally {

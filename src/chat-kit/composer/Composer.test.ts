@@ -88,6 +88,22 @@ test('a picture on its way goes with its message, and the next text needs no pat
   ]);
 });
 
+test('a picture that has gone up while the text was being encrypted is not kept for another try', async () => {
+  const { composer, keeping, answers, type } = openComposer();
+  composer.uploads.uploadNewImage(photo);
+  type('Phim đây');
+  keeping.encrypt.mockImplementationOnce(async (text) => {
+    answers[0]?.resolve({ file: 'https://chat/a' });
+    await settled();
+    return text;
+  });
+  await composer.send(keeping);
+  expect(keeping.keepFile).not.toHaveBeenCalled();
+  expect(keeping.sendMessage.mock.lastCall?.[0].attachments).toMatchObject([
+    { image_url: 'https://chat/a' },
+  ]);
+});
+
 test('a text that the service would refuse once encrypted is not sent', async () => {
   const { composer, host, type, now } = openComposer();
   type('a'.repeat(95));

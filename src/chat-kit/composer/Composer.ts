@@ -144,7 +144,9 @@ export class Composer {
     );
   }
 
-  private async keep(upload: Draft['uploads'][number], { keepFile }: ComposerHost) {
+  private async keep(asked: Draft['uploads'][number], { keepFile }: ComposerHost) {
+    // It may have gone up while the text was being encrypted.
+    const upload = this.store.getState().uploads.find(({ id }) => id === asked.id) ?? asked;
     if (upload.attachment || !keepFile) return upload;
     const kept = await keepFile(upload.file, this.uploads.underWay(upload.id));
     return { ...upload, attachment: waitingAttachment(upload, kept) };

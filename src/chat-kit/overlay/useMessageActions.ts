@@ -52,11 +52,15 @@ export const useMessageActions = ({ context, message, threadId }: OpenMessage): 
   const composer = composerOf(channel, threadId);
   const isBlocked = !!(channel.state.members[user?.id ?? '']?.user ?? user)?.banned;
 
-  const withText = async (use: (text: string) => void) => {
-    const decrypted = message.text ? await decryptedTexts?.decrypt(message, channel) : { text: '' };
+  const withText = async (use: (text: string) => void, from = message) => {
+    const decrypted = from.text ? await decryptedTexts?.decrypt(from, channel) : { text: '' };
     if (decrypted && 'text' in decrypted) use(decrypted.text);
     else showAlert('Channel.cantDecryptThisMessage');
   };
+  // He goes on with what was refused. The message still shows its own text, remembered by its id.
+  const toEdit = message.refused_text
+    ? { ...message, id: `${message.id} refused`, text: message.refused_text }
+    : message;
   const block = async () => {
     if (user) await (isBlocked ? client.unbanUser(user.id) : client.banUser(user.id));
   };
@@ -72,7 +76,7 @@ export const useMessageActions = ({ context, message, threadId }: OpenMessage): 
     editMessage: [
       'Channel.editMessage',
       'Edit',
-      () => withText((text) => composer.edit(message, text)),
+      () => withText((text) => composer.edit(message, text), toEdit),
     ],
     copyMessage: ['Channel.copyMessage', 'Copy', () => withText(copyText)],
     pinMessage: [

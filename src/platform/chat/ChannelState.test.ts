@@ -59,6 +59,26 @@ it('never lets an own message go between sending and loading it, and shows it on
   expect(shown(state)).toEqual([1, 2, 3, 4, 7, 8, 9, 10, 11]);
 });
 
+it('takes no message for complete that came after a line was lost, however late the answer', () => {
+  const { state } = opened();
+  const answer = (minutes: number[], isLate: boolean) =>
+    state.load(
+      { channel: {} as never, messages: minutes.map((minute) => message(minute)) },
+      { limit: 3 },
+      { isLate, staysInPlace: true },
+    );
+  state.loseLine();
+  answer([8, 9, 10], true);
+  state.arrive(mine(20, 'received'));
+  expect([state.lastSure?.id, state.firstUnsure?.id]).toEqual(['10', '20']);
+  answer([18, 19, 20], false);
+  expect([shown(state), state.isUpToDate]).toEqual([[7, 8, 9, 10], false]);
+
+  const other = opened().state;
+  other.load({ channel: {} as never, messages: [message(9)] }, { limit: 3 }, { isLate: true });
+  expect(other.isBehind).toBe(false);
+});
+
 it('takes no failure for a message that has arrived though its answer was lost', () => {
   const { state } = opened();
   state.arrive(mine(10, 'sending'));
@@ -66,4 +86,9 @@ it('takes no failure for a message that has arrived though its answer was lost',
   state.renew(mine(10, 'failed'));
   state.arrive(mine(10, 'failed'));
   expect(shown(state)).toEqual([7, 8, 9, 10]);
+
+  const reply = (status: ChatMessage['status']) => ({ ...mine(11, status), parent_id: '7' });
+  state.arrive(reply('received'));
+  state.arrive(reply('sending'));
+  expect(state.threads['7']).toMatchObject([{ id: '11', status: 'received' }]);
 });

@@ -1,3 +1,4 @@
+import { findMessage } from './findMessage';
 import { formatMessage } from './formatMessage';
 import { isNews } from './isNews';
 import { isUnsent } from './isUnsent';
@@ -128,6 +129,9 @@ export class ChannelState {
   /** Whether it wasn't known yet. */
   arrive(raw: ChatMessage) {
     const message = formatMessage(raw);
+    const held = isUnsent(message) && findMessage(this, message.id);
+    // What the service has is on its way no more.
+    if (held && isSent(held)) return false;
     const size = sizeOf(this.window);
     if (isInChannel(message)) {
       const isOwn = isUnsent(message) || this.own.some(({ id }) => id === message.id);

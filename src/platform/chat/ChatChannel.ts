@@ -65,9 +65,9 @@ export class ChatChannel extends ChannelCalls {
     return this.fetch({ messages, watch: true });
   }
 
-  /** A page joins the loaded messages, or takes their place as a new set. Makes a missing channel. */
-  query({ messages, watch }: { messages?: MessagePaging; watch?: boolean }, set?: 'new') {
-    return this.fetch({ messages, watch }, { isNewSet: set === 'new' });
+  /** A page joins the loaded messages, or takes their place around another one. Makes a missing channel. */
+  query({ messages, watch }: { messages?: MessagePaging; watch?: boolean }) {
+    return this.fetch({ messages, watch });
   }
 
   /** The newest messages, or those around one of them. */
@@ -213,9 +213,10 @@ export class ChatChannel extends ChannelCalls {
     const messages = { limit: PAGE, ...query.messages };
     const path = this.id ? `channels/${type}/${encodeURIComponent(this.id)}` : `channels/${type}`;
     const body = { ...query, data: newData, messages };
+    const { line } = client;
     const result = await this.rest.request<ChannelQueryResult>('POST', `${path}/query`, body);
     if (!this.id) this.settle(result.channel);
-    this.load(result, messages, use);
+    this.load(result, messages, { ...use, isLate: line !== client.line });
     if (query.watch) this.initialized = true;
     const queriedChannels = { channels: [result] };
     const isLatestMessageSet = this.isUpToDate;

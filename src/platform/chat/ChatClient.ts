@@ -30,6 +30,8 @@ const SYNC_TIME = 60_000;
 export class ChatClient extends ChatSession {
   /** By cid */
   activeChannels: Record<string, ChatChannel> = {};
+  /** Another one whenever events may have been missed */
+  line = {};
 
   /** No request is made. The same channel is always the same object. */
   channel(type: string, id?: string, data?: NewChannelData): ChatChannel;
@@ -54,6 +56,7 @@ export class ChatClient extends ChatSession {
     sort: { last_updated?: 1 | -1 } = {},
     options: ChannelListOptions = {},
   ): Promise<ChatChannel[]> {
+    const { line } = this;
     const { channels } = await this.rest.request<{ channels: ChannelQueryResult[] }>(
       'POST',
       'channels/query',
@@ -61,7 +64,7 @@ export class ChatClient extends ChatSession {
     );
     const listed = channels.map((result) => {
       const channel = this.channelOf(result.channel);
-      channel.load(result, { limit: LIST_PAGE });
+      channel.load(result, { limit: LIST_PAGE }, { isLate: line !== this.line });
       if (options.watch) channel.initialized = true;
       return channel;
     });
@@ -175,6 +178,7 @@ export class ChatClient extends ChatSession {
   }
 
   protected override onLineLost() {
+    this.line = {};
     for (const channel of Object.values(this.activeChannels)) channel.state.loseLine();
   }
 

@@ -1,5 +1,6 @@
 import {
   isSure,
+  loseLine,
   type MessageWindow,
   merge,
   millisecondsOf,
@@ -81,21 +82,18 @@ const takeNewer = (window: MessageWindow, page: ChatMessage[], isShort: boolean)
 };
 
 export type PageUse = {
-  /** It takes the place of all others. */
-  isNewSet?: boolean;
   /** Somebody reads: newest messages that don't join wait until he gets there. */
   staysInPlace?: boolean;
+  /** The line was lost after it was asked for: what has come since may be missing. */
+  isLate?: boolean;
 };
 
-/** Joins a page to the window, or begins a new one, so that never one is missing in between. */
-export const takePage = (
+const join = (
   window: MessageWindow,
-  answer: ChatMessage[],
-  paging: MessagePaging = {},
-  { isNewSet = false, staysInPlace = false }: PageUse = {},
+  page: ChatMessage[],
+  { limit = PAGE, id_lt, id_gte, id_around, created_at_around }: MessagePaging,
+  staysInPlace = false,
 ): MessageWindow => {
-  const { limit = PAGE, id_lt, id_gte, id_around, created_at_around } = paging;
-  const page = freshest(answer, window);
   const isShort = page.length < limit;
   const holds = (id: string) => window.messages.some((message) => message.id === id);
 
@@ -107,11 +105,6 @@ export const takePage = (
     const reachesNewest = newer.length < Math.ceil(limit / 2);
     return replace(window, page, { reachesFirst: isShort, reachesNewest });
   }
-  if (isNewSet && (id_lt || id_gte))
-    return replace(window, page, {
-      reachesFirst: !!id_lt && isShort,
-      reachesNewest: !!id_gte && isShort,
-    });
   if (id_lt) {
     // Another part was loaded while this page was on its way, or all of it has been deleted.
     if (!holds(id_lt)) return window;
@@ -127,4 +120,17 @@ export const takePage = (
     return takeNewer(window, page, isShort);
   }
   return takeNewest(window, page, isShort, staysInPlace);
+};
+
+/** Joins a page to the window, or begins a new one, so that never one is missing in between. */
+export const takePage = (
+  window: MessageWindow,
+  answer: ChatMessage[],
+  paging: MessagePaging = {},
+  { staysInPlace, isLate }: PageUse = {},
+): MessageWindow => {
+  const page = freshest(answer, window);
+  const joined = join(window, page, paging, staysInPlace);
+  const closesGap = window.lostAfter !== undefined && joined.lostAfter === undefined;
+  return isLate && closesGap ? loseLine(joined, timeOf(page.at(-1))) : joined;
 };

@@ -90,15 +90,15 @@ export class ChatStore {
   async showUnsent(only?: ChatChannel) {
     const { client, reads } = this.session;
     const messages = await this.findUnsent(only?.cid).catch(() => []);
-    const cids = [...new Set(messages.flatMap(({ cid }) => cid ?? []))];
-    // The service needn't list them any more.
-    client.hydrateActiveChannels((await orNothing(reads.getChannels(cids, 1))) ?? []);
+    // At once: later they may have been sent or deleted.
     for (const message of messages) {
       const [type = '', id] = message.cid?.split(/:(.*)/) ?? [];
-      const { cid, state } = only ?? client.channel(type, id);
-      state.arrive(message);
-      client.dispatch({ type: 'channels.queried', cid });
+      (only ?? client.channel(type, id)).state.arrive(message);
     }
+    const cids = [...new Set(messages.flatMap(({ cid }) => cid ?? []))];
+    // The service needn't list these channels any more.
+    client.hydrateActiveChannels((await orNothing(reads.getChannels(cids, 1))) ?? []);
+    for (const cid of cids) client.dispatch({ type: 'channels.queried', cid });
   }
 
   /** What the phone has of a channel: the newest messages, or those before or behind a loaded one. */
@@ -226,7 +226,7 @@ export class ChatStore {
   }
 
   private async act({ cid }: ChatChannel, task: PendingTask, message?: ChatMessage) {
-    const changed = message && { ...message, cid, refused: undefined };
+    const changed = message && { ...message, cid, refused: undefined, refused_text: undefined };
     if (changed) this.session.tell('message.updated', changed);
     await this.tasks.queueTask(task, changed);
   }

@@ -25,8 +25,6 @@ export class DBSyncManager {
   private listeners: ((isSynced: boolean) => void)[] = [];
   private subscription?: Subscription;
   private timer?: ReturnType<typeof setTimeout>;
-  /** Another one for each connection */
-  private line = {};
 
   constructor(session: StoreSession, tasks: PendingTasks) {
     this.session = session;
@@ -77,7 +75,6 @@ export class DBSyncManager {
   /** Whatever comes before the next synchronisation may leave a gap behind it. */
   private loseLine() {
     const { userId } = this.session;
-    this.line = {};
     this.session.write((writes) => writes.loseLine(userId)).catch(() => {});
   }
 
@@ -96,7 +93,7 @@ export class DBSyncManager {
 
   private async takeOverMissed() {
     const { client, reads, userId } = this.session;
-    const { line } = this;
+    const { line } = client;
     // From here on events come by themselves. It is the service's clock: the phone's may be wrong.
     const now = new Date(client.user?.last_active || Date.now());
     const cids = await reads.getAllChannelIds();
@@ -106,7 +103,7 @@ export class DBSyncManager {
     else if (since && cids.length > 0)
       await this.takeOver((await client.sync(cids, since.toISOString())).events);
     // What was missed since it was lost again is for the next one.
-    if (line === this.line)
+    if (line === client.line)
       await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
   }
 

@@ -206,7 +206,9 @@ export class PendingTasks {
     if (refused === 'send-message') return message && refusedOf(message);
     const found = await unlessRefused(channel.getMessages([task.messageId]));
     const [truth] = found?.messages ?? [];
-    return truth && { ...truth, cid, refused: isDone(task, truth) ? undefined : refused };
+    if (!truth || isDone(task, truth)) return truth && { ...truth, cid };
+    const refused_text = task.type === 'update-message' ? task.payload[0].text : undefined;
+    return { ...truth, cid, refused, refused_text };
   }
 
   private async request(

@@ -62,6 +62,7 @@ export class OwnTracks {
     return this.all !== before;
   }
 
+  /** A device that can't be opened leaves its track muted. */
   setMuted(type: TrackKind, isMuted: boolean) {
     this.isOff[type] = isMuted;
     if (!isMuted && this.find(type)) deviceTurns.take(type, this);
@@ -83,6 +84,7 @@ export class OwnTracks {
       );
   }
 
+  /** Phones only: from the front camera to the one behind, and back. */
   switchCamera() {
     this.find('video')?.device?.track.then((track) => track && turnCamera(track));
   }

@@ -1,10 +1,13 @@
 import { inPortions } from '../../utils/inPortions';
 import { PeerLink } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
+import { MediaStream } from '../media/webrtc';
 import type { MediaShelf } from './MediaShelf';
 import type { RoomSignal, Wishes } from './protocol';
+import type { Peer } from './records';
 import { scalePicture } from './scalePicture';
 import type { ReadFigures } from './TrackMeter';
+import { wishesFor } from './wishesFor';
 
 type Options = {
   peerID: string;
@@ -51,22 +54,17 @@ export class PeerMesh {
     this.options = options;
   }
 
-  /** Who is in the room now. */
-  follow(others: readonly string[]) {
-    for (const peerID of this.others) if (!others.includes(peerID)) this.drop(peerID);
-    this.others = others;
-  }
-
-  ask(peerID: string, wishes: Wishes) {
-    if (isSame(this.own.get(peerID) ?? {}, wishes)) return;
-    this.own.set(peerID, wishes);
-    this.options.tell(peerID, { wishes });
-  }
-
-  /** Only these sounds are heard, also while others still come. */
-  hearOnly(trackIds: readonly string[]) {
-    this.audible = trackIds;
-    for (const { stream } of this.playing.values()) this.mix(stream);
+  /** Who is in the room now. Asks for the sounds that are heard, and the pictures that are on screen. */
+  follow(peers: readonly Peer[], isHeard: (peer: Peer) => boolean) {
+    const others = peers.filter(({ isLocal }) => !isLocal);
+    this.keepOnly(others.map(({ peerID }) => peerID));
+    const receiver = peers.find(({ isLocal }) => isLocal);
+    if (!receiver) return;
+    const heard = others.filter(isHeard);
+    this.hearOnly(heard.flatMap(({ audioTrack }) => audioTrack?.trackId ?? []));
+    const shown = this.options.media.shown.getState();
+    for (const peer of others)
+      this.ask(peer.peerID, wishesFor(peer, receiver, shown, heard.includes(peer)));
   }
 
   /** From 0 to 1, for this listener alone */
@@ -90,17 +88,18 @@ export class PeerMesh {
 
   send(carrier: MediaStream, track: MediaStreamTrack) {
     this.sent.set(carrier.id, { carrier, track });
+    if (track.kind === 'video') this.options.media.put(carrier.id, new MediaStream([track]));
     for (const peerID of this.wishes.keys()) this.supply(peerID, carrier.id);
   }
 
   /** The others keep the place of the track, for when it goes on. */
   pause(trackId: string) {
-    this.sent.delete(trackId);
+    this.stop(trackId);
     for (const { senders } of this.links.values()) senders.get(trackId)?.replaceTrack(null);
   }
 
   withdraw(trackId: string) {
-    this.sent.delete(trackId);
+    this.stop(trackId);
     for (const { link, senders } of this.links.values()) {
       const sender = senders.get(trackId);
       senders.delete(trackId);
@@ -132,8 +131,30 @@ export class PeerMesh {
   }
 
   close() {
-    this.follow([]);
+    this.keepOnly([]);
     this.sent.clear();
+  }
+
+  private keepOnly(others: readonly string[]) {
+    for (const peerID of this.others) if (!others.includes(peerID)) this.drop(peerID);
+    this.others = others;
+  }
+
+  private ask(peerID: string, wishes: Wishes) {
+    if (isSame(this.own.get(peerID) ?? {}, wishes)) return;
+    this.own.set(peerID, wishes);
+    this.options.tell(peerID, { wishes });
+  }
+
+  /** Only these sounds are heard, also while others still come. */
+  private hearOnly(trackIds: readonly string[]) {
+    this.audible = trackIds;
+    for (const { stream } of this.playing.values()) this.mix(stream);
+  }
+
+  private stop(trackId: string) {
+    this.sent.delete(trackId);
+    this.options.media.put(trackId);
   }
 
   private supply(peerID: string, trackId: string) {

@@ -1,7 +1,5 @@
 import { onPageClose } from '../media/onPageClose';
 import { openSound } from '../media/openSound';
-import { MediaStream } from '../media/webrtc';
-import { deviceTurns } from './deviceTurns';
 import { MediaShelf } from './MediaShelf';
 import { OwnTracks } from './OwnTracks';
 import { PeerMesh } from './PeerMesh';
@@ -9,9 +7,8 @@ import type { Entry, Member, Seat, SentMessage } from './protocol';
 import { RoomLine } from './RoomLine';
 import { RoomPeople } from './RoomPeople';
 import { RoomRequests } from './RoomRequests';
-import type { Peer, Removal, Role, RoomEvent, RoomNotes, TrackKind } from './records';
+import type { Peer, Removal, Role, RoomEvent, RoomNotes } from './records';
 import { restDevices } from './restDevices';
-import { wishesFor } from './wishesFor';
 
 type Choice = { isAudioMuted?: boolean; isVideoMuted?: boolean };
 
@@ -25,30 +22,23 @@ export class RoomClient {
 
   readonly requests = new RoomRequests(() => this.line);
 
+  /** The doctor's own microphone and camera, and a screen that he shares */
+  readonly devices = new OwnTracks({
+    onChange: () => this.showOwnTracks(),
+    onOpen: (carrier, track) => this.mesh?.send(carrier, track),
+    onRefuse: (type) => this.raise({ event: 'deviceRefused', type }),
+    onPause: (trackId) => this.mesh?.pause(trackId),
+    onRemove: (trackId) => this.mesh?.withdraw(trackId),
+  });
+
   private readonly server: string;
   private readonly listeners = new Set<(event: RoomEvent) => void>();
-  private readonly own = new OwnTracks({
-    onChange: () => this.showOwnTracks(),
-    onOpen: (carrier, track) => {
-      this.mesh?.send(carrier, track);
-      if (track.kind === 'video') this.media.put(carrier.id, new MediaStream([track]));
-    },
-    onRefuse: (type) => this.raise({ event: 'deviceRefused', type }),
-    onPause: (trackId) => {
-      this.mesh?.pause(trackId);
-      this.media.put(trackId);
-    },
-    onRemove: (trackId) => {
-      this.mesh?.withdraw(trackId);
-      this.media.put(trackId);
-    },
-  });
   private readonly people = new RoomPeople({
     onChange: (events) => {
       for (const event of events) this.raise(event);
       this.askForMedia();
     },
-    ownTracks: () => this.own.tracks,
+    ownTracks: () => this.devices.tracks,
   });
   private line?: RoomLine;
   private mesh?: PeerMesh;
@@ -57,7 +47,7 @@ export class RoomClient {
   private sound?: ReturnType<typeof openSound>;
   private isHeard = (_peer: Peer) => true;
   private isOver = false;
-  private ignoreOutside = () => {};
+  private endings: (() => void)[] = [];
 
   constructor(server: string) {
     this.server = server;
@@ -83,13 +73,8 @@ export class RoomClient {
 
   /** How the doctor wanted microphone and camera last, for when he joins once more. */
   get choice(): Choice {
-    const { audio, video } = this.own.isOff;
+    const { audio, video } = this.devices.isOff;
     return { isAudioMuted: audio, isVideoMuted: video };
-  }
-
-  /** Whether another room has the doctor's microphone. */
-  get isHeardElsewhere() {
-    return deviceTurns.isWaiting('audio', this.own);
   }
 
   /** Returns a function that ends it. */
@@ -102,20 +87,17 @@ export class RoomClient {
   join({ isAudioMuted = false, isVideoMuted = false, ...entry }: Entry & Choice) {
     if (this.line || this.isOver) return;
     const choose = () => {
-      this.setMuted('audio', isAudioMuted);
-      this.setMuted('video', isVideoMuted);
+      this.devices.setMuted('audio', isAudioMuted);
+      this.devices.setMuted('video', isVideoMuted);
     };
     // Known from the start, for he may not get in at the first try.
     choose();
     this.line = this.openLine();
-    const stopResting = restDevices(this.own);
-    const ignorePageClose = onPageClose(() => this.leave());
-    const ignoreViews = this.media.shown.subscribe(() => this.askForMedia());
-    this.ignoreOutside = () => {
-      ignoreViews();
-      stopResting();
-      ignorePageClose();
-    };
+    this.endings = [
+      this.media.shown.subscribe(() => this.askForMedia()),
+      restDevices(this.devices),
+      onPageClose(() => this.leave()),
+    ];
     this.line.enter(entry, (answer) => {
       if (this.isOver) return;
       if ('refusal' in answer) {
@@ -125,16 +107,6 @@ export class RoomClient {
       this.takeSeat(answer);
       choose();
     });
-  }
-
-  /** A device that can't be opened leaves its track muted. */
-  setMuted(type: TrackKind, isMuted: boolean) {
-    this.own.setMuted(type, isMuted);
-  }
-
-  /** Phones only: from the front camera to the one behind, and back. */
-  switchCamera() {
-    this.own.switchCamera();
   }
 
   /** Off means the earpiece, where there is one. */
@@ -151,14 +123,6 @@ export class RoomClient {
   /** From 0 to 1, until he leaves; the others hear him as before. */
   setVolume({ audioTrack }: Peer, volume: number) {
     if (audioTrack) this.mesh?.setVolume(audioTrack.trackId, volume);
-  }
-
-  shareScreen(screen: MediaStreamTrack) {
-    this.own.shareScreen(screen);
-  }
-
-  stopScreenShare() {
-    this.own.stopScreen();
   }
 
   /** Possible in any state; nothing is reported any more. */
@@ -222,22 +186,14 @@ export class RoomClient {
     // A listener may have left on hearing that he is inside.
     if (this.isOver) return;
     const self = changed.find(({ peerID }) => peerID === this.seat?.peerID);
-    const hasNewTracks = !!self && this.own.follow(self.role);
+    const hasNewTracks = !!self && this.devices.follow(self.role);
     change();
     if (hasNewTracks) this.publish();
   }
 
   /** The sounds that are heard, and the pictures that are on screen. */
   private askForMedia() {
-    const { mesh, localPeer } = this;
-    const others = this.peers.filter(({ isLocal }) => !isLocal);
-    mesh?.follow(others.map(({ peerID }) => peerID));
-    if (!localPeer) return;
-    const heard = others.filter(this.isHeard);
-    mesh?.hearOnly(heard.flatMap(({ audioTrack }) => audioTrack?.trackId ?? []));
-    const shown = this.media.shown.getState();
-    for (const peer of others)
-      mesh?.ask(peer.peerID, wishesFor(peer, localPeer, shown, heard.includes(peer)));
+    this.mesh?.follow(this.peers, this.isHeard);
   }
 
   private showOwnTracks() {
@@ -246,7 +202,7 @@ export class RoomClient {
   }
 
   private publish() {
-    this.line?.tell((socket, key) => socket.emit('publish', key, this.own.running));
+    this.line?.tell((socket, key) => socket.emit('publish', key, this.devices.running));
   }
 
   private hear({ time, senderID, ...message }: SentMessage) {
@@ -255,10 +211,10 @@ export class RoomClient {
   }
 
   private obey(trackId: string, mute: boolean, requestedBy?: Peer) {
-    const track = this.own.tracks.find((own) => own.trackId === trackId);
+    const track = this.devices.tracks.find((own) => own.trackId === trackId);
     if (!track) return;
-    if (mute && track.source === 'screen') this.stopScreenShare();
-    else if (mute) this.setMuted(track.type, true);
+    if (mute && track.source === 'screen') this.devices.stopScreen();
+    else if (mute) this.devices.setMuted(track.type, true);
     this.raise({ event: 'trackStateChangeRequest', requestedBy, track, mute });
   }
 
@@ -277,8 +233,8 @@ export class RoomClient {
   private close() {
     if (this.isOver) return;
     this.isOver = true;
-    this.ignoreOutside();
-    this.own.close();
+    for (const end of this.endings) end();
+    this.devices.close();
     this.mesh?.close();
     this.media.clear();
     this.people.clear();

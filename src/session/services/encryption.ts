@@ -2,7 +2,11 @@ import type { EThree } from '../../platform/encryption/EThree';
 import { PhoneKeys } from '../../platform/encryption/PhoneKeys';
 import { encryptionHost } from '../../platform/encryption/startedClient';
 import { secretStorage } from '../../platform/secrets/secretStorage';
-import { setEthreeAction, setEthreeTokenAction } from '../../store/actions';
+import {
+  setEthreeAction,
+  setEthreeCurrentGroupAction,
+  setEthreeTokenAction,
+} from '../../store/actions';
 import type { Session } from '../../store/records';
 import { store } from '../../store/store';
 import { whenIdle } from '../../utils/whenIdle';
@@ -58,6 +62,7 @@ export const encryption: Service = {
     const client = startedClient();
     store.dispatch(setEthreeAction(null));
     store.dispatch(setEthreeTokenAction(null));
+    store.dispatch(setEthreeCurrentGroupAction({}));
     // The phone also holds keys when the encryption has not started since the app did. One that is
     // still starting finds nobody signed in, and takes its keys away itself.
     const keys =

@@ -26,7 +26,10 @@ import { OpenedChannel } from './parts/OpenedChannel';
 import { useChange } from './useChange';
 import { useChannelMute } from './useChannelMute';
 
-/** The owner stays: new phones find the group's keys through him. */
+/**
+ * The owner stays: new phones find the group's keys through him. A circle's chat is left with the
+ * circle; no other groups have come here from the older chat.
+ */
 const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { userID = '' } = useClient();
@@ -34,7 +37,7 @@ const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
     await channel.removeMembers([userID]);
     navigate('ChatStack');
   });
-  if (ownerOf(channel) === userID) return null;
+  if (ownerOf(channel) === userID || channel.data.twillioId) return null;
 
   const ask = () =>
     alert(t('Channel.leaveGroup'), t('Channel.wantLeaveGroup'), [

@@ -88,7 +88,7 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
           visible={showsMembers}
           onClose={() => setShowsMembers(false)}
           roomId={room.id}
-          peers={hmsInstanceRef.current?.peers ?? []}
+          peers={meeting.peers}
         />
       ) : null}
     </SafeAreaView>

@@ -81,7 +81,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
 
   const acceptRequest = async () => {
     setRequest(undefined);
-    if (request && 'device' in request) room()?.setMuted(request.device, false);
+    if (request && 'device' in request) room()?.devices.setMuted(request.device, false);
     else if (!(await room()?.requests.acceptRoleChange())) tellOfFailure();
   };
 

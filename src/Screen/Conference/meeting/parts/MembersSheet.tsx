@@ -9,17 +9,12 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
+import { JsonString } from '../../../../utils/text';
 import { windowHeight } from '../../../../utils/window';
 
 type Props = { visible: boolean; onClose: () => void; roomId: number; peers: readonly Peer[] };
 
-const userOf = ({ metadata }: Peer): unknown => {
-  try {
-    return JSON.parse(metadata ?? '{}').userID;
-  } catch {
-    return undefined;
-  }
-};
+const userOf = ({ metadata }: Peer) => JsonString<{ userID?: number }>(metadata)?.userID;
 
 /** Whom the meeting is for, and who of them is there */
 export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {

@@ -1,8 +1,10 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
+import { type FailureProps, lazyPart } from '../../../../Components/frame/lazyPart';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
+import { Notice } from '../../../../meeting/RoomNotice';
 import { isStreamViewer } from '../../../../platform/videoRooms/isStreamViewer';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { stageTiles } from '../people';
@@ -10,7 +12,12 @@ import { roomColors } from '../roomColors';
 import type { ConferenceStay } from '../useConferenceStay';
 import { StageGrid } from './StageGrid';
 
-const StreamView = lazy(() => import('./StreamView'));
+const FailedStream = ({ onReload }: FailureProps) => (
+  <Notice tx="VideoConference.lost">
+    <PrimaryButton tx="common.reload" onPress={onReload} />
+  </Notice>
+);
+const StreamView = lazyPart(() => import('./StreamView'), FailedStream, <LoadingOverlay />);
 
 /** Milliseconds until an empty stage is no longer taken for one that is still being set up */
 const PATIENCE = 5000;
@@ -25,12 +32,7 @@ export const RoomBody = ({ conference, isPortrait }: Props) => {
 
   const content = () => {
     if (!localPeer) return trouble ? null : <LoadingOverlay />;
-    if (isStreamViewer(localPeer.role))
-      return (
-        <Suspense fallback={<LoadingOverlay />}>
-          <StreamView url={notes.streamUrl} />
-        </Suspense>
-      );
+    if (isStreamViewer(localPeer.role)) return <StreamView url={notes.streamUrl} />;
     if (tiles.length > 0)
       return (
         <StageGrid

@@ -1,20 +1,20 @@
-import { now } from '../clock.ts';
+import { now } from './clock.ts';
 
 /** Vietnam is seven hours ahead all year round, wherever this process runs. */
 const AHEAD = 7 * 3_600_000;
 const HALF_HOUR = 1_800_000;
 const DAY = 86_400_000;
 
-/** "YYYY-MM-DDTHH:mm:ss" as the clocks of the ward show it */
+/** "YYYY-MM-DDTHH:mm:ss" as the hospital's clocks show it */
 export const wallTime = (date: Date) => new Date(date.getTime() + AHEAD).toISOString().slice(0, 19);
 
-/** The moment at which the ward's clocks show this; a day alone stands for its beginning. */
+/** The moment at which the hospital's clocks show this; a day alone stands for its beginning. */
 export const fromWallTime = (text: string) => {
   const [day = '', time = '00:00'] = text.split(/[ T]/);
   return new Date(Date.parse(`${day}T${time}Z`) - AHEAD);
 };
 
-/** A moment `days` from today on the ward. */
+/** A moment `days` from today in the hospital. */
 export const onDay = (days: number, time: string) =>
   fromWallTime(`${wallTime(new Date(now().getTime() + days * DAY)).slice(0, 10)} ${time}`);
 

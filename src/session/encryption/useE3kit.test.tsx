@@ -1,0 +1,105 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { keyServiceOf, setChannelLookup } from '../../../sandbox/encryption/keyService';
+import { EThree } from '../../platform/encryption/EThree';
+import type { Card } from '../../platform/encryption/records';
+import { setAuthStack, setEthreeAction } from '../../store/actions';
+import type { Session } from '../../store/records';
+import { store } from '../../store/store';
+import { encryption } from '../services/encryption';
+import { useE3kit } from './useE3kit';
+
+const ROOM = 'group_messaging:ward';
+const members = { '1': {}, '2': {}, '3': {} };
+
+const log = jest.spyOn(console, 'log').mockImplementation();
+const logged = () => log.mock.calls.flat().join('\n');
+
+const openPhone = async (identity: string) => {
+  const values = new Map<string, string>();
+  const client = await EThree.open(identity, keyServiceOf(identity), {
+    getItem: async (key) => values.get(key) ?? null,
+    setItem: async (key, value) => void values.set(key, value),
+    removeItem: async (key) => void values.delete(key),
+  });
+  await client.register();
+  return client;
+};
+
+/** The app in the hands of one doctor. */
+const use = (client: EThree) =>
+  act(() => {
+    store.dispatch(setAuthStack({ userID: Number(client.identity) } as Session));
+    store.dispatch(setEthreeAction(client));
+  });
+
+// 666 has left since.
+setChannelLookup(() => ({ members: ['1', '2', '3', '11', '666'], hasMessages: false }));
+encryption.setUp?.();
+
+const { current: kit } = renderHook(useE3kit, {
+  wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+}).result;
+
+test('all members of a channel end up in one group, whoever opens it first', async () => {
+  const [anh, binh] = [await openPhone('1'), await openPhone('2')];
+  use(anh);
+  expect(await kit.initAndLoadGroup(undefined, '2', members)).toBeUndefined();
+  expect(await kit.initAndLoadGroup(ROOM, '3', { '8': {}, '9': {} })).toBeUndefined();
+  expect(logged()).toContain(`Created group failed, owner not found  ${ROOM}`);
+
+  // The owner, 3, has never used the app.
+  const group = await kit.initAndLoadGroup(ROOM, '3', members);
+  const text = await kit.justEncrypt('Chào', group);
+
+  use(binh);
+  await expect(kit.groupEncrypt('Chào', ROOM)).rejects.toThrow('missing');
+  const sameGroup = await kit.initAndLoadGroup(ROOM, '3', members);
+  expect(sameGroup?.initiator).toBe('1');
+  expect(await kit.initAndLoadGroup(ROOM, '3', members)).toBe(sameGroup);
+  expect(await kit.justDecrypt(text, sameGroup, '1')).toBe('Chào');
+  const cards = await kit.findUsers(['1', '2']);
+  expect(await kit.justDecryptWithCard(text, sameGroup, cards?.['1'])).toBe('Chào');
+
+  const answer = await kit.groupEncrypt('Vâng', ROOM);
+  use(anh);
+  expect(await kit.groupDecrypt(answer, ROOM, '2')).toBe('Vâng');
+  await expect(kit.justDecryptWithCard(answer, group, cards?.['1'])).rejects.toThrow('not signed');
+  await expect(kit.justDecrypt(answer, group, '3')).rejects.toThrow('missing');
+  expect(logged()).not.toMatch(/Chào|Vâng/);
+});
+
+test('a group whose initiator is no member of the channel is not taken', async () => {
+  const stranger = await openPhone('666');
+  const [anh] = [await openPhone('11')];
+  await stranger.createGroup('group_messaging:x', await stranger.findUsers(['11']));
+  use(anh);
+  expect(await kit.initAndLoadGroup('group_messaging:x', '11', { '11': {} })).toBeUndefined();
+});
+
+test('before the client has started', async () => {
+  act(() => void store.dispatch(setEthreeAction(null)));
+  const card = {} as Card;
+  for (const quiet of [
+    () => kit.findUsers('1'),
+    kit.getMe,
+    kit.hasLocalPrivateKey,
+    kit.register,
+    kit.backupPrivateKey,
+    () => kit.loadGroup(ROOM, '1'),
+    () => kit.createGroup(ROOM, ['1'], '1'),
+  ])
+    expect(await quiet()).toBeUndefined();
+  for (const failing of [
+    kit.restorePrivateKey,
+    kit.rotatePrivateKey,
+    kit.cleanup,
+    kit.unregister,
+    () => kit.getGroup(ROOM),
+    () => kit.deleteGroup(ROOM),
+    () => kit.groupEncrypt('', ROOM),
+    () => kit.authEncrypt('', [card]),
+  ])
+    await expect(failing()).rejects.toThrow('not started');
+  expect(await kit.justDecrypt('', undefined, '')).toBe('');
+});
