@@ -112,7 +112,9 @@ test('a photo that cannot be had says so and is tried again', async () => {
   await openChat(page);
   await button(page, /^Thử lại: Ảnh: mri-ban-chan-1/).waitFor();
   await page.unroute(photos);
+  const photo = page.waitForResponse(photos);
   await button(page, /^Thử lại: Ảnh: mri-ban-chan-1/).click();
+  await (await photo).finished();
   await button(page, /^Ảnh: mri-ban-chan-1/).click();
 
   await page.route(photos, (route) => route.abort());

@@ -37,8 +37,8 @@ test('the home asks for nothing twice when it opens, and anew when the doctor co
   await page.reload({ waitUntil: 'commit' });
   const asked: string[] = [];
   page.on('request', (request) => {
-    const { pathname } = new URL(request.url());
-    if (request.method() === 'GET' && pathname.startsWith('/api/')) asked.push(pathname);
+    const { pathname, search } = new URL(request.url());
+    if (request.method() === 'GET' && pathname.startsWith('/api/')) asked.push(pathname + search);
   });
   await isFilled();
   assert.ok(asked.length > 0);

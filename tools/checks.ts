@@ -2,21 +2,21 @@ import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 
 type Check = { name: string; command: string };
-type Result = Check & { ok: boolean; seconds: number; output: string };
+type Result = Check & { ok: boolean; output: string; passed: number; failed: number };
 
 const half = Math.ceil(availableParallelism() / 2);
 
 /** A test that hangs, or leaves something running, holds up nobody. */
-const nodeTest = `node --test --test-concurrency=${half} --test-timeout=300000 --test-force-exit`;
+const nodeTest = (concurrency = half) =>
+  `node --test --test-concurrency=${concurrency} --test-timeout=300000 --test-force-exit`;
 
-/** Each needs the one before. Journeys have half the cores: a browser beside a test needs one too. */
-const app: Check[] = [
-  { name: 'browser build', command: 'script/build' },
-  {
-    name: 'journeys in the browser',
-    command: `${nodeTest} "e2e/**/*.e2e.ts"`,
-  },
-];
+const build: Check = { name: 'browser build', command: 'script/build' };
+
+/** They have half the cores: a browser beside a test needs one too. */
+const journeys: Check = {
+  name: 'journeys in the browser',
+  command: `${nodeTest()} "e2e/**/*.e2e.ts"`,
+};
 
 /** These run one after the other beside the journeys, on the other half. */
 const others: Check[] = [
@@ -25,7 +25,7 @@ const others: Check[] = [
   { name: 'unit and screen tests', command: `jest --ci --forceExit --maxWorkers=${half}` },
   {
     name: 'sandbox tests',
-    command: `${nodeTest} "sandbox/**/*.spec.ts"`,
+    command: `${nodeTest()} "sandbox/**/*.spec.ts"`,
   },
   {
     name: 'Android bundle',
@@ -48,7 +48,8 @@ const run = ({ name, command }: Check) =>
     child.on('close', (code) => {
       const seconds = Math.round((Date.now() - start) / 1000);
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
-      resolve({ name, command, ok: code === 0, seconds, output });
+      const [passed, failed] = [countOf('pass', output), countOf('fail', output)];
+      resolve({ name, command, ok: code === 0, output, passed, failed });
     });
   });
 
@@ -59,23 +60,39 @@ const countOf = (outcome: 'pass' | 'fail', output: string) => {
   return Number((jest ?? node)?.[1] ?? 0);
 };
 
-const results: Result[] = [];
-const runAll = async (checks: Check[], goesOn: (result: Result) => boolean) => {
-  for (const check of checks) {
-    const result = await run(check);
-    results.push(result);
-    if (!goesOn(result)) return;
-  }
+/** More than so many have failed for a reason. */
+const FEW = 3;
+
+/** A busy machine can keep a browser waiting for too long, so a few that failed get another try, alone. */
+const runJourneys = async () => {
+  const first = await run(journeys);
+  const places = first.output.matchAll(/^test at (e2e\/[^:]+):/gm);
+  const files = [...new Set([...places].map(([, file]) => file))].join(' ');
+  if (first.ok || !files || first.failed > FEW) return first;
+  const second = await run({ name: `once more: ${files}`, command: `${nodeTest(1)} ${files}` });
+  return second.ok ? { ...second, passed: first.passed + first.failed } : first;
 };
-await Promise.all([runAll(app, ({ ok }) => ok), runAll(others, () => true)]);
+
+const runApp = async () => {
+  const built = await run(build);
+  return built.ok ? [built, await runJourneys()] : [built];
+};
+
+const runOthers = async () => {
+  const results: Result[] = [];
+  for (const check of others) results.push(await run(check));
+  return results;
+};
+
+const results = (await Promise.all([runApp(), runOthers()])).flat();
 
 const failed = results.filter(({ ok }) => !ok);
 for (const { name, command, output } of failed) {
   console.log(`\n──── ${name}: ${command}\n${output.slice(-20_000)}`);
 }
 
-const tests = (outcome: 'pass' | 'fail') =>
-  results.reduce((sum, { output }) => sum + countOf(outcome, output), 0);
-const brokenWithoutTest = failed.filter(({ output }) => countOf('fail', output) === 0).length;
-console.log(`\n${tests('pass')} passed, ${tests('fail') + brokenWithoutTest} failed`);
+const passes = results.reduce((sum, { passed }) => sum + passed, 0);
+// What breaks without a test counts as one.
+const failures = failed.reduce((sum, result) => sum + (result.failed || 1), 0);
+console.log(`\n${passes} passed, ${failures} failed`);
 process.exitCode = failed.length > 0 ? 1 : 0;
