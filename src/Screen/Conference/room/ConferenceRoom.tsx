@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { lazyPart } from '../../../Components/frame/lazyPart';
 import { useText } from '../../../i18n/useText';
 import { Notice, RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import { SilenceNotice } from '../../../meeting/SilenceNotice';
@@ -28,15 +29,21 @@ const troubleTexts: Texts = {
   duplicate: 'VideoConference.duplicate',
 };
 
+const RoomTools = lazyPart(
+  () => import('./tools/RoomTools'),
+  () => null,
+);
+
 /** A conference as its guests, speakers and interpreters have it. Removing it leaves the room. */
-export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
+export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) => {
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   // In a browser the room is narrower than the window.
   const [isPortrait, setPortrait] = useState(true);
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPortrait(layout.height >= layout.width);
-  const conference = useConferenceStay(room);
+  const conference = useConferenceStay(place);
   const { trouble, openPart, setOpenPart, peers, localPeer, request } = conference;
+  const room = conference.hmsInstanceRef.current;
   const close = () => setOpenPart(undefined);
   const t = useText();
   const notice = request && requestTexts(request, t).question;
@@ -53,7 +60,7 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
     <SafeAreaView onLayout={measure} style={[styles.room, isBeside && styles.row]}>
       <StatusBar style="light" hidden={isBeside} />
       <RoomHeader
-        title={room.circleName}
+        title={place.circleName}
         isPortrait={isPortrait}
         isBeside={isBeside}
         conference={conference}
@@ -65,12 +72,8 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
         ) : null}
         {conference.isCabinSilent && !trouble ? <Notice tx="VideoConference.cabinSilent" /> : null}
         <RoomBody conference={conference} isPortrait={isPortrait} />
-        <SilenceNotice room={conference.hmsInstanceRef.current} onPhone="VideoConference.onPhone" />
-        <DeviceBar
-          room={conference.hmsInstanceRef.current}
-          localPeer={localPeer}
-          isPortrait={isPortrait}
-        />
+        <SilenceNotice room={room} onPhone="VideoConference.onPhone" />
+        <DeviceBar room={room} localPeer={localPeer} isPortrait={isPortrait} />
       </View>
       <LeaveDialog visible={openPart === 'leave'} onClose={close} onLeave={leave} />
       <ParticipantsSheet
@@ -93,6 +96,14 @@ export const ConferenceRoom = ({ room }: { room: VideoConferenceRoom }) => {
         current={conference.cabin}
         onChoose={conference.setCabin}
       />
+      {typeof openPart === 'object' && room && localPeer ? (
+        <RoomTools
+          open={openPart}
+          {...{ room, localPeer, peers }}
+          onClose={close}
+          onOpen={setOpenPart}
+        />
+      ) : null}
       {request && conference.isAsked ? (
         <RequestDialog
           request={request}

@@ -11,6 +11,8 @@ import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';
 import { aboutOf, isGuest } from './people';
+import { useRoomSettings } from './roomSettings';
+import type { RoomTool } from './tools/RoomTool';
 import { useCabin } from './useCabin';
 import { useRoomChat } from './useRoomChat';
 
@@ -18,7 +20,7 @@ import { useRoomChat } from './useRoomChat';
 export type HostRequest = { from: string } & ({ role: string } | { device: TrackKind });
 
 /** What lies over the room; one thing at a time */
-export type OpenPart = 'leave' | 'people' | 'chat' | 'cabins';
+export type OpenPart = 'leave' | 'people' | 'chat' | 'cabins' | RoomTool;
 
 const requestIn = (change: RoomEvent): HostRequest | undefined => {
   if (change.event === 'roleChangeRequest')
@@ -30,7 +32,7 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
 
 const tellOfFailure = () => showToast(false, 'error', translate('common.unknownErrorMessage'));
 
-/** The doctor's stay in a conference room. He comes in without being seen or heard. */
+/** The doctor's stay in a conference room. He comes in without being seen or heard, unless he wants. */
 export const useConferenceStay = ({ room_token, room_id, role }: VideoConferenceRoom) => {
   const { userID = 0, name = '', avatar } = useSession() ?? {};
   const [pass, setPass] = useState(room_token);
@@ -51,7 +53,8 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   };
 
   const metadata = JSON.stringify({ avatar: avatar ?? '', isHandRaised: false });
-  const entry = { pass, name, metadata, isAudioMuted: true, isVideoMuted: true };
+  const { mutedAudio: isAudioMuted, mutedVideo: isVideoMuted } = useRoomSettings();
+  const entry = { pass, name, metadata, isAudioMuted, isVideoMuted };
   const stay = useRoomTiles(entry, follow);
   const { hmsInstanceRef, localPeer, peers, trouble } = stay;
   const room = () => hmsInstanceRef.current;

@@ -1,0 +1,36 @@
+import { create } from 'zustand';
+
+/** Width by height, as a stream can be shown */
+export const SUPPORTED_ASPECT_RATIOS = [
+  { id: '16:9', value: 16 / 9 },
+  { id: '9:16', value: 9 / 16 },
+  { id: '1:1', value: 1 },
+  { id: '4:3', value: 4 / 3 },
+  { id: '3:4', value: 3 / 4 },
+] as const;
+
+export type AspectRatio = (typeof SUPPORTED_ASPECT_RATIOS)[number];
+
+const initial = {
+  /** How the doctor comes into a room */
+  mutedAudio: true,
+  mutedVideo: true,
+  skipPreview: false,
+  mirrorCamera: true,
+  /** Small tiles get small pictures. */
+  autoSimulcast: true,
+  /** How the pictures and sounds of a room travel */
+  showStats: false,
+  /** The same of a stream */
+  showHLSStats: false,
+  enableHLSPlayerControls: true,
+  showCustomHLSPlayerControls: false,
+  hlsAspectRatio: SUPPORTED_ASPECT_RATIOS[0] as AspectRatio,
+};
+
+export type RoomSettings = typeof initial;
+
+/** For all video rooms of conferences, until the app ends */
+export const useRoomSettings = create<RoomSettings>(() => initial);
+
+export const resetRoomSettings = () => useRoomSettings.setState(initial);

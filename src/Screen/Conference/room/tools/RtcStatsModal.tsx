@@ -1,0 +1,3 @@
+import type { ToolProps } from './RoomTool';
+
+export const RtcStatsModal = (_props: ToolProps) => null;
