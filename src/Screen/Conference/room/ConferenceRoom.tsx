@@ -3,6 +3,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { afterClosing } from '../../../Components/dialogs/BottomSheet';
 import { lazyPart } from '../../../Components/frame/lazyPart';
 import { useText } from '../../../i18n/useText';
 import { Notice, RoomNotice, type Texts } from '../../../meeting/RoomNotice';
@@ -101,7 +102,10 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
           open={openPart}
           {...{ room, localPeer, peers }}
           onClose={close}
-          onOpen={setOpenPart}
+          onOpen={(tool) => {
+            close();
+            afterClosing(() => setOpenPart(tool));
+          }}
         />
       ) : null}
       {request && conference.isAsked ? (

@@ -35,7 +35,7 @@ export const isHeardBy = (cabin: Cabin | undefined, peer: Peer) =>
   cabin ? peer.role.name === cabin : isOnStage(peer);
 
 /** The platform takes part as a recorder, which is nobody. */
-const isPerson = ({ role }: Peer) => !role.name.startsWith('__');
+export const isPerson = ({ role }: Pick<Peer, 'role'>) => !role.name.startsWith('__');
 
 /** The doctor himself first, then by what they do here. */
 export const participantsOf = (peers: readonly Peer[]) =>

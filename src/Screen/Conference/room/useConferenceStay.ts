@@ -10,6 +10,7 @@ import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';
+import { carryOut } from './carryOut';
 import { aboutOf, isGuest } from './people';
 import { useRoomSettings } from './roomSettings';
 import type { RoomTool } from './tools/RoomTool';
@@ -29,8 +30,6 @@ const requestIn = (change: RoomEvent): HostRequest | undefined => {
     return { from: change.requestedBy?.name ?? '', device: change.track.type };
   return undefined;
 };
-
-const tellOfFailure = () => showToast(false, 'error', translate('common.unknownErrorMessage'));
 
 /** The doctor's stay in a conference room. He comes in without being seen or heard, unless he wants. */
 export const useConferenceStay = ({ room_token, room_id, role }: VideoConferenceRoom) => {
@@ -64,7 +63,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   const switchHand = useOneAtATime(async () => {
     const about = aboutOf(localPeer);
     const turned = { ...about, isHandRaised: !about.isHandRaised, isBRBOn: false };
-    if (!(await room()?.requests.describe({ metadata: JSON.stringify(turned) }))) tellOfFailure();
+    await carryOut(room()?.requests.describe({ metadata: JSON.stringify(turned) }));
   });
 
   const hasNoHand = !!localPeer && !isGuest(localPeer);
@@ -85,7 +84,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   const acceptRequest = async () => {
     setRequest(undefined);
     if (request && 'device' in request) room()?.devices.setMuted(request.device, false);
-    else if (!(await room()?.requests.acceptRoleChange())) tellOfFailure();
+    else await carryOut(room()?.requests.acceptRoleChange());
   };
 
   const hasClosed = useDebounced(!openPart, CLOSING_TIME) && !openPart;

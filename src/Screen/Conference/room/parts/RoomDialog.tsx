@@ -16,6 +16,8 @@ export type RoomDialogProps = {
   text?: string;
   closeLabel: string;
   confirmLabel: string;
+  /** Something has to be chosen first. */
+  isIncomplete?: boolean;
   /** It ends or leaves something. */
   isFinal?: boolean;
   children?: ReactNode;
@@ -52,7 +54,12 @@ export const RoomDialog = ({
       <PrimaryButton
         text={more.confirmLabel}
         onPress={onConfirm}
-        customStyle={[styles.button, more.isFinal ? styles.final : styles.confirm]}
+        disabled={more.isIncomplete}
+        customStyle={[
+          styles.button,
+          more.isFinal ? styles.final : styles.confirm,
+          more.isIncomplete && styles.incomplete,
+        ]}
       />
     </View>
   </DialogBox>
@@ -73,5 +80,6 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'auto', flex: 1 },
   close: { backgroundColor: roomColors.raised },
   confirm: { backgroundColor: roomColors.primary },
+  incomplete: { opacity: 0.5 },
   final: { backgroundColor: roomColors.error },
 });

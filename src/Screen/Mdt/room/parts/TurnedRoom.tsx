@@ -7,7 +7,7 @@ import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
-import { ElapsedTime } from './ElapsedTime';
+import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { TurnedFrame } from './TurnedFrame';
 
 type Props = { meeting: CaseMeeting; children: ReactNode };

@@ -13,7 +13,7 @@ import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
-import { ElapsedTime } from './ElapsedTime';
+import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { LanguageSheet, slideLanguages } from './LanguageSheet';
 import { MembersModal } from './MembersModal';
 

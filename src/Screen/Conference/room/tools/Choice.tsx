@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { roomColors } from '../roomColors';
+
+type Props<Option extends string> = {
+  label?: string;
+  /** Shows only the present choice until it is pressed. */
+  isMenu?: boolean;
+  /** Stands there while nothing is chosen. */
+  placeholder?: string;
+  options: readonly Option[];
+  chosen: readonly Option[];
+  /** Each can be chosen beside the others. */
+  isMany?: boolean;
+  onChoose: (option: Option) => void;
+};
+
+/** Chosen from a few names: at once in sight, or behind the present choice */
+export const Choice = <Option extends string>({
+  label,
+  isMenu,
+  placeholder,
+  options,
+  chosen,
+  isMany,
+  onChoose,
+}: Props<Option>) => {
+  const [isOpen, setOpen] = useState(false);
+  const choose = (option: Option) => {
+    if (!isMany) setOpen(false);
+    onChoose(option);
+  };
+  return (
+    <View role={isMany ? 'group' : 'radiogroup'} aria-label={label}>
+      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {isMenu ? (
+        <Pressable
+          role="button"
+          aria-label={`${label}: ${chosen.join(', ') || placeholder}`}
+          aria-expanded={isOpen}
+          onPress={() => setOpen(!isOpen)}
+          style={styles.menu}
+        >
+          <Text numberOfLines={1} style={[styles.text, styles.chosen]}>
+            {chosen.join(', ') || placeholder}
+          </Text>
+          <Text style={styles.text}>{isOpen ? '▴' : '▾'}</Text>
+        </Pressable>
+      ) : null}
+      {isOpen || !isMenu ? (
+        <ScrollView style={styles.options}>
+          {options.map((option) => {
+            const isChosen = chosen.includes(option);
+            return (
+              <Pressable
+                key={option}
+                role={isMany ? 'checkbox' : 'radio'}
+                aria-checked={isChosen}
+                onPress={() => choose(option)}
+                style={styles.option}
+              >
+                <View style={[styles.box, isChosen && styles.ticked]}>
+                  {isChosen ? <Text style={styles.tick}>✓</Text> : null}
+                </View>
+                <Text style={styles.text}>{option}</Text>
+              </Pressable>
+            );
+          })}
+        </ScrollView>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  label: {
+    color: roomColors.paleText,
+    fontFamily: FontPicker.normal,
+    fontSize: 14,
+    lineHeight: 22,
+  },
+  menu: {
+    alignItems: 'center',
+    borderColor: roomColors.border,
+    borderRadius: 8,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+  chosen: { flex: 1 },
+  options: { maxHeight: 264 },
+  option: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
+  box: {
+    alignItems: 'center',
+    borderColor: roomColors.paleText,
+    borderRadius: 4,
+    borderWidth: 1,
+    height: 20,
+    justifyContent: 'center',
+    width: 20,
+  },
+  ticked: { backgroundColor: roomColors.primary, borderColor: roomColors.primary },
+  tick: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 13, lineHeight: 18 },
+  text: { color: roomColors.text, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+});

@@ -1,0 +1,22 @@
+import { RoomDialog, type RoomDialogProps } from '../parts/RoomDialog';
+
+type Props = Omit<RoomDialogProps, 'visible' | 'onConfirm' | 'closeLabel' | 'confirmLabel'> & {
+  closeLabel?: string;
+  confirmLabel?: string;
+  onChange: () => void;
+};
+
+/** Changes something in the room; closes without waiting for it. */
+export const Question = ({ onClose, onChange, ...dialog }: Props) => (
+  <RoomDialog
+    visible
+    closeLabel="Cancel"
+    confirmLabel="Change"
+    onClose={onClose}
+    onConfirm={() => {
+      onClose();
+      onChange();
+    }}
+    {...dialog}
+  />
+);

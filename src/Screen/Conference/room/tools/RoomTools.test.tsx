@@ -1,0 +1,132 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { changeLanguage } from '../../../../i18n/i18n';
+import type { Peer, Role, Track } from '../../../../platform/videoRooms/records';
+import type { RoomTool } from './RoomTool';
+import RoomTools from './RoomTools';
+
+const role = (name: string, mayAct = false): Role => ({
+  name,
+  priority: 1,
+  publishSettings: { allowed: ['audio', 'video'] },
+  permissions: { mute: mayAct, unmute: mayAct, removeOthers: mayAct, changeRole: mayAct },
+});
+
+const track = (type: Track['type'], isMuted: boolean): Track => ({
+  trackId: `${type} of Lan`,
+  type,
+  source: 'regular',
+  isMuted,
+});
+
+const person = (name: string, ofRole: Role, isLocal = false): Peer => ({
+  ...{ peerID: name, name, isLocal, isAway: false, role: ofRole, auxiliaryTracks: [] },
+  audioTrack: track('audio', true),
+  videoTrack: track('video', false),
+});
+
+const host = person('Minh', role('presenter', true), true);
+const lan = person('Lan', role('panelist'));
+const camera = { id: 'Lan', peer: lan, track: lan.videoTrack };
+
+beforeAll(() => changeLanguage('en'));
+
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+const metrics = { frame, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
+);
+
+const open = (tool: RoomTool, localPeer = host) => {
+  const asked: unknown[][] = [];
+  const requests = new Proxy(
+    {},
+    {
+      get:
+        (_, name) =>
+        async (...values: unknown[]) =>
+          !!asked.push([name, ...values]),
+    },
+  );
+  const shown = { getState: () => ({ [lan.videoTrack?.trackId ?? '']: 'medium' }) };
+  const room = {
+    ...{
+      requests,
+      notes: {},
+      roles: ['presenter', 'panelist', 'guest', '__recorder'].map((name) => role(name)),
+    },
+    media: { shown, choose: (...values: unknown[]) => asked.push(['choose', ...values]) },
+    setVolume: (...values: unknown[]) => asked.push(['setVolume', ...values]),
+  };
+  const onOpen = jest.fn();
+  const onClose = jest.fn();
+  render(
+    <RoomTools
+      {...{ open: tool, localPeer, onOpen, onClose, peers: [localPeer, lan] }}
+      room={room as never}
+    />,
+    { wrapper },
+  );
+  return { asked, onOpen, onClose };
+};
+
+const press = (...texts: string[]) => {
+  for (const text of texts) {
+    const found = screen.getAllByText(text).at(-1);
+    if (found) fireEvent.press(found);
+  }
+};
+
+it.each<[RoomTool, string[], unknown[][]]>([
+  [
+    { tool: 'changeRole', peer: lan },
+    ['panelist', 'guest', 'Change'],
+    [['changeRole', lan, 'guest', true]],
+  ],
+  [{ tool: 'changeRole', peer: lan }, ['panelist', 'guest', 'Cancel'], []],
+  [
+    { tool: 'changeTrackStateRole' },
+    ['presenter', 'panelist', 'MUTE', 'AUDIO', 'Change'],
+    [['setRoleMuted', 'panelist', 'audio', true]],
+  ],
+  [{ tool: 'bulkRoleChange' }, ['Select Roles', 'guest', 'Change'], []],
+  [
+    { tool: 'bulkRoleChange' },
+    ['Select Roles', 'guest', 'panelist', 'guest, panelist', 'Select Role', 'guest', 'Change'],
+    [['changeRoles', ['panelist'], 'guest']],
+  ],
+  [{ tool: 'streamingQualitySetting', track: track('video', false) }, ['Change'], []],
+  [
+    { tool: 'streamingQualitySetting', track: track('video', false) },
+    ['medium', 'low', 'Change'],
+    [['choose', 'video of Lan', 'small']],
+  ],
+  [{ tool: 'volume', peer: lan }, ['Change'], [['setVolume', lan, 0]]],
+  [{ tool: 'endRoom' }, ['End Session'], [['endRoom']]],
+  [
+    { tool: 'peerSettings', node: camera },
+    ['Request audio unmute'],
+    [['setTrackMuted', lan, lan.audioTrack, false]],
+  ],
+  [
+    { tool: 'peerSettings', node: camera },
+    ['Mute video'],
+    [['setTrackMuted', lan, lan.videoTrack, true]],
+  ],
+])('a tool of the room asks for what was chosen (%#)', (tool, texts, expected) => {
+  const { asked } = open(tool);
+  press(...texts);
+  expect(asked).toEqual(expected);
+});
+
+test('who may do nothing to others finds only his own volume and picture of them', () => {
+  const { onOpen } = open(
+    { tool: 'peerSettings', node: camera },
+    person('An', role('guest'), true),
+  );
+  expect(screen.queryByText('Remove')).toBeNull();
+  expect(screen.queryByText('Mute video')).toBeNull();
+  press('Video Quality');
+  expect(onOpen).toHaveBeenCalledWith({ tool: 'streamingQualitySetting', track: lan.videoTrack });
+});

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { clock } from '../../../../chat-kit/attachments/clock';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { ElapsedTime } from '../../../../meeting/ElapsedTime';
+import { carryOut } from '../carryOut';
+import { roomColors } from '../roomColors';
+import { Question } from './Question';
+import type { ToolProps } from './RoomTool';
+
+const final = { isFinal: true, picture: Images.DANGER };
+
+export const EndRoomModal = ({ room, onClose }: ToolProps) => {
+  const t = useText();
+  return (
+    <Question
+      {...final}
+      title={t('VideoConference.end')}
+      text={t('VideoConference.endMess')}
+      closeLabel={t('VideoConference.endNo')}
+      confirmLabel={t('VideoConference.endYes')}
+      onClose={onClose}
+      onChange={() => void carryOut(room.requests.endRoom())}
+    />
+  );
+};
+
+export const EndHlsModal = ({ room, onClose }: ToolProps) => {
+  const { streamedSince } = room.notes;
+  return (
+    <Question
+      {...final}
+      title="End live stream for all?"
+      text="Your stream will end and everone will go offline immediately in this room. You can’t undo this action."
+      closeLabel="Don’t End"
+      confirmLabel="End Stream"
+      onClose={onClose}
+      onChange={() => void carryOut(room.requests.endStream())}
+    >
+      {streamedSince ? (
+        <ElapsedTime start={Date.parse(streamedSince)} format={clock} style={styles.time} />
+      ) : null}
+    </Question>
+  );
+};
+
+const styles = StyleSheet.create({
+  time: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
+});

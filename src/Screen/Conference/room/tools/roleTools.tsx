@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { SwitchRow } from '../../../../Components/forms/SwitchRow';
+import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import type { Peer } from '../../../../platform/videoRooms/records';
+import { carryOut } from '../carryOut';
+import { isPerson } from '../people';
+import { roomColors } from '../roomColors';
+import { Choice } from './Choice';
+import { Question } from './Question';
+import type { ToolProps } from './RoomTool';
+
+const rolesIn = ({ roles }: RoomClient) =>
+  roles.filter((role) => isPerson({ role })).map(({ name }) => name);
+
+export const ChangeRoleModal = ({ room, peer, onClose }: ToolProps & { peer: Peer }) => {
+  const [role, setRole] = useState(peer.role.name);
+  const [isAsked, setAsked] = useState(false);
+  return (
+    <Question
+      title="Change Role"
+      text={`Change the role of '${peer.name}' to`}
+      onClose={onClose}
+      onChange={() => void carryOut(room.requests.changeRole(peer, role, !isAsked))}
+    >
+      <Choice isMenu label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
+      {peer.isLocal ? null : (
+        <SwitchRow
+          label="Request permission from the user"
+          isOn={isAsked}
+          onSwitch={setAsked}
+          color={roomColors.text}
+        />
+      )}
+    </Question>
+  );
+};
+
+const trackTypes = { AUDIO: 'audio', VIDEO: 'video' } as const;
+
+export const ChangeTrackStateForRoleModal = ({ room, localPeer, onClose }: ToolProps) => {
+  const { mute, unmute } = localPeer.role.permissions;
+  const states = [mute && 'MUTE', unmute && 'UNMUTE'].filter((state) => state !== false);
+  const [role, setRole] = useState(localPeer.role.name);
+  const [state, setState] = useState(states.at(-1));
+  const [type, setType] = useState<keyof typeof trackTypes>('VIDEO');
+  return (
+    <Question
+      title="Change Track State For Role"
+      isIncomplete={!state}
+      onClose={onClose}
+      onChange={() =>
+        void carryOut(room.requests.setRoleMuted(role, trackTypes[type], state === 'MUTE'))
+      }
+    >
+      <Choice isMenu label="Role" options={rolesIn(room)} chosen={[role]} onChoose={setRole} />
+      <Choice
+        label="Track State: "
+        options={states}
+        chosen={state ? [state] : []}
+        onChoose={setState}
+      />
+      <Choice
+        label="Track Type: "
+        options={['AUDIO', 'VIDEO']}
+        chosen={[type]}
+        onChoose={setType}
+      />
+    </Question>
+  );
+};
+
+export const ChangeBulkRoleModal = ({ room, onClose }: ToolProps) => {
+  const [former, setFormer] = useState<readonly string[]>([]);
+  const [target, setTarget] = useState<string>();
+  const roles = rolesIn(room);
+  const toggle = (role: string) =>
+    setFormer(former.includes(role) ? former.filter((name) => name !== role) : [...former, role]);
+
+  const change = () => {
+    const moving = former.filter((role) => role !== target);
+    if (target && moving.length > 0) void carryOut(room.requests.changeRoles(moving, target));
+  };
+  return (
+    <Question
+      title="Bulk Role Change"
+      isIncomplete={!target || former.length === 0}
+      onClose={onClose}
+      onChange={change}
+    >
+      <Choice
+        isMany
+        isMenu
+        label="Select Roles to Change"
+        placeholder="Select Roles"
+        options={roles}
+        chosen={former}
+        onChoose={toggle}
+      />
+      <Choice
+        isMenu
+        label="Target Role"
+        placeholder="Select Role"
+        options={roles}
+        chosen={target ? [target] : []}
+        onChoose={setTarget}
+      />
+    </Question>
+  );
+};
