@@ -3,16 +3,17 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 
-/** What has become of something, white on a colour of its own. */
-export const StatusPill = ({ label, color }: { label: string; color: string }) => (
-  <Text style={[styles.pill, { backgroundColor: color }]}>{label}</Text>
+type Props = { label: string; color: string; textColor?: string };
+
+/** What has become of something, on a colour of its own. */
+export const StatusPill = ({ label, color, textColor = Colors.white }: Props) => (
+  <Text style={[styles.pill, { backgroundColor: color, color: textColor }]}>{label}</Text>
 );
 
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-start',
     borderRadius: 12,
-    color: Colors.white,
     fontFamily: FontPicker.bold,
     fontSize: normalize(12),
     lineHeight: normalize(16),
