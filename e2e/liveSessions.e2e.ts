@@ -46,6 +46,8 @@ test('a session is planned, found by another member, changed and deleted', async
   await button(owner, 'Tạo').click();
   await text(owner, 'Tạo phiên trực tiếp thành công').waitFor();
 
+  await openRoute(member, 'CircleDetail', { circle_id: OPEN_CIRCLE, isMember: true });
+  await button(member, /^Th.*Đi bộ sau bữa ăn/).waitFor();
   await openRoute(member, 'LiveStreamSchedule', { circle_id: OPEN_CIRCLE });
   const planned = button(member, /Đi bộ sau bữa ăn.*Trần Anh Đức.*Nguyễn Minh Anh.*90 phút/);
   await planned.waitFor();

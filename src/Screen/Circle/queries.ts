@@ -99,13 +99,15 @@ export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
       backEnd().getAddPatientForCircle({ circle_id, keyword, page_num, page_size: 10_000 }),
   });
 
-/** Those that still run don't count: their start lies before now. */
+const DAY = 24 * 3_600_000;
+
+/** The server counts from the start of a session, so that one which is running began before now. */
 export const useComingSessions = (circleId: GivenId) =>
   useScreenQuery({
     queryKey: circleKeys.sessions(circleId),
     queryFn: async () => {
       const page = { page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;
-      const range = { circle_id: circleId, from_date: Date.now(), to_date: 0 };
+      const range = { circle_id: circleId, from_date: Date.now() - DAY, to_date: 0 };
       return (await backEnd().getListCircleSchedule({ ...range, ...page })).data ?? [];
     },
   });
