@@ -171,6 +171,23 @@ test('a host brings a guest onto the stage, and whoever is put out is told why',
   await button(other, 'Phòng hội thảo').waitFor();
 });
 
+test('who only watches has a player with its controls, and reads who reacts', async () => {
+  const room = `conference-${HALL}`;
+  const page = await enter(HALL, GUEST);
+  await ask(BAO, 'hls-viewer');
+  await button(page, 'Chấp nhận').click();
+  await says(page, 'Waiting for the Streaming to start...');
+  await control('stream-room', { room, on: true });
+  const player = page.locator('video[controls]');
+  await player.waitFor();
+  const isRunning = () => player.evaluate((video: HTMLVideoElement) => video.currentTime > 0);
+  assert.ok(await until(isRunning), 'the stream runs');
+  await control('react', { room, name: 'Kiều Khánh Vân', emoji: 'clap' });
+  await says(page, 'Kiều Khánh Vân 👏');
+  await control('stream-room', { room });
+  await says(page, 'Waiting for the Streaming to start...');
+});
+
 test('who is refused gets another chance', async () => {
   const page = await signIn(GUEST);
   const path = '**/livestream/token/generate';

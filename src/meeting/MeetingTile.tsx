@@ -18,19 +18,26 @@ type Props = {
   placeholder?: ReactNode;
   /** The whole picture, also where it leaves a margin */
   isWhole?: boolean;
+  /** The doctor sees himself as in a mirror, unless he doesn't want to. */
+  isMirrored?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Somebody's camera or shared screen, with his name and whether he can be heard */
 export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more }: Props) => {
   const isScreen = track?.source === 'screen';
-  const { name = `${peer.name}${isScreen ? ' screen' : ''}`, placeholder, isWhole } = more;
+  const {
+    name = `${peer.name}${isScreen ? ' screen' : ''}`,
+    placeholder,
+    isWhole,
+    isMirrored = true,
+  } = more;
   return (
     <VideoTile
       label={peer.name}
       media={media}
       track={track}
-      isMirrored={peer.isLocal && !isScreen}
+      isMirrored={isMirrored && peer.isLocal && !isScreen}
       isFilled={!isScreen && !isWhole}
       size={size}
       isAway={peer.isAway}

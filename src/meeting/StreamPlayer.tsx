@@ -1,15 +1,28 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { AppState } from 'react-native';
-import type { StreamPlayerProps } from './streamPlayerProps';
+import type { StreamFigures, StreamPlayerProps } from './streamPlayerProps';
 import { useIsOnPhone } from './useIsOnPhone';
 
 /** Milliseconds until a stream that broke off is asked for again */
 const PAUSE = 3000;
 
+const figuresOf = (player: VideoPlayer): StreamFigures => {
+  const { bufferedPosition, currentTime, currentOffsetFromLive, videoTrack } = player;
+  const hasBuffer = bufferedPosition >= 0;
+  return {
+    bufferedDuration: hasBuffer ? Math.max(0, bufferedPosition - currentTime) * 1000 : undefined,
+    distanceFromLive: currentOffsetFromLive === null ? undefined : currentOffsetFromLive * 1000,
+    averageBitrate: videoTrack?.averageBitrate ?? undefined,
+    videoHeight: videoTrack?.size.height,
+    videoWidth: videoTrack?.size.width,
+  };
+};
+
 /** What a room shows to its viewers, live. */
-export const StreamPlayer = ({ url, onReadyChange, playerRef, style }: StreamPlayerProps) => {
+export const StreamPlayer = ({ url, hasControls = false, style, ...props }: StreamPlayerProps) => {
+  const { onReadyChange, playerRef } = props;
   const view = useRef<VideoView>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const player = useVideoPlayer({ uri: url, contentType: 'hls' }, (created) => created.play());
@@ -43,13 +56,22 @@ export const StreamPlayer = ({ url, onReadyChange, playerRef, style }: StreamPla
 
   useImperativeHandle(playerRef, () => ({
     openFullScreen: () => void view.current?.enterFullscreen(),
+    startAnew: () => void startAnew().catch(() => {}),
+    stop: () => void player.replaceAsync(null).catch(() => {}),
+    pause: () => player.pause(),
+    resume: () => player.play(),
+    seekBy: (seconds) => player.seekBy(seconds),
+    setVolume: (volume) => {
+      player.volume = volume;
+    },
+    readFigures: () => figuresOf(player),
   }));
 
   return (
     <VideoView
       ref={view}
       player={player}
-      nativeControls={false}
+      nativeControls={hasControls}
       contentFit="contain"
       style={style}
     />

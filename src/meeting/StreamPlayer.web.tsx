@@ -7,9 +7,11 @@ import type { StreamPlayerProps } from './streamPlayerProps';
 import { useIsOnPhone } from './useIsOnPhone';
 
 /** What a room shows to its viewers, live. */
-export const StreamPlayer = ({ url, onReadyChange, playerRef, style }: StreamPlayerProps) => {
+export const StreamPlayer = ({ url, hasControls, style, ...props }: StreamPlayerProps) => {
+  const { onReadyChange, playerRef } = props;
   const t = useText();
   const video = useRef<HTMLVideoElement>(null);
+  const stream = useRef<ReturnType<typeof playStream>>(undefined);
   const isOnPhone = useIsOnPhone();
   const [isHeldBack, setHeldBack] = useState(false);
   const latest = useRef(onReadyChange);
@@ -22,10 +24,28 @@ export const StreamPlayer = ({ url, onReadyChange, playerRef, style }: StreamPla
   const holdBack = () => tell(true, true);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one player for each address
-  useEffect(() => (video.current ? playStream(video.current, url, holdBack) : undefined), [url]);
+  useEffect(() => {
+    if (!video.current) return;
+    const opened = playStream(video.current, url, holdBack);
+    stream.current = opened;
+    return opened.end;
+  }, [url]);
+
+  const resume = () => void video.current?.play().catch(holdBack);
 
   useImperativeHandle(playerRef, () => ({
     openFullScreen: () => void video.current?.requestFullscreen?.().catch(() => {}),
+    startAnew: () => stream.current?.startAnew(),
+    stop: () => stream.current?.stop(),
+    pause: () => video.current?.pause(),
+    resume,
+    seekBy: (seconds) => {
+      if (video.current) video.current.currentTime += seconds;
+    },
+    setVolume: (volume) => {
+      if (video.current) video.current.volume = volume;
+    },
+    readFigures: () => stream.current?.readFigures() ?? {},
   }));
 
   return (
@@ -33,9 +53,10 @@ export const StreamPlayer = ({ url, onReadyChange, playerRef, style }: StreamPla
       <video
         ref={video}
         playsInline
+        controls={hasControls}
         muted={isOnPhone}
         onPlaying={() => tell(true)}
-        onPause={holdBack}
+        onPause={hasControls ? undefined : holdBack}
         onWaiting={() => tell(false)}
         onEmptied={() => tell(false)}
         style={{ height: '100%', width: '100%' }}
@@ -44,7 +65,7 @@ export const StreamPlayer = ({ url, onReadyChange, playerRef, style }: StreamPla
         <Pressable
           role="button"
           aria-label={t('Channel.play')}
-          onPress={() => void video.current?.play().catch(holdBack)}
+          onPress={resume}
           style={[StyleSheet.absoluteFill, styles.cover]}
         >
           <Image source={Images.PLAY_VIDEO} resizeMode="contain" style={styles.play} />

@@ -1,15 +1,25 @@
+import type { StreamFigures } from './streamPlayerProps';
+
 const PLAYLIST = 'application/vnd.apple.mpegurl';
 /** Milliseconds until a stream that broke off is asked for again */
 const PAUSE = 3000;
 
+/** Milliseconds from the present picture to the end of what there is, if there is more */
+const timeLeft = (ranges: TimeRanges, now: number) => {
+  const end = ranges.length > 0 ? ranges.end(ranges.length - 1) : 0;
+  return end > now ? (end - now) * 1000 : undefined;
+};
+
 /**
- * Plays a live stream in a browser, and goes on trying; returns what ends it. Some browsers hold
+ * Plays a live stream in a browser, and goes on trying until it is stopped. Some browsers hold
  * everything with sound back until the page is tapped.
  */
 export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () => void) => {
   let isOpen = true;
+  let isLeftPaused = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let release = () => {};
+  let readLoaded = (): StreamFigures => ({});
 
   const play = () =>
     void video.play().catch(({ name }: DOMException) => {
@@ -26,6 +36,18 @@ export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () 
     if (!isOpen) return;
     const player = new Hls();
     release = () => player.destroy();
+    let bytes = 0;
+    let seconds = 0;
+    player.on(Hls.Events.FRAG_LOADED, (_, { frag }) => {
+      bytes += frag.stats.loaded;
+      seconds += frag.duration;
+    });
+    readLoaded = () => ({
+      bandwidthEstimate: player.bandwidthEstimate,
+      totalBytesLoaded: bytes,
+      distanceFromLive: player.latency * 1000,
+      averageBitrate: seconds > 0 ? (bytes * 8) / seconds : undefined,
+    });
     player.on(Hls.Events.ERROR, (_, { fatal }) => {
       if (fatal) retry();
     });
@@ -38,23 +60,45 @@ export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () 
     if (isOpen) timer = setTimeout(() => start().catch(retry), PAUSE);
   };
 
+  const startAnew = () => {
+    isOpen = true;
+    start().catch(retry);
+  };
+
+  const stop = () => {
+    isOpen = false;
+    clearTimeout(timer);
+    release();
+    video.removeAttribute('src');
+    video.load();
+  };
+
   /** A phone's browser stops it in the background; what was missed meanwhile is over. */
   const comeBack = () => {
-    if (document.visibilityState === 'visible' && video.paused) void start().catch(retry);
+    if (document.visibilityState !== 'visible') isLeftPaused = video.controls && video.paused;
+    else if (isOpen && video.paused && !isLeftPaused) startAnew();
   };
 
   video.addEventListener('loadedmetadata', play);
   video.addEventListener('error', retry);
   document.addEventListener('visibilitychange', comeBack);
-  start().catch(retry);
-  return () => {
-    isOpen = false;
-    clearTimeout(timer);
-    video.removeEventListener('loadedmetadata', play);
-    video.removeEventListener('error', retry);
-    document.removeEventListener('visibilitychange', comeBack);
-    release();
-    video.removeAttribute('src');
-    video.load();
+  startAnew();
+  return {
+    startAnew,
+    stop,
+    readFigures: (): StreamFigures => ({
+      bufferedDuration: timeLeft(video.buffered, video.currentTime) ?? 0,
+      distanceFromLive: timeLeft(video.seekable, video.currentTime),
+      droppedFrameCount: video.getVideoPlaybackQuality().droppedVideoFrames,
+      videoHeight: video.videoHeight,
+      videoWidth: video.videoWidth,
+      ...readLoaded(),
+    }),
+    end() {
+      video.removeEventListener('loadedmetadata', play);
+      video.removeEventListener('error', retry);
+      document.removeEventListener('visibilitychange', comeBack);
+      stop();
+    },
   };
 };

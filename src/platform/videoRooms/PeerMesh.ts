@@ -75,8 +75,13 @@ export class PeerMesh {
 
   /** What the connections say of each track; of an own one, each that carries it */
   readFigures: ReadFigures = async () => {
-    const readings = [...this.links.values()].flatMap(({ link, senders, received }) => [
-      ...[...senders].map(async ([id, sender]) => [id, await sender.getStats()] as const),
+    const readings = [...this.links].flatMap(([peerID, { link, senders, received }]) => [
+      ...[...senders].flatMap(([id, sender]) => {
+        // His place is kept, but nothing goes out.
+        if (!sender.track) return [];
+        const layer = sender.track.kind === 'video' ? this.wishes.get(peerID)?.[id] : undefined;
+        return sender.getStats().then((report) => [id, report, layer] as const);
+      }),
       ...[...received].map(
         async ([id, track]) => [id, await link.connection.getStats(track)] as const,
       ),

@@ -1,16 +1,21 @@
 import { createStore } from 'zustand/vanilla';
-import { figuresOf, type Reading, type TrackFigures } from './trackFigures';
+import type { PictureSize } from './protocol';
+import { figuresOf, type Reading, readingsOf, type TrackFigures } from './trackFigures';
 
 const PAUSE = 1_000;
 
-export type ReadFigures = () => Promise<(readonly [trackId: string, report: RTCStatsReport])[]>;
+type Report = readonly [trackId: string, report: RTCStatsReport, layer?: PictureSize];
+
+export type ReadFigures = () => Promise<readonly Report[]>;
 
 /** Reads every second how the tracks of a room travel, for as long as somebody looks at it. */
 export class TrackMeter {
   /** By the id of the track */
-  readonly figures = createStore<Readonly<Record<string, TrackFigures | undefined>>>(() => ({}));
+  readonly figures = createStore<Readonly<Record<string, readonly TrackFigures[] | undefined>>>(
+    () => ({}),
+  );
   private readonly read: ReadFigures;
-  private former: ReadonlyMap<string, Reading> = new Map<string, Reading>();
+  private former = new Map<string, Reading[]>();
   private timer?: ReturnType<typeof setInterval>;
   private watchers = 0;
 
@@ -32,17 +37,12 @@ export class TrackMeter {
   }
 
   private async measure() {
-    const reports = new Map<string, RTCStatsReport[]>();
-    for (const [trackId, report] of await this.read())
-      reports.set(trackId, [...(reports.get(trackId) ?? []), report]);
-    const readings = new Map<string, Reading>();
-    const figures: Record<string, TrackFigures> = {};
-    for (const [trackId, ofTrack] of reports) {
-      const found = figuresOf(ofTrack, this.former.get(trackId));
-      if (!found) continue;
-      readings.set(trackId, found.reading);
-      figures[trackId] = found.figures;
-    }
+    const readings = new Map<string, Reading[]>();
+    for (const [trackId, report, layer] of await this.read())
+      readings.set(trackId, [...(readings.get(trackId) ?? []), ...readingsOf(report, layer)]);
+    const figures: Record<string, TrackFigures[]> = {};
+    for (const [trackId, ofTrack] of readings)
+      figures[trackId] = figuresOf(ofTrack, this.former.get(trackId));
     this.former = readings;
     this.figures.setState(figures, true);
   }

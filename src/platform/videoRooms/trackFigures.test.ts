@@ -1,20 +1,20 @@
-import { figuresOf } from './trackFigures';
+import type { PictureSize } from './protocol';
+import { figuresOf, readingsOf } from './trackFigures';
 
-const sentTo = (frameWidth: number, bytesSent: number, timestamp: number) => {
-  const picture = { type: 'outbound-rtp', frameWidth, frameHeight: frameWidth / 2 };
-  const entries = [{ ...picture, bytesSent, timestamp }, { type: 'codec' }];
-  return entries as unknown as RTCStatsReport;
+const sentTo = (ssrc: number, frameWidth: number, bytesSent: number, layer: PictureSize) => {
+  const picture = { type: 'outbound-rtp', ssrc, frameWidth, frameHeight: frameWidth / 2 };
+  const entries = [{ ...picture, bytesSent, timestamp: bytesSent }, { type: 'codec' }];
+  return readingsOf(entries as unknown as RTCStatsReport, layer);
 };
 
-test('of an own picture all that is sent counts, and the largest; one receiver less is no news', () => {
-  const first = figuresOf([sentTo(320, 1000, 0), sentTo(640, 5000, 0)]);
-  expect(first?.figures.bitrate).toBe(0);
-  const second = figuresOf([sentTo(320, 2000, 1000), sentTo(640, 9000, 1000)], first?.reading);
-  expect(second?.figures).toMatchObject({
-    bitrate: 40,
-    resolution: { width: 640, height: 320 },
-  });
-  const alone = figuresOf([sentTo(320, 3000, 2000)], second?.reading);
-  expect(alone?.figures.bitrate).toBe(0);
-  expect(figuresOf([])).toBeUndefined();
+test('an own picture has figures for each size in which others get it, whoever comes, goes or changes', () => {
+  const first = [...sentTo(1, 320, 1000, 'medium'), ...sentTo(2, 320, 1000, 'medium')];
+  expect(figuresOf(first)).toMatchObject([{ layer: 'medium', bitrate: 0 }]);
+  const second = [...sentTo(1, 310, 2000, 'medium'), ...sentTo(2, 640, 2000, 'full')];
+  const third = [...second, ...sentTo(3, 320, 9000, 'medium')];
+  expect(figuresOf(third, first)).toMatchObject([
+    { layer: 'full', bitrate: 8, resolution: { width: 640, height: 320 } },
+    { layer: 'medium', bitrate: 8, resolution: { width: 320, height: 160 } },
+  ]);
+  expect(figuresOf([], third)).toEqual([]);
 });

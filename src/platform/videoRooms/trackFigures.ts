@@ -1,20 +1,24 @@
-/** How a track travels at the moment */
+import type { PictureSize } from './protocol';
+
+/** How a picture or a sound travels at the moment */
 export type TrackFigures = {
+  /** Of an own picture, which goes out in the sizes that the others show */
+  layer?: PictureSize;
   resolution?: { width: number; height: number };
   frameRate?: number;
   /** Kilobits a second */
   bitrate: number;
-  /** Milliseconds */
-  jitter: number;
+  /** Milliseconds; only the receiver knows. */
+  jitter?: number;
   /** Why an own picture is smaller than it could be */
   qualityLimitationReasons?: { reason: string };
 };
 
-/** What has travelled until a moment, in milliseconds */
-export type Reading = { bytes: number; time: number };
-
-type Entry = {
+/** What a connection says of a track, in milliseconds and bytes since it began */
+export type Reading = {
   type: string;
+  layer?: PictureSize;
+  ssrc: number;
   timestamp: number;
   bytesReceived?: number;
   bytesSent?: number;
@@ -25,39 +29,47 @@ type Entry = {
   qualityLimitationReason?: string;
 };
 
-const entriesOf = (reports: readonly RTCStatsReport[]) => {
-  const entries: Entry[] = [];
-  for (const report of reports)
-    report.forEach((entry: Entry) => {
-      if (entry.type === 'inbound-rtp' || entry.type === 'outbound-rtp') entries.push(entry);
-    });
-  return entries;
+export const readingsOf = (report: RTCStatsReport, layer?: PictureSize) => {
+  const readings: Reading[] = [];
+  report.forEach((entry: Reading) => {
+    if (entry.type === 'inbound-rtp' || entry.type === 'outbound-rtp')
+      readings.push({ ...entry, layer });
+  });
+  return readings;
 };
 
-/** An own track goes to several people: all of it counts, and the largest of its pictures. */
+const bytesOf = ({ bytesReceived = 0, bytesSent = 0 }: Reading) => bytesReceived + bytesSent;
+
+const bitrateOf = (reading: Reading, former: readonly Reading[]) => {
+  const last = former.find(({ ssrc }) => ssrc === reading.ssrc);
+  const time = last ? reading.timestamp - last.timestamp : 0;
+  return last && time > 0 ? ((bytesOf(reading) - bytesOf(last)) * 8) / time : 0;
+};
+
+/**
+ * A track's figures, the largest layer first. An own track goes to several people: of a layer, all that
+ * is sent counts, and the largest picture.
+ */
 export const figuresOf = (
-  reports: readonly RTCStatsReport[],
-  former?: Reading,
-): { figures: TrackFigures; reading: Reading } | undefined => {
-  const entries = entriesOf(reports);
-  const [largest] = entries.toSorted((a, b) => (b.frameWidth ?? 0) - (a.frameWidth ?? 0));
-  if (!largest) return undefined;
-  const bytes = entries.reduce(
-    (sum, { bytesReceived = 0, bytesSent = 0 }) => sum + bytesReceived + bytesSent,
-    0,
+  readings: readonly Reading[],
+  former: readonly Reading[] = [],
+): TrackFigures[] => {
+  const sorted = readings.toSorted((a, b) => (b.frameWidth ?? 0) - (a.frameWidth ?? 0));
+  const largest = sorted.filter(
+    ({ layer }, place) => place === sorted.findIndex((other) => other.layer === layer),
   );
-  const reading = { bytes, time: largest.timestamp };
-  const time = former ? reading.time - former.time : 0;
-  const { frameWidth: width, frameHeight: height, qualityLimitationReason: reason } = largest;
-  return {
-    reading,
-    figures: {
+  return largest.map((reading) => {
+    const { layer, frameWidth: width, frameHeight: height, jitter } = reading;
+    const reason = reading.qualityLimitationReason;
+    return {
+      layer,
       ...(width && height && { resolution: { width, height } }),
-      frameRate: largest.framesPerSecond,
-      // Fewer bytes than before are those of fewer receivers.
-      bitrate: former && time > 0 ? Math.max(0, ((bytes - former.bytes) * 8) / time) : 0,
-      jitter: (largest.jitter ?? 0) * 1000,
+      frameRate: reading.framesPerSecond,
+      bitrate: sorted
+        .filter((other) => other.layer === layer)
+        .reduce((sum, other) => sum + bitrateOf(other, former), 0),
+      jitter: jitter === undefined ? undefined : jitter * 1000,
       ...(reason && { qualityLimitationReasons: { reason } }),
-    },
-  };
+    };
+  });
 };

@@ -32,7 +32,8 @@ export const RoomBody = ({ conference, isPortrait }: Props) => {
 
   const content = () => {
     if (!localPeer) return trouble ? null : <LoadingOverlay />;
-    if (isStreamViewer(localPeer.role)) return <StreamView url={notes.streamUrl} />;
+    if (isStreamViewer(localPeer.role))
+      return <StreamView room={hmsInstanceRef.current} notes={notes} />;
     if (tiles.length > 0)
       return (
         <StageGrid

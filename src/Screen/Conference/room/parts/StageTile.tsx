@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { MeetingTile } from '../../../../meeting/MeetingTile';
@@ -6,7 +7,13 @@ import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { aboutOf } from '../people';
 import { roomColors } from '../roomColors';
+import { useRoomSettings } from '../roomSettings';
 import { PersonPicture } from './PersonPicture';
+
+const PeerRTCStats = lazyPart(
+  () => import('../stats/PeerRTCStatsContainer'),
+  () => null,
+);
 
 type Props = { node: PeerTrackNode; media?: MediaShelf; isAlone: boolean; isWhole: boolean };
 
@@ -18,14 +25,16 @@ const nameOn = ({ peer, track }: PeerTrackNode) => {
 /** Somebody on the stage */
 export const StageTile = ({ node, media, isAlone, isWhole }: Props) => {
   const { isHandRaised, isBRBOn } = aboutOf(node.peer);
+  const { autoSimulcast, mirrorCamera, showStats } = useRoomSettings();
   return (
     <View style={styles.box}>
       <MeetingTile
         node={node}
         media={media}
         name={nameOn(node)}
-        size={isAlone ? 'full' : 'medium'}
+        size={isAlone || !autoSimulcast ? 'full' : 'medium'}
         isWhole={isWhole}
+        isMirrored={mirrorCamera}
         placeholder={<PersonPicture peer={node.peer} size={96} />}
         style={styles.tile}
       />
@@ -33,6 +42,7 @@ export const StageTile = ({ node, media, isAlone, isWhole }: Props) => {
         <Image source={Images.RAISEHAND} resizeMode="contain" style={[styles.mark, styles.hand]} />
       ) : null}
       {isBRBOn && !isHandRaised ? <Text style={[styles.mark, styles.away]}>BRB</Text> : null}
+      {showStats && media ? <PeerRTCStats node={node} media={media} /> : null}
     </View>
   );
 };

@@ -1,26 +1,56 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
+import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
+import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
+import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import type { RoomNotes } from '../../../../platform/videoRooms/records';
 import { roomColors } from '../roomColors';
+import { useRoomSettings } from '../roomSettings';
+import { HLSPlayerEmoticons } from '../stream/HLSPlayerEmoticons';
+
+const StreamTools = lazyPart(
+  () => import('../stream/StreamTools'),
+  () => null,
+);
+
+type Props = { room?: RoomClient; notes: RoomNotes };
 
 /** The room as its viewers have it: one picture, some seconds late */
-export default function StreamView({ url }: { url?: string | null }) {
+export default function StreamView({ room, notes: { streamUrl, streamedSince } }: Props) {
+  const settings = useRoomSettings();
+  const { value: aspectRatio } = settings.hlsAspectRatio;
+  const player = useRef<StreamPlayerRef>(null);
+  const [space, setSpace] = useState({ width: 0, height: 0 });
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => setSpace(layout);
+
   return (
-    <View style={styles.view}>
-      {url ? (
-        <StreamPlayer url={url} style={styles.player} />
+    <View onLayout={measure} style={styles.view}>
+      {streamUrl ? (
+        <StreamPlayer
+          url={streamUrl}
+          hasControls={settings.enableHLSPlayerControls}
+          playerRef={player}
+          style={{ aspectRatio, width: Math.min(space.width, space.height * aspectRatio) }}
+        />
       ) : (
         <Text role="status" style={styles.text}>
-          Waiting for the Streaming to start...
+          {streamedSince
+            ? 'Trying to load empty source...'
+            : 'Waiting for the Streaming to start...'}
         </Text>
       )}
+      <HLSPlayerEmoticons room={room} />
+      {streamUrl && (settings.showHLSStats || settings.showCustomHLSPlayerControls) ? (
+        <StreamTools player={player} />
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  view: { flex: 1, justifyContent: 'center' },
-  player: { aspectRatio: 16 / 9, maxHeight: '100%', width: '100%' },
+  view: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   text: {
     color: roomColors.text,
     fontFamily: FontPicker.normal,

@@ -27,6 +27,7 @@ export const Choice = <Option extends string>({
   onChoose,
 }: Props<Option>) => {
   const [isOpen, setOpen] = useState(false);
+  const current = chosen.join(', ') || placeholder;
   const choose = (option: Option) => {
     if (!isMany) setOpen(false);
     onChoose(option);
@@ -37,19 +38,19 @@ export const Choice = <Option extends string>({
       {isMenu ? (
         <Pressable
           role="button"
-          aria-label={`${label}: ${chosen.join(', ') || placeholder}`}
+          aria-label={[label, current].filter(Boolean).join(': ')}
           aria-expanded={isOpen}
           onPress={() => setOpen(!isOpen)}
           style={styles.menu}
         >
           <Text numberOfLines={1} style={[styles.text, styles.chosen]}>
-            {chosen.join(', ') || placeholder}
+            {current}
           </Text>
           <Text style={styles.text}>{isOpen ? '▴' : '▾'}</Text>
         </Pressable>
       ) : null}
       {isOpen || !isMenu ? (
-        <ScrollView style={styles.options}>
+        <ScrollView nestedScrollEnabled style={styles.options}>
           {options.map((option) => {
             const isChosen = chosen.includes(option);
             return (

@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { FontPicker } from '../../../../Image/FontPicker';
+import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import { roomColors } from '../roomColors';
+import { cueNotice } from './cueNotice';
+
+/** Milliseconds */
+const VISIBLE_TIME = 3500;
+
+/**
+ * The latest reaction to the stream. It has a place of its own, for a whole hall may clap at once, and
+ * must not push away what the app has to say.
+ */
+export const HLSPlayerEmoticons = ({ room }: { room?: RoomClient }) => {
+  const [notice, setNotice] = useState<{ text: string }>();
+
+  useEffect(
+    () =>
+      room?.subscribe((change) => {
+        const text = change.event === 'cue' && cueNotice(change.payload, room.peers);
+        if (text) setNotice({ text });
+      }),
+    [room],
+  );
+
+  useEffect(() => {
+    if (!notice) return;
+    const timer = setTimeout(() => setNotice(undefined), VISIBLE_TIME);
+    return () => clearTimeout(timer);
+  }, [notice]);
+
+  return notice ? (
+    <Text role="status" numberOfLines={2} style={styles.notice}>
+      {notice.text}
+    </Text>
+  ) : null;
+};
+
+const styles = StyleSheet.create({
+  notice: {
+    alignSelf: 'center',
+    backgroundColor: roomColors.raised,
+    borderRadius: 20,
+    color: roomColors.text,
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    lineHeight: 24,
+    maxWidth: '90%',
+    overflow: 'hidden',
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: 12,
+    zIndex: 1,
+  },
+});
