@@ -5,7 +5,7 @@ import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, address } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -30,6 +30,25 @@ const openCircleChat = async (page: Page, expected: Locator, circle_id: unknown 
     );
   };
   assert.ok(await until(comes));
+};
+
+const leaveCircle = async (page: Page, circle_id: unknown) => {
+  await openRoute(page, 'CircleDetail', { circle_id, isMember: true });
+  await button(page, 'Rời Circle').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+  await page.getByText(/^Đã rời khỏi Circle/).waitFor();
+};
+
+/** A doctor does something on a phone that doesn't stay open. */
+const sendAs = async (user: string, path: string, body = {}) => {
+  const post = async (to: string, content: object, token = '') => {
+    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` };
+    const options = { method: 'POST', headers, body: JSON.stringify(content) };
+    return (await (await fetch(`${address()}/${to}`, options)).json()).data;
+  };
+  const login = { username: `${user}@zeva.test`, password: 'zeva-sandbox' };
+  const { access_token } = await post('api/auth/login', login);
+  return post(path, body, access_token);
 };
 
 test('a circle’s chat moves once, though two phones move it at the same time', async () => {
@@ -101,13 +120,33 @@ test('who joins a circle chats in it at once, and who leaves reads it no longer'
   await openRoute(guest, 'GroupChannelDetailsScreen', { channelId });
   await guest.getByRole('switch', { name: 'Tắt thông báo nhóm' }).waitFor();
   assert.equal(await guest.getByRole('button', { name: 'Rời nhóm' }).count(), 0);
-  await openRoute(guest, 'CircleDetail', { circle_id, isMember: true });
-  await button(guest, 'Rời Circle').click();
-  await guest.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
-  await guest.getByText(/^Đã rời khỏi Circle/).waitFor();
+  await leaveCircle(guest, circle_id);
   await write(owner, 'Hẹn gặp lại');
   await message(owner, 'Hẹn gặp lại').waitFor();
   await openRoute(guest, 'ChannelScreen', { channelId });
   await guest.getByText(/^Cuộc trò chuyện này không còn nữa/).waitFor();
   assert.equal(await guest.getByText('Hẹn gặp lại').count(), 0);
+});
+
+test('a circle’s chat can be read though whoever opened it first has left', async () => {
+  const entries = { name: 'Tuyến tùng', description: '', type: 1 };
+  const { id: circle } = await sendAs('doctor', 'api/go/circle/doctor/create', entries);
+  const admit = async (user: string) => {
+    const { id } = await sendAs(user, `api/doctor/circles/${circle}/join`);
+    await sendAs('doctor', `api/go/circle/doctor/accept/${id}`);
+    return signIn(`${user}@zeva.test`);
+  };
+  const first = await admit('hospital');
+  await openCircleChat(first, box(first), circle);
+  const isSent = first.waitForResponse(/\/messages(\?|$)/);
+  await write(first, 'Ai xem giúp phim này?');
+  await isSent;
+  await leaveCircle(first, circle);
+
+  const owner = await signIn();
+  await openCircleChat(owner, message(owner, 'Ai xem giúp phim này?'), circle);
+  await write(owner, 'Để anh xem');
+  const newcomer = await admit('partner');
+  await openCircleChat(newcomer, message(newcomer, 'Để anh xem'), circle);
+  await message(newcomer, 'Ai xem giúp phim này?').waitFor();
 });

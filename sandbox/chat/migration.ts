@@ -18,12 +18,13 @@ import {
   conversationOfCircle,
   conversationsOf,
   directConversation,
+  findConversation,
   removeConversation,
 } from '../olderChat/conversations.ts';
 import '../olderChat/samples.ts';
 import { type Call, envelope, matches, type Requests, refusal } from '../router.ts';
 import { change, close, join, leave, open, tellChanged } from './channelActs.ts';
-import { channels, directIdOf } from './channels.ts';
+import { type Channel, channels, directIdOf } from './channels.ts';
 import { groupOf } from './keys.ts';
 import { heart } from './samples.ts';
 
@@ -83,6 +84,9 @@ export const renameCircleChat = ({ id, name }: CircleRecord) => {
   if (channel && channel.data.name === conversation.name) change(channel, { name });
   conversation.name = name;
 };
+
+export const isOfCircle = ({ data }: Channel) =>
+  !!findConversation(String(data.twillioId))?.circleId;
 
 // A circle's chat is for its doctors, and ends with it.
 onMembership(({ circle_id, userId = 0 }, isIn) => {

@@ -20,7 +20,7 @@ import {
   write,
 } from './messageActs.ts';
 import type { Message } from './messages.ts';
-import { comeBack, migrationRequests } from './migration.ts';
+import { comeBack, isOfCircle, migrationRequests } from './migration.ts';
 import { missedEvents } from './missed.ts';
 import { findUsers, listChannels, pageOf, repliesOf, searchMessages } from './queries.ts';
 import { check, NOT_ALLOWED, refuse } from './refusals.ts';
@@ -132,7 +132,8 @@ const changeMembers: Handle = (call, { id }) => {
   const channel = channelOf(call);
   const { add = [], remove: gone = [] } = call.body as Record<'add' | 'remove', string[]>;
   const isLeaving = gone.length === 1 && Number(gone[0]) === id && add.length === 0;
-  check(isLeaving || mayDo(channel, id, 'ban-channel-members'));
+  // Who comes into a circle or leaves it does so in its chat as well, and nobody else.
+  check(!isOfCircle(channel) && (isLeaving || mayDo(channel, id, 'ban-channel-members')));
   for (const member of add)
     if (accounts.some((account) => account.id === Number(member))) join(channel, Number(member));
   for (const member of gone) leave(channel, Number(member));

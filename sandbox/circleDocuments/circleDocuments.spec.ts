@@ -12,11 +12,11 @@ const list = (folder = 0, keyword = '') =>
 const CREATE = 'api/doctor/circle-attachment/create/single';
 const LINK = 'api/core/v1/uploads/s3-get-rc-presigned';
 
-const store = (circle: number, name: string, text: string) => {
+const store = ({ token = '' }, circle: number, name: string, text: string) => {
   const root = `${address()}/storage`;
   const region = 'ap-southeast-1';
   const client = createStorageClient({
-    ...{ region, identityPoolId: region },
+    ...{ region, identityPoolId: region, identityProvider: 'sandbox', getToken: () => token },
     ...{ root: `${root}/buckets`, identityRoot: `${root}/identity` },
   });
   const Key = `resources/circles/${circle}/1700000000_${name}`;
@@ -31,8 +31,11 @@ test('a stored file is read by the members of its circle only, and goes when it 
   );
   assert.ok(owner && member && stranger);
   const name = "../Bác sĩ's (1) *!.txt";
-  const file_name = await store(CIRCLE, name, 'Một');
-  await assert.rejects(store(CIRCLE, name, 'Hai'), { response: { status: 412 } });
+  const file_name = await store(member, CIRCLE, name, 'Một');
+  await assert.rejects(store(owner, CIRCLE, name, 'Hai'), { response: { status: 412 } });
+  for (const sender of [stranger, {}])
+    await assert.rejects(store(sender, CIRCLE, 'x', 'x'), { response: { status: 403 } });
+  await assert.rejects(store(owner, 0, 'x', 'x'), { response: { status: 403 } });
 
   const record = { circle_id: CIRCLE, type: 1, file_name, name, pac_id: null };
   assert.equal((await stranger.post(CREATE, record)).status, 403);

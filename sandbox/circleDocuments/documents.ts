@@ -1,5 +1,5 @@
 import type { CircleAttachment, CircleDocumentEntry } from '../../src/api/records/circles.ts';
-import { onCircleRemoved } from '../circles/circles.ts';
+import { circles, onCircleRemoved } from '../circles/circles.ts';
 import { userInfoOf } from '../circles/views.ts';
 import { now } from '../clock.ts';
 import { matches } from '../router.ts';
@@ -23,6 +23,10 @@ export type FileRecord = Place &
 
 export const folders = new Table<FolderRecord>(9201);
 export const files = new Table<FileRecord>(9301);
+
+/** What somebody needs to add something: to a circle its members do, to a conference room its owner. */
+export const rightToAdd = (circle?: string | number) =>
+  circles.byId(circle) ? 'isMember' : 'isOwner';
 
 const userOf = (id: number) => {
   const { name } = userInfoOf(id) ?? {};

@@ -1,4 +1,3 @@
-import { circles } from '../circles/circles.ts';
 import { circleFor, rightsIn } from '../circles/rights.ts';
 import { now } from '../clock.ts';
 import { type Call, envelope, paginator, type Requests, refusal } from '../router.ts';
@@ -10,6 +9,7 @@ import {
   folders,
   removeDocument,
   rename,
+  rightToAdd,
   viewOfFile,
   viewOfFolder,
 } from './documents.ts';
@@ -19,9 +19,8 @@ const refuse = (status: number, message: string) => refusal(status, { message })
 
 const WEB_ADDRESS = /^https?:\/\/[^\s/]+\.[^\s]+$/i;
 
-/** Where somebody may add something: to a circle its members, to a conference room its owner. */
 const placeFor = (call: Call, id: string | number | undefined, folder: unknown) => {
-  const circle = circleFor(call, id, circles.byId(id) ? 'isMember' : 'isOwner');
+  const circle = circleFor(call, id, rightToAdd(id));
   const folder_id = Number(folder) || 0;
   if (folder_id && folders.byId(folder_id)?.circle_id !== circle.id)
     throw refuse(422, 'Thư mục không còn tồn tại.');

@@ -6,11 +6,13 @@ import type {
 } from '../../src/api/records/circles.ts';
 import type { ConferenceRoom } from '../conferences/conferences.ts';
 import { accounts } from '../doctors/accounts.ts';
-import { isOnAir, streamOf } from '../liveSessions/circleRooms.ts';
+import { isOnAir } from '../liveSessions/circleRooms.ts';
 import { conversationOfCircle } from '../olderChat/conversations.ts';
 import { patientAccounts } from '../patients/persons.ts';
 import { addressOf, type Call } from '../router.ts';
+import { streamOf } from '../videoRooms/streamAddress.ts';
 import { type CircleMembership, type CircleRecord, joinedMembers } from './circles.ts';
+import { rightsIn } from './rights.ts';
 import { translations } from './translations.ts';
 
 /** What both services tell of an account. */
@@ -27,14 +29,17 @@ export const userInfoOf = (userId: number): CircleUserInfo | undefined => {
 };
 
 export const viewOfCircle =
-  ({ request }: Call) =>
+  ({ request, account }: Call) =>
   (record: CircleRecord): Circle => {
     const { logo, createdAt: _, ...circle } = record;
+    const { live_room_id } = circle;
+    const { isMember } = rightsIn(circle.id, account.id);
     const { sid, name } = conversationOfCircle(circle.id) ?? {};
     return {
       ...circle,
       is_live_stream: isOnAir(record) ? 2 : 1,
-      ...(circle.live_room_id && { hls_url: addressOf(request, streamOf(circle.id)) }),
+      ...(isMember &&
+        live_room_id && { hls_url: addressOf(request, streamOf(live_room_id, account.id)) }),
       logo: logo && addressOf(request, `storage/${logo}`),
       seed_info: userInfoOf(circle.created_by),
       member_count: joinedMembers(circle.id).length,

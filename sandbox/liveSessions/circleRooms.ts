@@ -23,14 +23,12 @@ export const openCircleRooms = ({ id, type, live_room_id, created_by }: CircleRe
   if (type === types.closed) createMeetingRoom(meetingOf(id), 0, rolesFor('presenter'));
 };
 
-export const streamOf = (circleId: number) => `web/streams/${circleId}/live.m3u8`;
-
 /** On air, or meeting */
 export const isOnAir = ({ id, type, live_room_id }: CircleRecord) =>
   type === types.open ? isStreamed(live_room_id ?? '') : isInUse(meetingOf(id));
 
-export const setOnAir = ({ id, live_room_id }: CircleRecord, isOn: boolean) => {
-  if (live_room_id) streamRoom(live_room_id, isOn ? streamOf(id) : undefined);
+export const setOnAir = ({ live_room_id }: CircleRecord, isOn: boolean) => {
+  if (live_room_id) streamRoom(live_room_id, isOn);
 };
 
 /** The room of a closed circle as the meetings know theirs; it is open every day, in nobody's list. */

@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CircleSchedule } from '../../src/api/records/liveStreams.ts';
+import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
 import { playlistAt } from './stream.ts';
 
-const { signIn, send, address } = testServer();
-const OPEN_CIRCLE = 8502;
+const { signIn, send } = testServer();
+const [OPEN_CIRCLE, QUIET_CIRCLE] = [8502, 8506];
 const PATH = 'api/go/circle/schedule';
 
 test('only the owner plans sessions, with speakers from the circle in the order he names them', async () => {
@@ -45,9 +46,29 @@ test('members watch a stream, nobody makes himself its host, and strangers stay 
   assert.equal(await ask('duc.tran', 'hls-viewer'), 200);
   assert.equal(await ask('duc.tran', 'broadcaster'), 403);
   assert.equal(await ask('hospital', 'hls-viewer'), 403);
-  const isThere = async (circle: number) =>
-    (await fetch(`${address()}/web/streams/${circle}/live.m3u8`)).ok;
-  assert.deepEqual([await isThere(OPEN_CIRCLE), await isThere(8506)], [true, false]);
+});
+
+test('a stream is for the present members of its circle', async () => {
+  const [watcher, stranger] = [await signIn('duc.tran'), await signIn('hospital')];
+  const addressFor = async ({ get }: typeof watcher, circle = OPEN_CIRCLE) =>
+    (await get(`api/go/circle/doctor/${circle}`)).body.data.hls_url;
+  const answerAt = async (url: string) => (await fetch(url)).status;
+
+  const url = await addressFor(watcher);
+  assert.equal(await addressFor(watcher), url, 'a player whose address changes begins anew');
+  const piece = new URL('piece-0.m4s', url).href;
+  assert.deepEqual([await answerAt(url), await answerAt(piece)], [200, 200]);
+  assert.equal(await answerAt(await addressFor(await signIn(), QUIET_CIRCLE)), 404);
+
+  assert.equal(await addressFor(stranger), undefined);
+  const [ownId, otherId] = ['duc.tran', 'hospital'].map(
+    (user) => accountByEmail(`${user}@zeva.test`)?.id,
+  );
+  assert.equal(await answerAt(url.replace(`/${ownId}/`, `/${otherId}/`)), 403);
+  const member = await watcher.post(`api/doctor/circles/${OPEN_CIRCLE}/member/${ownId}`);
+  const { id } = member.body.data;
+  await send('DELETE', `api/go/circle/doctor/reject/${id}`, {}, watcher.token);
+  assert.deepEqual([await answerAt(url), await answerAt(piece)], [403, 403]);
 });
 
 /** Each piece by its number in the stream, with how often the clip had begun anew by then */

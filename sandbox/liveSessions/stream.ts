@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { circles } from '../circles/circles.ts';
-import { open, Reply, type Requests, refusal } from '../router.ts';
-import { isOnAir } from './circleRooms.ts';
+import { type Handler, open, Reply, type Requests, refusal } from '../router.ts';
+import { isStreamed } from '../videoRooms/cast.ts';
+import { mayWatch } from '../videoRooms/streamAddress.ts';
 
 const PIECES = 6;
 /** Seconds */
@@ -43,17 +43,22 @@ export const playlistAt = (seconds: number) => {
 /** The first viewer finds a whole playlist. */
 const started = Date.now() / 1000 - OFFERED * PIECE_LENGTH;
 
-/** Players send no session along. */
+const forViewers = (handler: Handler) =>
+  open((call) => {
+    const { room, viewer, signature } = call.params;
+    if (!mayWatch(room, viewer, signature)) throw refusal(403, { message: 'Not for you' });
+    return handler(call);
+  });
+
 export const streamRequests: Requests = {
-  'GET web/streams/:id/live.m3u8': open(({ params }) => {
-    const circle = circles.byId(params.id);
-    if (!circle || !isOnAir(circle)) throw refusal(404, { message: 'Not on air' });
+  'GET web/streams/:room/:viewer/:signature/live.m3u8': forViewers(({ params: { room = '' } }) => {
+    if (!isStreamed(room)) throw refusal(404, { message: 'Not on air' });
     return new Reply(200, Buffer.from(playlistAt(Date.now() / 1000 - started)), {
       'Content-Type': 'application/vnd.apple.mpegurl',
       'Cache-Control': 'no-store',
     });
   }),
-  'GET web/streams/:id/:file': open(({ params: { file = '' } }) => {
+  'GET web/streams/:room/:viewer/:signature/:file': forViewers(({ params: { file = '' } }) => {
     const content = files.get(file);
     if (!content) throw refusal(404, { message: `No part ${file}` });
     return new Reply(200, content, { 'Content-Type': 'video/mp4' });

@@ -5,6 +5,7 @@ import { now } from '../clock.ts';
 import { ClipSender } from './ClipSender.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole, RECORDER } from './roles.ts';
+import { streamOf } from './streamAddress.ts';
 
 /** Somebody who takes part in a meeting by himself. All times are seconds after his arrival. */
 export type Actor = {
@@ -177,9 +178,10 @@ export const followRoom = (room: OpenRoom) => {
   for (const place of room.places) room.remove(place);
 };
 
-/** From now on viewers see the room at this address; without one its stream is over. */
-export const streamRoom = (roomId: string, url?: string) => {
-  if (url) streams.set(roomId, { streamUrl: url, streamedSince: now().toISOString() });
+/** The stream of a room to its viewers begins or is over. */
+export const streamRoom = (roomId: string, isOn: boolean) => {
+  if (isOn)
+    streams.set(roomId, { streamUrl: streamOf(roomId), streamedSince: now().toISOString() });
   else streams.delete(roomId);
   const room = findOpenRoom(roomId);
   if (!room) return;

@@ -99,7 +99,7 @@ const actions: Record<
 for (const [name, [act, isDone]] of Object.entries(actions))
   test(`only a host ${name}`, async () => {
     const people = await hall();
-    await send('POST', 'sandbox/stream-room', { room: ROOM, address: 'live.m3u8' });
+    await send('POST', 'sandbox/stream-room', { room: ROOM, on: true });
     assert.equal(await act(people.guest, people), false);
     assert.equal(await act(people.host, people), true);
     await until(() => isDone(people));

@@ -96,6 +96,6 @@ export const obeyHosts = (
     const host = hostBy(key, 'removeOthers');
     const may = !!host && isStreamed(host.room.id);
     answer(may);
-    if (may) streamRoom(host.room.id);
+    if (may) streamRoom(host.room.id, false);
   });
 };

@@ -114,10 +114,10 @@ addControl({
 
 addControl({
   name: 'stream-room',
-  title: 'The platform streams a video room to its viewers; without an address that is over',
-  fields: { room: 'conference-8601', address: 'web/streams/8105/live.m3u8' },
-  run({ room, address }) {
-    streamRoom(roomOf(room).id, address);
+  title: 'The platform streams a video room to its viewers, or stops when it isn’t on',
+  fields: { room: 'conference-8601', on: 'true' },
+  run({ room, on }) {
+    streamRoom(roomOf(room).id, !!on);
   },
 });
 

@@ -58,6 +58,10 @@ export const settings = {
     identityPoolId:
       process.env.EXPO_PUBLIC_IDENTITY_POOL ||
       'ap-southeast-1:00000000-0000-4000-8000-000000000000',
+    /** The name under which the pool takes the doctors' tokens. Without one it gives keys to anybody. */
+    identityProvider:
+      process.env.EXPO_PUBLIC_IDENTITY_PROVIDER ||
+      (process.env.EXPO_PUBLIC_IDENTITY_ROOT ? '' : 'sandbox'),
   },
   /** Opens the doctors' key backups, the same on every phone. Without it there is no encrypted chat. */
   BACKUP_PRIVATE_KEY: process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '',
@@ -70,6 +74,9 @@ export const settings = {
   /** Where people without the app enter a meeting */
   meetingURL: process.env.EXPO_PUBLIC_MEETING_ROOT || `${server}/web`,
   devMeetingURL: process.env.EXPO_PUBLIC_DEV_MEETING_ROOT || `${server}/web`,
+  /** Links to a conference's video room lead there; the one to this room stands in the field at first. */
+  joinURL: process.env.EXPO_PUBLIC_JOIN_ROOT || server,
+  sampleRoomCode: process.env.EXPO_PUBLIC_SAMPLE_ROOM || 'abc-def-ghi',
   termsURL: process.env.EXPO_PUBLIC_TERMS_URL || `${server}/web/#/dieu-khoan`,
   privacyURL: process.env.EXPO_PUBLIC_PRIVACY_URL || `${server}/web/#/chinh-sach`,
 };

@@ -2,7 +2,7 @@ import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, RouteEntry } from '../../navigation/route';
 
 export type ConferenceParams = {
-  /** The video room; `takeRoom` of `shared/openRoom` tells which. */
+  /** The video room; `useTakenRoom` of `shared/openRoom` tells which. */
   oneHundredMs: undefined;
   BeforeMeetRoom: {
     item: { id: number };
@@ -20,6 +20,11 @@ export type ConferenceParams = {
   CircleVideoConference: undefined;
   ScanQRConference: { conferenceID: GivenId };
   VideoFullScreen: { media: { uri: string } };
+  /** Joining by a link; no screen leads there. */
+  QRCodeScreen: undefined;
+  QRCodeScannerScreen: undefined;
+  /** A look at oneself before the video room that `openRoom` has stored */
+  WelcomeScreen: undefined;
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
@@ -35,6 +40,12 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
   CircleVideoConference: { load: () => import('./room/Meeting') },
   ScanQRConference: { load: () => import('./checkin/ScanQRConference') },
   VideoFullScreen: { load: () => import('./VideoFullScreen') },
+  QRCodeScreen: { load: () => import('./join/QRCode'), options: { gestureEnabled: false } },
+  QRCodeScannerScreen: {
+    load: () => import('./join/QRCodeScanner'),
+    options: { gestureEnabled: false },
+  },
+  WelcomeScreen: { load: () => import('./join/Welcome'), options: { gestureEnabled: false } },
 };
 
 /** The tab's own screen. */

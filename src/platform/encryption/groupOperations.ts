@@ -23,17 +23,9 @@ export const loadGroup = async (groupId: string, initiator: string) => {
 
 type Taken = Error & { initiator?: string };
 
-/** The group that is there already. Its initiator counts if he belongs to the channel. */
-const groupInPlace = async (
-  groupId: string,
-  participants: string[],
-  fallback: string,
-  { initiator }: Taken,
-) => {
-  const held = await getGroup(groupId);
-  const isMember = initiator && participants.includes(initiator);
-  return held ?? loadGroup(groupId, isMember ? initiator : fallback);
-};
+/** The group that is there already. The service lets nobody make one but members of the channel. */
+const groupInPlace = async (groupId: string, { initiator }: Taken, fallback: string) =>
+  (await getGroup(groupId)) ?? loadGroup(groupId, initiator ?? fallback);
 
 export const createGroup = async (
   groupId: string,
@@ -54,7 +46,7 @@ export const createGroup = async (
       return group;
     } catch (failure) {
       if ((failure as Taken).name !== 'GroupTicketAlreadyExistsError') throw failure;
-      return groupInPlace(groupId, participants, fallbackInitiator, failure as Taken);
+      return groupInPlace(groupId, failure as Taken, fallbackInitiator);
     }
   });
 };

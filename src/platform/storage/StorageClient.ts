@@ -23,8 +23,11 @@ type Options = {
   identityPoolId: string;
   /** Where the buckets are */
   root: string;
-  /** Where somebody unknown gets keys for them */
+  /** Where somebody gets keys for them */
   identityRoot: string;
+  /** Who has given out the token that says who asks. Without a name he asks as somebody unknown. */
+  identityProvider?: string;
+  getToken?: () => string;
   now?: () => Date;
 };
 
@@ -46,7 +49,7 @@ const plainly = <Answer>(answer: Promise<Answer>) =>
   answer.catch((failure) => Promise.reject(failureOf(failure)));
 
 /** Puts files into the object store. Its keys for this are asked for once. */
-export const createStorageClient = ({ region, identityPoolId, now, ...roots }: Options) => {
+export const createStorageClient = ({ region, identityPoolId, now, ...options }: Options) => {
   let keys: Promise<Keys> | undefined;
 
   const ask = async <Answer>(operation: string, question: object) => {
@@ -54,14 +57,16 @@ export const createStorageClient = ({ region, identityPoolId, now, ...roots }: O
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
     };
-    return (await axios.post<Answer>(roots.identityRoot, question, { headers })).data;
+    return (await axios.post<Answer>(options.identityRoot, question, { headers })).data;
   };
 
   const fetchKeys = async () => {
-    const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPoolId });
-    const { IdentityId } = identity;
-    return (await ask<{ Credentials: Keys }>('GetCredentialsForIdentity', { IdentityId }))
-      .Credentials;
+    const { identityProvider, getToken } = options;
+    const Logins = identityProvider ? { [identityProvider]: getToken?.() } : undefined;
+    const pool = { IdentityPoolId: identityPoolId, Logins };
+    const { IdentityId } = await ask<{ IdentityId: string }>('GetId', pool);
+    const identity = { IdentityId, Logins };
+    return (await ask<{ Credentials: Keys }>('GetCredentialsForIdentity', identity)).Credentials;
   };
 
   const heldKeys = () => {
@@ -74,7 +79,7 @@ export const createStorageClient = ({ region, identityPoolId, now, ...roots }: O
 
   const put = async (object: StoredObject, { signal, onProgress }: PutOptions) => {
     const { AccessKeyId, SecretKey, SessionToken } = await heldKeys();
-    const url = `${roots.root}/${encodedPath(`${object.Bucket}/${object.Key}`)}`;
+    const url = `${options.root}/${encodedPath(`${object.Bucket}/${object.Key}`)}`;
     const [, host = '', path = ''] = url.match(/^https?:\/\/([^/]+)(.*)$/) ?? [];
     const time = timeOf(now?.() ?? new Date());
     const content = 'UNSIGNED-PAYLOAD';

@@ -33,8 +33,8 @@ const use = (client: EThree) =>
     store.dispatch(setEthreeAction(client));
   });
 
-// 666 has left since.
-setChannelLookup(() => ({ members: ['1', '2', '3', '11', '666'], hasMessages: false }));
+let channelMembers = ['1', '2', '3', '11', '12'];
+setChannelLookup(() => ({ members: channelMembers, hasMessages: false }));
 encryption.setUp?.();
 
 const { current: kit } = renderHook(useE3kit, {
@@ -69,12 +69,27 @@ test('all members of a channel end up in one group, whoever opens it first', asy
   expect(logged()).not.toMatch(/Chào|Vâng/);
 });
 
-test('a group whose initiator is no member of the channel is not taken', async () => {
-  const stranger = await openPhone('666');
-  const [anh] = [await openPhone('11')];
-  await stranger.createGroup('group_messaging:x', await stranger.findUsers(['11']));
-  use(anh);
-  expect(await kit.initAndLoadGroup('group_messaging:x', '11', { '11': {} })).toBeUndefined();
+test('a group stays whose maker has left, and he reads nothing new', async () => {
+  const id = 'group_messaging:circle';
+  const [owner, maker, newcomer] = [
+    await openPhone('11'),
+    await openPhone('12'),
+    await openPhone('13'),
+  ];
+  const card = await owner.findUsers('12');
+  const former = await maker.createGroup(id, await maker.findUsers(['11']));
+  const text = await former.encrypt('Chào');
+  channelMembers = ['11', '13'];
+
+  for (const phone of [owner, newcomer]) {
+    use(phone);
+    const group = await kit.initAndLoadGroup(id, '11', { '11': {}, '13': {} });
+    expect(await kit.justDecrypt(text, group, '12')).toBe('Chào');
+    await group?.update();
+    await group?.add(await phone.findUsers(channelMembers));
+    const answer = await kit.justEncrypt('Vâng', group);
+    await expect(former.decrypt(answer, card)).rejects.toThrow();
+  }
 });
 
 test('before the client has started', async () => {

@@ -26,7 +26,7 @@ export const useCircleChat = (circle: Circle) => {
     queryFn: async () => (await findChannel(older?.twilio_conv_id ?? '')) ?? null,
     enabled: !!older,
   });
-  useKeysForNewcomers(known, circle);
+  useKeysForNewcomers(known, circle.member_count);
 
   const openOlder = () =>
     navigate('TwilioChatRoom', { channelId: older?.twilio_conv_id, channelName: older?.name });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useText } from '../../../i18n/useText';
 import { createStorageClient } from '../../../platform/storage/StorageClient';
+import { getToken } from '../../../session/currentSession';
 import type { FilePart } from '../../../utils/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
@@ -52,7 +53,7 @@ export const useUploads = (place: Place, remove: ReturnType<typeof useChange>['c
 
   /** Files that are chosen together share the keys to the store. */
   const newTarget = () => ({
-    client: createStorageClient(settings.objectStore),
+    client: createStorageClient({ ...settings.objectStore, getToken }),
     circleId: place.circleId,
     number: Math.round(Date.now() / 1000),
   });

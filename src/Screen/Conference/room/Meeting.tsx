@@ -1,17 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { goBack } from '../../../navigation/navigationService';
-import { takeRoom, type VideoConferenceRoom } from '../shared/openRoom';
+import { useTakenRoom } from '../shared/openRoom';
 import { ConferenceRoom } from './ConferenceRoom';
 import { roomColors } from './roomColors';
 
 /** The video room that the doctor has just been let into. */
 export default function Meeting() {
-  const [room, setRoom] = useState<VideoConferenceRoom>();
-  useEffect(() => {
-    takeRoom().then((found) => (found ? setRoom(found) : goBack()), goBack);
-  }, []);
+  const room = useTakenRoom();
   return (
     <View style={styles.screen}>{room ? <ConferenceRoom room={room} /> : <LoadingOverlay />}</View>
   );

@@ -1,5 +1,6 @@
+import { useEffect, useState } from 'react';
 import type { Id } from '../../../api/records/values';
-import { navigate, navigationRef } from '../../../navigation/navigationService';
+import { goBack, navigate, navigationRef } from '../../../navigation/navigationService';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { secretStorage } from '../../../platform/secrets/secretStorage';
 import { Constant } from '../../../utils/Constant';
@@ -26,10 +27,21 @@ const isIn = (state: unknown): boolean =>
     (route) => route.name === ROUTE || isIn(route.state),
   );
 
-/** The room that the doctor is entering, for the screen that shows it. Its token is kept no longer. */
-export const takeRoom = async () => {
+const takeRoom = async () => {
   const room = JsonString<VideoConferenceRoom>(await secretStorage.getItem(KEY));
   await secretStorage.removeItem(KEY);
+  return room;
+};
+
+/**
+ * The room that the doctor is entering, for the screen that shows it, which closes when there is none.
+ * Its token is kept no longer.
+ */
+export const useTakenRoom = () => {
+  const [room, setRoom] = useState<VideoConferenceRoom>();
+  useEffect(() => {
+    takeRoom().then((found) => (found ? setRoom(found) : goBack()), goBack);
+  }, []);
   return room;
 };
 

@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { carryOut } from '../carryOut';
-import { roomColors } from '../roomColors';
+import { RoomInput } from '../parts/RoomInput';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
@@ -16,26 +14,7 @@ export const ChangeNameModal = ({ room, localPeer, onClose }: ToolProps) => {
       onClose={onClose}
       onChange={() => void carryOut(room.requests.describe({ name: name.trim() }))}
     >
-      <TextInput
-        aria-label="Change Name"
-        value={name}
-        onChangeText={setName}
-        autoCorrect={false}
-        style={styles.name}
-      />
+      <RoomInput label="Change Name" value={name} onChangeText={setName} />
     </Question>
   );
 };
-
-const styles = StyleSheet.create({
-  name: {
-    borderColor: roomColors.border,
-    borderRadius: 8,
-    borderWidth: 1,
-    color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    height: 48,
-    paddingHorizontal: 12,
-  },
-});

@@ -130,3 +130,13 @@ test('who may do nothing to others finds only his own volume and picture of them
   press('Video Quality');
   expect(onOpen).toHaveBeenCalledWith({ tool: 'streamingQualitySetting', track: lan.videoTrack });
 });
+
+test('nobody goes by an empty name', () => {
+  const { asked } = open({ tool: 'changeName' });
+  const field = screen.getByDisplayValue('Minh');
+  for (const name of [' ', 'BS. Minh ']) {
+    fireEvent.changeText(field, name);
+    press('Change');
+  }
+  expect(asked).toEqual([['describe', { name: 'BS. Minh' }]]);
+});

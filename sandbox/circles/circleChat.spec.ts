@@ -1,0 +1,37 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { ChatRequestError } from '../../src/platform/chat/records.ts';
+import { idOf, testPhones } from '../chat/testPhones.ts';
+import { until } from '../testServer.ts';
+
+const { connect, signIn, send } = testPhones();
+const [OWNER, GUEST, STRANGER] = ['doctor', 'partner', 'lan.pham'].map(idOf) as [
+  string,
+  string,
+  string,
+];
+
+test('a circle’s chat has the members of the circle, and nobody changes that in the chat', async () => {
+  const [owner, guest] = [await signIn('doctor'), await signIn('partner')];
+  const entries = { name: 'Tuyến yên', description: '', type: 1 };
+  const { data: circle } = (await owner.post('api/go/circle/doctor/create', entries)).body;
+  const { data: member } = (await guest.post(`api/doctor/circles/${circle.id}/join`)).body;
+  await owner.post(`api/go/circle/doctor/accept/${member.id}`);
+
+  const older = circle.twilio_conversation.twilio_conv_id;
+  const { channel_id } = (await guest.get(`api/go/getStream/channel/${older}`)).body.data;
+  const open = async (user: string) => {
+    const channel = (await connect(user)).client.channel('messaging', channel_id);
+    await channel.watch();
+    return channel;
+  };
+  const [ofOwner, ofGuest] = [await open('doctor'), await open('partner')];
+  const refused = ({ response }: ChatRequestError) => response?.status === 403;
+  await assert.rejects(ofOwner.removeMembers([GUEST]), refused);
+  await assert.rejects(ofOwner.addMembers([STRANGER]), refused);
+  await assert.rejects(ofGuest.removeMembers([GUEST]), refused);
+
+  await send('DELETE', `api/go/circle/doctor/reject/${member.id}`, {}, guest.token);
+  await until(() => !ofOwner.state.members[GUEST]);
+  assert.deepEqual(Object.keys(ofOwner.state.members), [OWNER]);
+});

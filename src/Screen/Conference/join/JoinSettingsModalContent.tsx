@@ -1,0 +1,54 @@
+import { nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SwitchRow } from '../../../Components/forms/SwitchRow';
+import { FontPicker } from '../../../Image/FontPicker';
+import { roomColors } from '../room/roomColors';
+import { resetRoomSettings, useRoomSettings } from '../room/roomSettings';
+
+const switches = [
+  ['mutedAudio', 'Join with Muted Audio'],
+  ['mutedVideo', 'Join with Muted Video'],
+  ['mirrorCamera', 'Mirror Camera'],
+  ['skipPreview', 'Skip Preview'],
+  ['autoSimulcast', 'Auto Simulcast'],
+  ['showStats', 'Show RTC Stats'],
+  ['showHLSStats', 'Show HLS Stats'],
+] as const;
+
+const version = () =>
+  [Constants.expoConfig?.version, nativeBuildVersion && `(${nativeBuildVersion})`]
+    .filter(Boolean)
+    .join(' ');
+
+/** How the doctor comes into conference rooms, and what he sees there */
+export const JoinSettingsModalContent = () => {
+  const settings = useRoomSettings();
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {switches.map(([flag, label]) => (
+        <SwitchRow
+          key={flag}
+          label={label}
+          color={roomColors.text}
+          isOn={settings[flag]}
+          onSwitch={(isOn) => useRoomSettings.setState({ [flag]: isOn })}
+        />
+      ))}
+      <View style={styles.line} />
+      <Pressable role="button" onPress={resetRoomSettings} style={styles.reset}>
+        <Text style={styles.link}>Reset to Defaults</Text>
+      </Pressable>
+      <View style={styles.line} />
+      <Text style={styles.version}>App Version {version()}</Text>
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 4, padding: 16, paddingBottom: 32 },
+  line: { backgroundColor: roomColors.border, height: 1, marginVertical: 8 },
+  reset: { justifyContent: 'center', minHeight: 44 },
+  link: { color: '#6FA1F7', fontFamily: FontPicker.bold, fontSize: 15 },
+  version: { color: roomColors.paleText, fontFamily: FontPicker.normal, fontSize: 14 },
+});

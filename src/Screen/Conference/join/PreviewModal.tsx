@@ -1,0 +1,80 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { FontPicker } from '../../../Image/FontPicker';
+import { useText } from '../../../i18n/useText';
+import { deviceLooks } from '../../../meeting/deviceLooks';
+import { RoundButton } from '../../../meeting/RoundButton';
+import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
+import { VideoTile } from '../../../meeting/VideoTile';
+import { useSession } from '../../../session/useSession';
+import { Colors } from '../../../utils/colors';
+import { PersonPicture } from '../room/parts/PersonPicture';
+import { roleText } from '../room/people';
+import { roomColors } from '../room/roomColors';
+import { useRoomSettings } from '../room/roomSettings';
+
+const devices = [
+  ['audio', 'mutedAudio'],
+  ['video', 'mutedVideo'],
+] as const;
+
+type Props = { role: string; join: () => void };
+
+/** The doctor as the others are about to see him. Speakers choose what they come in with. */
+export const PreviewModal = ({ role, join }: Props) => {
+  const t = useText();
+  const { name = '' } = useSession() ?? {};
+  const settings = useRoomSettings();
+  const isSpeaker = role === 'presenter' || role === 'panelist';
+  const isSeen = isSpeaker && !settings.mutedVideo;
+  const media = useCameraPreview(isSeen);
+  return (
+    <>
+      <VideoTile
+        label={name}
+        media={media}
+        track={{ trackId: PREVIEW, isMuted: !isSeen }}
+        isMirrored={settings.mirrorCamera}
+        isFilled
+        style={styles.picture}
+      >
+        <PersonPicture peer={{ name }} size={120} />
+        <Text style={styles.name}>{name}</Text>
+      </VideoTile>
+      <View style={styles.panel}>
+        <View style={styles.row}>
+          <TranslatedText tx={roleText(role)} style={styles.role} />
+          {isSpeaker
+            ? devices.map(([type, flag]) => {
+                const isOn = !settings[flag];
+                const { tx, on, off } = deviceLooks[type];
+                return (
+                  <RoundButton
+                    key={type}
+                    size={52}
+                    label={t(tx)}
+                    color={isOn ? roomColors.raised : Colors.white}
+                    tint={isOn ? Colors.white : Colors.black}
+                    picture={isOn ? on : off}
+                    isOn={isOn}
+                    onPress={() => useRoomSettings.setState({ [flag]: isOn })}
+                  />
+                );
+              })
+            : null}
+        </View>
+        <PrimaryButton tx="VideoConference.join" onPress={join} customStyle={styles.join} />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  picture: { backgroundColor: roomColors.surface, flex: 1, gap: 16 },
+  name: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 20, textAlign: 'center' },
+  panel: { gap: 16, padding: 16 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52 },
+  role: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 16 },
+  join: { backgroundColor: roomColors.primary },
+});

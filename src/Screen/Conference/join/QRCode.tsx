@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { FormScroll } from '../../../Components/forms/FormScroll';
+import { FontPicker } from '../../../Image/FontPicker';
+import { Images } from '../../../Image/Images';
+import { navigate } from '../../../navigation/navigationService';
+import { alert } from '../../../utils/alert';
+import { RoomInput } from '../room/parts/RoomInput';
+import { RoomSheet } from '../room/parts/RoomSheet';
+import { roomColors } from '../room/roomColors';
+import { JoinButton } from './JoinButton';
+import { JoinFrame } from './JoinFrame';
+import { JoinSettingsModalContent } from './JoinSettingsModalContent';
+import { isJoinLink, validateUrl } from './joinLinks';
+import { useJoinLink } from './useJoinLink';
+
+/** Joins a conference room by its link. */
+export default function QRCode() {
+  const [link, setLink] = useJoinLink();
+  const [isSettingsOpen, setSettingsOpen] = useState(false);
+  const isIncomplete = !validateUrl(link);
+
+  const join = () => {
+    if (isJoinLink(link)) navigate('WelcomeScreen');
+    else alert('Error', 'Invalid URL');
+  };
+
+  return (
+    <JoinFrame title="Join a Meeting">
+      <FormScroll contentStyle={styles.page}>
+        <Image source={Images.conference_empty} resizeMode="contain" style={styles.picture} />
+        <Text style={styles.introduction}>
+          Jump right in by pasting a room link or scanning a QR code
+        </Text>
+        <View style={styles.field}>
+          <Text style={styles.label}>Joining Link</Text>
+          <RoomInput
+            label="Joining Link"
+            placeholder="Paste the link here"
+            inputMode="url"
+            multiline
+            submitBehavior="blurAndSubmit"
+            value={link}
+            onChangeText={(text) => setLink(text.trim())}
+          />
+        </View>
+        <View style={styles.row}>
+          <PrimaryButton
+            text="Join Now"
+            disabled={isIncomplete}
+            onPress={join}
+            customStyle={[styles.join, isIncomplete && styles.incomplete]}
+          />
+          <IconButton
+            icon={Images.DOT3_MENU}
+            label="Room Settings"
+            onPress={() => setSettingsOpen(true)}
+            style={styles.settings}
+            iconStyle={styles.icon}
+          />
+        </View>
+        <View style={styles.line} />
+        <JoinButton
+          text="Scan QR Code"
+          icon={Images.QR}
+          onPress={() => navigate('QRCodeScannerScreen')}
+        />
+      </FormScroll>
+      <RoomSheet
+        visible={isSettingsOpen}
+        onClose={() => setSettingsOpen(false)}
+        title="Room Settings"
+      >
+        <JoinSettingsModalContent />
+      </RoomSheet>
+    </JoinFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 20, justifyContent: 'center', padding: 24 },
+  picture: { alignSelf: 'center', height: 200, width: 200 },
+  introduction: {
+    color: roomColors.paleText,
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  field: { gap: 8 },
+  label: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 14 },
+  row: { flexDirection: 'row', gap: 12 },
+  join: { alignSelf: 'auto', backgroundColor: roomColors.primary, flex: 1 },
+  incomplete: { opacity: 0.5 },
+  settings: { backgroundColor: roomColors.raised, borderRadius: 10, width: 48 },
+  icon: { tintColor: roomColors.text },
+  line: { backgroundColor: roomColors.border, height: 1 },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { QrScanner } from '../../../Components/qrScanner/QrScanner';
+import { Images } from '../../../Image/Images';
+import { goBack, replace } from '../../../navigation/navigationService';
+import { alert } from '../../../utils/alert';
+import { JoinButton } from './JoinButton';
+import { JoinFrame } from './JoinFrame';
+import { isJoinLink } from './joinLinks';
+
+/** The link of a conference room, read from its QR code */
+export default function QRCodeScanner() {
+  const join = (text: string) => {
+    // Whoever comes back from the room doesn't scan the same code again.
+    if (isJoinLink(text.trim())) return replace('WelcomeScreen');
+    goBack();
+    alert('Error', 'Invalid URL');
+  };
+
+  return (
+    <JoinFrame title="Scan QR Code">
+      <View style={styles.page}>
+        <View style={styles.camera}>
+          <QrScanner onRead={join} />
+        </View>
+        <JoinButton text="Join with Link Instead" icon={Images.LINK_CIRCLE} onPress={goBack} />
+      </View>
+    </JoinFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 24, padding: 24, paddingTop: 8 },
+  camera: { borderRadius: 16, flex: 1, overflow: 'hidden' },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { ConferenceRoom } from '../room/ConferenceRoom';
+import { roomColors } from '../room/roomColors';
+import { useRoomSettings } from '../room/roomSettings';
+import { useTakenRoom } from '../shared/openRoom';
+import { JoinFrame } from './JoinFrame';
+import { PreviewModal } from './PreviewModal';
+
+/** What he comes in with counts for this room: he may enter the next one without a preview. */
+const useDevicesOfThisRoom = () =>
+  useEffect(() => {
+    const { mutedAudio, mutedVideo } = useRoomSettings.getState();
+    return () => useRoomSettings.setState({ mutedAudio, mutedVideo });
+  }, []);
+
+/** The doctor looks at himself before he enters the conference room that has let him in. */
+export default function Welcome() {
+  const room = useTakenRoom();
+  const [isInside, setInside] = useState(() => useRoomSettings.getState().skipPreview);
+  useDevicesOfThisRoom();
+
+  if (room && !isInside)
+    return (
+      <JoinFrame title={room.circleName}>
+        <PreviewModal role={room.role} join={() => setInside(true)} />
+      </JoinFrame>
+    );
+  return (
+    <View style={styles.screen}>{room ? <ConferenceRoom room={room} /> : <LoadingOverlay />}</View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: roomColors.background, flex: 1 } });

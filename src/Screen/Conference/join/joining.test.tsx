@@ -1,0 +1,40 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { goBack } from '../../../navigation/navigationService';
+import { openScreen } from '../../../testing/openScreen';
+import { MEET_URL } from './joinLinks';
+import QRCode from './QRCode';
+import Welcome from './Welcome';
+
+jest.mock('../room/ConferenceRoom', () => ({ ConferenceRoom: () => null }));
+jest.mock('./PreviewModal', () => ({ PreviewModal: () => null }));
+jest.mock('../../../navigation/navigationService', () => ({
+  ...{ goBack: jest.fn(), navigate: jest.fn() },
+}));
+
+const OURS = 'http://localhost:4000/meeting';
+
+test('the field takes a stored link, and one that opens the app', async () => {
+  const listen = jest.spyOn(Linking, 'addEventListener');
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(`${OURS}/first`);
+  await openScreen(QRCode, {});
+  const shows = (link: string) =>
+    expect(screen.getByLabelText('Joining Link').props.value).toBe(link);
+  shows(`${OURS}/first`);
+
+  const open = (url: string) => act(() => listen.mock.calls[0]?.[1]({ url }));
+  open(`${OURS}/second`);
+  open('zevapro://payment/7');
+  shows(`${OURS}/second`);
+
+  screen.unmount();
+  await AsyncStorage.setItem(MEET_URL, `${OURS}/stored`);
+  await openScreen(QRCode, {});
+  shows(`${OURS}/stored`);
+});
+
+test('whoever was let into no room is back at once', async () => {
+  await openScreen(Welcome, {});
+  expect(goBack).toHaveBeenCalledTimes(1);
+});

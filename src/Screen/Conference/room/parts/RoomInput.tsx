@@ -1,0 +1,64 @@
+import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { FontPicker } from '../../../../Image/FontPicker';
+import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
+import { roomColors } from '../roomColors';
+
+type Props = TextInputProps & { label: string; onChangeText: (text: string) => void };
+
+/** A text field on something dark, emptied with one press; a long text makes it grow. */
+export const RoomInput = ({ label, value, onChangeText, ...input }: Props) => {
+  const t = useText();
+  return (
+    <View style={styles.frame}>
+      <TextInput
+        aria-label={label}
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardAppearance="dark"
+        placeholderTextColor={roomColors.paleText}
+        value={value}
+        onChangeText={onChangeText}
+        {...input}
+        style={styles.input}
+      />
+      {value ? (
+        <IconButton
+          icon={Images.CLOSE_SIGN_W}
+          label={t('common.delete')}
+          size={16}
+          onPress={() => onChangeText('')}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+/** A phone's field grows by itself; only browsers know this. */
+const growing = { fieldSizing: 'content' } as TextStyle;
+
+const styles = StyleSheet.create({
+  frame: {
+    alignItems: 'center',
+    backgroundColor: roomColors.surface,
+    borderColor: roomColors.border,
+    borderRadius: 8,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 12,
+  },
+  input: {
+    ...growing,
+    color: roomColors.text,
+    flex: 1,
+    fontFamily: FontPicker.normal,
+    fontSize: 16,
+    lineHeight: 22,
+    minWidth: 0,
+    outlineWidth: 0,
+    paddingVertical: 12,
+  },
+});
