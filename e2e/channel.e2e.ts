@@ -126,10 +126,18 @@ test('what is being written and what could not be sent outlive the app, pictures
     .waitFor();
 });
 
-test('a chat that has ended says so', async () => {
+test('a chat that has ended says so, and goes on when the doctor is let in again', async () => {
   const page = await signIn();
+  const group = { email: 'doctor@zeva.test', in: 'cau-long' };
+  const hasEnded = page.getByText(/^Cuộc trò chuyện này không còn nữa/);
   await openChat(page, 'Cầu lông thứ Năm .*');
-  await control('chat-state', { email: 'doctor@zeva.test', in: 'cau-long', state: 'deleted' });
-  await page.getByText(/^Cuộc trò chuyện này không còn nữa/).waitFor();
+  await control('chat-colleague', { ...group, does: 'leave' });
+  await hasEnded.waitFor();
   assert.equal(await box(page).count(), 0);
+  await control('chat-colleague', { ...group, does: 'join' });
+  await write(page, 'Cho em chơi lại với');
+  await comesInSight(page, 'Cho em chơi lại với');
+
+  await control('chat-state', { ...group, state: 'deleted' });
+  await hasEnded.waitFor();
 });

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 
-const { signIn, control } = journeys();
+const { signIn, control, address } = journeys();
 
 const box = (page: Page) => page.getByRole('textbox', { name: 'Gửi tin nhắn' });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -83,6 +83,50 @@ test('a message that waits does not take the doctor past what colleagues have wr
   await message(page, 'Tin nhắn số 1').waitFor();
 });
 
+test('a text that is sent before the store has opened outlives a reload', async () => {
+  const page = await signIn();
+  await openChat(page);
+  // Another page has the store's file as soon as this one lets go of it.
+  const other = await page.context().newPage();
+  await other.goto(`${address()}/favicon.ico`);
+  await other.evaluate(() => {
+    navigator.locks.request('chat-store', () => new Promise(() => {}));
+  });
+  await page.reload();
+  await openChat(page);
+  await control('fail', { path: '/messages', status: '0' });
+  await write(page, 'Em đến muộn 10 phút');
+  await page.reload();
+  await other.close();
+  await openChat(page);
+  await message(page, 'Em đến muộn 10 phút').waitFor();
+  await control('fail', { path: '/messages', status: '' });
+  await page.goBack();
+  await row(page, /^Cầu lông thứ Năm \S+, Bạn: Em đến muộn 10 phút/).waitFor();
+});
+
+test('without a network another tab shows what is written in this one', async () => {
+  const page = await signIn();
+  await openChat(page);
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await openChat(other);
+  // What it takes to delete a message is loaded when it is first wanted.
+  await write(page, 'Còn mạng');
+  await message(page, 'Còn mạng').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Xóa tin nhắn' }).waitFor();
+  await page.getByRole('menuitem', { name: 'Sao chép tin nhắn' }).click();
+
+  await page.context().setOffline(true);
+  await write(page, 'Mất mạng rồi');
+  await message(other, 'Mất mạng rồi').waitFor();
+  await write(other, 'Em cũng vậy');
+  await message(page, 'Em cũng vậy').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Xóa tin nhắn' }).click();
+  await button(page, 'Xoá').click();
+  await message(other, 'Em cũng vậy').waitFor({ state: 'hidden' });
+});
+
 test('who is removed from a group keeps what he wrote there, to copy or to delete', async () => {
   const page = await signIn();
   await openChat(page);
@@ -106,4 +150,34 @@ test('who is removed from a group keeps what he wrote there, to copy or to delet
   await message(page, 'Em đổi ca với anh').waitFor({ state: 'hidden' });
   await page.goBack();
   await row(page, /^Cầu lông/).waitFor({ state: 'hidden' });
+});
+
+test('a correction that comes too late is left to whoever was removed from the group', async () => {
+  await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'join' });
+  const page = await signIn();
+  await openChat(page);
+  await write(page, 'Sân số 3');
+  await message(page, 'Sân số 3').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
+  await control('fail', { path: 'chat/messages/', status: '0' });
+  await box(page).fill('Sân số 5, mang theo vợt');
+  await button(page, 'Gửi').click();
+  assert.ok(await until(async () => (await box(page).inputValue()) === ''));
+  await message(page, 'Sân số 5, mang theo vợt').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
+  await box(page).fill('Sân số 7');
+  await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'leave' });
+  await page.getByText(/bạn không còn là thành viên/).waitFor();
+  await message(page, 'Sân số 7').waitFor();
+  await control('fail', { path: 'chat/messages/', status: '' });
+  await message(page, 'Sân số 5, mang theo vợt').waitFor();
+
+  await page.reload();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await row(page, /^Cầu lông.*Chưa gửi/).click();
+  await message(page, 'Sân số 5, mang theo vợt').waitFor();
+  await control('chat-colleague', { email: 'doctor@zeva.test', in: 'cau-long', does: 'join' });
+  await message(page, 'Sân số 3').waitFor();
+  await button(page, 'Gửi lại').click();
+  await button(page, 'Gửi lại').waitFor({ state: 'hidden' });
 });

@@ -18,6 +18,7 @@ test('a picture waits with its message, holds up no other, and goes to the servi
   const message = await write(app, here(), 'X', [picture]);
   await write(app, here(), 'Gấp: gọi lại ngay');
   await until(() => there.lastMessage()?.text === 'Gấp: gọi lại ngay');
+  await until(async () => (await app.store.countUnsent()) === 1);
   assert.equal(await app.store.countUnsent(), 1);
   await kill(app);
 

@@ -40,8 +40,7 @@ export default function ChannelScreen() {
 type Props = { client: ChatClient; id: string; messageId?: string };
 
 const Conversation = ({ client, id, messageId }: Props) => {
-  // The client forgets a channel that has ended; the screen still has to say so.
-  const [channel] = useState(() => client.channel('messaging', id));
+  const channel = client.channel('messaging', id);
   const [openThread] = useState(
     () => (thread: ChatMessage) => navigate('ThreadScreen', { channelId: id, thread }),
   );

@@ -63,6 +63,5 @@ it('lets the sender choose a moving picture before it is sent', async () => {
   expect(screen.getAllByRole('button')).toHaveLength(3);
   await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Cancel' })));
   expect(channel.sendAction).toHaveBeenCalledWith('m', { do: 'Cancel' });
-  expect(channel.state.removeMessage).toHaveBeenCalledTimes(1);
-  expect(channel.hear).toHaveBeenCalledWith({ type: 'message.deleted' });
+  expect(channel.hear.mock.calls).toEqual([[{ type: 'message.gone', message_id: 'm' }]]);
 });

@@ -15,8 +15,8 @@ export const useMessageAction = (message: ChatMessage) => {
         channel.hear({ type: 'message.updated', message: next });
         return;
       }
-      channel.state.removeMessage(message);
-      channel.hear(next ? { type: 'message.new', message: next } : { type: 'message.deleted' });
+      channel.hear({ type: 'message.gone', message_id: message.id });
+      if (next) channel.hear({ type: 'message.new', message: next });
     } catch {
       showAlert('common.unknownErrorMessage');
     }

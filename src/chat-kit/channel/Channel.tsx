@@ -29,7 +29,7 @@ type Props = {
 export const Channel = ({ channel, messageId, threadList, onThreadSelect, children }: Props) => {
   const { bring, ...pages } = useMessagePages(channel, { messageId, threadList });
   const operations = useMessageOperations(channel, pages.bringNewest);
-  const hasEnded = useHasEnded(channel, pages.error);
+  const hasEnded = useHasEnded(channel, pages);
   useSharedKeys(channel);
   const { targetedMessage, setTargetedMessage } = useTargetedMessage(messageId);
 

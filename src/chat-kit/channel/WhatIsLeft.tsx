@@ -20,11 +20,14 @@ export const WhatIsLeft = () => {
   useHeard(channel, () => channel.state.threads);
   const { unsent } = channel.state;
   const { store } = composerOf(channel, useThreadId());
-  const typed = useStore(store, ({ text, editing }) => editing?.setAside.text ?? text);
+  const text = useStore(store, (state) => state.text);
+  // He may have been correcting a message in between.
+  const setAside = useStore(store, ({ editing }) => editing?.setAside.text ?? '');
+  const typed = [...new Set([setAside, text])].filter((written) => written.trim());
   return (
     <ScrollView>
       <ChannelEnded />
-      {unsent.length > 0 || typed.trim() ? (
+      {unsent.length + typed.length > 0 ? (
         <TranslatedText
           role="heading"
           tx="Channel.unsent"
@@ -34,14 +37,14 @@ export const WhatIsLeft = () => {
       {unsent.map((message) => (
         <LeftMessage key={message.id} message={message} />
       ))}
-      {typed.trim() ? (
-        <View style={styles.message}>
+      {typed.map((written) => (
+        <View key={written} style={styles.message}>
           <Text selectable style={[styles.typed, { color: colors.black }]}>
-            {typed}
+            {written}
           </Text>
-          <CopyButton text={typed} />
+          <CopyButton text={written} />
         </View>
-      ) : null}
+      ))}
     </ScrollView>
   );
 };

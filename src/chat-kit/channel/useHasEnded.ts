@@ -1,19 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { CHANNEL_ENDS } from '../../platform/chat/channelEnds';
 import type { ChatRequestError } from '../../platform/chat/records';
+import { useHeard } from '../root/useHeard';
 
 const REFUSALS = [403, 404];
 
-/** Whether the channel is gone, or the doctor is no more one of its members. */
-export const useHasEnded = (channel: ChatChannel, error: unknown) => {
-  const [hasEnded, setEnded] = useState(false);
-  useEffect(() => {
-    const subscription = channel.on(({ type }) => {
-      if (CHANNEL_ENDS.includes(type)) setEnded(true);
-    });
-    return () => subscription.unsubscribe();
-  }, [channel]);
+type Loading = { error?: unknown; reload(): void };
+
+/** Whether the channel is gone, or the doctor is no member of it until he is let in again. */
+export const useHasEnded = (channel: ChatChannel, { error, reload }: Loading) => {
   const status = (error as ChatRequestError | undefined)?.response?.status ?? 0;
-  return hasEnded || REFUSALS.includes(status);
+  const isRefused = REFUSALS.includes(status);
+  const hasEnded = useHeard(channel, () => channel.hasEnded) || isRefused;
+  useEffect(() => {
+    if (!hasEnded) return;
+    const subscription = channel.on('notification.added_to_channel', reload);
+    return () => subscription.unsubscribe();
+  }, [channel, hasEnded, reload]);
+  return hasEnded;
 };

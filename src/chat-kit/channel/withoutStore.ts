@@ -23,10 +23,7 @@ export const withoutStore = (
   },
   async deleteMessage(channel, { id, status }) {
     if (status !== 'failed') await client.deleteMessage(id);
-    else {
-      channel.state.removeMessage({ id });
-      channel.hear({ type: 'message.deleted', cid: channel.cid });
-    }
+    else channel.hear({ type: 'message.gone', message_id: id });
   },
   async sendReaction(channel, messageId, type, options) {
     await channel.sendReaction(messageId, { type }, options);

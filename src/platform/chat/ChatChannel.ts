@@ -34,6 +34,8 @@ export class ChatChannel extends ChannelCalls {
   initialized = false;
   /** Filled from the phone's store and not loaded since */
   offlineMode = false;
+  /** It is gone, or the doctor belongs to it no more. He may be let in again. */
+  hasEnded = false;
   /** For good, after the sign-out */
   disconnected = false;
   /** Whether it has ever been filled, from the service or the phone's store. */
@@ -58,6 +60,11 @@ export class ChatChannel extends ChannelCalls {
   /** Whether the loaded messages reach the newest one; only then new ones join them. */
   get isUpToDate() {
     return this.state.isUpToDate;
+  }
+
+  /** Whether somebody reads it. */
+  get isOpen() {
+    return this.readers > 0;
   }
 
   /** Loads the newest messages and from then on hears of all that happens. Makes a missing channel. */
@@ -90,7 +97,10 @@ export class ChatChannel extends ChannelCalls {
     }
   }
 
-  /** Until the returned function is called, no newer page takes the place of what somebody reads. */
+  /**
+   * Until the returned function is called, no newer page takes the place of what somebody reads, and
+   * the client doesn't forget the channel.
+   */
   open() {
     this.readers += 1;
     return () => {
@@ -181,8 +191,9 @@ export class ChatChannel extends ChannelCalls {
   /** For the client: an answer of the service. */
   load(result: ChannelQueryResult, paging?: MessagePaging, use?: PageUse) {
     this.data = result.channel;
-    this.state.load(result, paging, { staysInPlace: this.readers > 0, ...use });
+    this.state.load(result, paging, { staysInPlace: this.isOpen, ...use });
     this.isLoaded = true;
+    this.hasEnded = false;
     this.offlineMode = false;
   }
 

@@ -192,9 +192,9 @@ export class ChatClient extends ChatSession {
     return this.channel(type, id);
   }
 
-  /** He may be let in again: then it is loaded anew. What he has yet to send there isn't forgotten. */
-  private forgetChannel({ cid, state }: ChatChannel) {
-    if (state.unsent.length > 0) return;
+  /** Unless the doctor has something to send there or still looks at it: he may be let in again. */
+  private forgetChannel({ cid, isOpen, state }: ChatChannel) {
+    if (isOpen || state.unsent.length > 0) return;
     const { [cid]: _gone, ...others } = this.activeChannels;
     this.activeChannels = others;
   }

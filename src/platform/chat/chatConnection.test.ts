@@ -1,3 +1,4 @@
+import { openedStore } from '../chatStore/openedStore';
 import { chatConnection } from './chatConnection';
 import { chatHost } from './chatHost';
 import { isUsable, rememberedLogin, rememberLogin } from './chatLogin';
@@ -96,4 +97,19 @@ test('whoever was signed in here before has his client without a network, and no
   jest.spyOn(console, 'warn').mockImplementation();
   await chatConnection.switchUser(session);
   expect(chatConnection.getState()).toMatchObject({ chatClient: client, isConnecting: false });
+});
+
+test('the screens have no client before the store that keeps what they write', async () => {
+  let load = () => {};
+  const isLoaded = new Promise<never>((resolve) => {
+    load = resolve as () => void;
+  });
+  jest.spyOn(openedStore, 'load').mockReturnValueOnce(isLoaded);
+  await rememberLogin(login());
+  const isOpen = chatConnection.openStored(session);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(chatConnection.getState().chatClient).toBeNull();
+  load();
+  await isOpen;
+  expect(chatConnection.getState().chatClient).toBe(client);
 });

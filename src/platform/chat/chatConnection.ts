@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { Constant } from '../../utils/Constant';
+import { openedStore } from '../chatStore/openedStore';
 import { pushClient } from '../push/pushClient';
 import type { ChatClient } from './ChatClient';
 import { chatHost } from './chatHost';
@@ -57,7 +58,9 @@ const userOf = ({ userId, userImage, userName }: ChatLoginConfig) => ({
   name: userName,
 });
 
+/** Nobody can write before the phone's store is there to keep it. */
 const openClient = async (inTurn: InTurn) => {
+  await inTurn(openedStore.load().catch(() => {}));
   client = await inTurn(getChatClient(projectKey(), { timeout: ANSWER_TIME }));
   return client;
 };

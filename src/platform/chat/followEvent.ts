@@ -63,6 +63,7 @@ const changeMembers = (channel: ChatChannel, change: (state: ChatChannel['state'
 /** What others have said there is no longer for him. */
 const endChannel: Follow = (channel, { received_at }) => {
   channel.initialized = false;
+  channel.hasEnded = true;
   channel.state.truncate(new Date(received_at ?? Date.now()));
 };
 
@@ -78,6 +79,7 @@ const follows: Record<string, Follow> = {
   'message.new': hearMessage,
   'message.updated': renewMessage,
   'message.deleted': renewMessage,
+  'message.gone': ({ state }, { message_id = '' }) => state.removeMessage({ id: message_id }),
   'reaction.new': renewMessage,
   'reaction.updated': renewMessage,
   'reaction.deleted': renewMessage,

@@ -209,6 +209,8 @@ export type ChatEvent = {
   parent_id?: string;
   channel?: ChannelData;
   message?: ChatMessage;
+  /** Of "message.gone": there is nothing left of it, as the service has never had it. */
+  message_id?: string;
   reaction?: ChatReaction;
   member?: ChatMember;
   user?: ChatUser;

@@ -4,6 +4,7 @@ import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatMessage } from '../chat/records';
 import { alone } from './alone';
 import { FileSender } from './FileSender';
+import { lateCorrection } from './lateCorrection';
 import type { PendingTask, StoredTask } from './PendingTask';
 import type { StoreSession } from './StoreSession';
 import { unlessRefused } from './unlessRefused';
@@ -57,16 +58,19 @@ export class PendingTasks {
    */
   async queueTask(task: PendingTask, message?: ChatMessage, wasDraft = false) {
     const now = new Date();
-    const isWritten = this.session.write((writes) => {
-      // Whoever deletes a message wants nothing else of it, least of all that it is sent.
-      if (task.type === 'delete-message') writes.dropPendingTasks(task.messageId);
-      writes.addPendingTask(task, now);
-      if (wasDraft) writes.putDraft(cidOf(task), message?.parent_id ?? '', '');
-      if (task.type === 'send-message' && message) writes.upsertMessages([message]);
-      else if (message) writes.updateMessage(message);
-      else if (task.type === 'delete-message') writes.deleteMessage(task.messageId);
-    });
-    isWritten.then(() => this.follow(task)).catch(() => this.tryLater());
+    const isWritten = this.session.write(
+      (writes) => {
+        // Whoever deletes a message wants nothing else of it, least of all that it is sent.
+        if (task.type === 'delete-message') writes.dropPendingTasks(task.messageId);
+        writes.addPendingTask(task, now);
+        if (wasDraft) writes.putDraft(cidOf(task), message?.parent_id ?? '', '');
+        if (task.type === 'send-message' && message) writes.upsertMessages([message]);
+        else if (message) writes.updateMessage(message);
+        else if (task.type === 'delete-message') writes.deleteMessage(task.messageId);
+      },
+      { lasts: true },
+    );
+    isWritten.then(() => this.workIn(task.channelId, task.messageId)).catch(() => this.tryLater());
     try {
       await inTime(WRITING_TIME, isWritten);
     } catch (failure) {
@@ -100,18 +104,7 @@ export class PendingTasks {
     this.retryAfter = Math.min(2 * this.retryAfter, LAST_RETRY);
   }
 
-  private async follow(task: PendingTask) {
-    const count = await this.workIn(task.channelId, task.messageId);
-    if (count > 0) return;
-    // Another tab was faster. What the service has taken it tells all of them.
-    const message = await this.session.reads.getMessage(task.messageId);
-    if (message?.refused) this.show(task, message);
-  }
-
-  /**
-   * No text waits for the files of another message, nor starts their failed uploads again. Tells how
-   * many tasks were done here.
-   */
+  /** No text waits for the files of another message, nor starts their failed uploads again. */
   private workIn(channelId: string, messageId?: string) {
     this.uploadIn(channelId, messageId).catch(() => this.tryLater());
     return this.executeIn(channelId);
@@ -173,9 +166,9 @@ export class PendingTasks {
   private executeIn(channelId: string) {
     const { reads, userId } = this.session;
     return alone(`chat of ${userId} in ${channelId}`, async () => {
-      for (let count = 0; ; count += 1) {
+      while (true) {
         const task = (await reads.getPendingTasks(channelId)).find(({ hasFiles }) => !hasFiles);
-        if (!task || this.isStopped) return count;
+        if (!task || this.isStopped) return;
         await this.execute(task);
         if (Date.now() - Date.parse(task.createdAt) > FIRST_RETRY) await wait(PAUSE);
       }
@@ -187,11 +180,13 @@ export class PendingTasks {
     // The service has told of it before its answer, which got lost.
     const isSent = task.type === 'send-message' && stored?.status !== 'sending';
     const message = isSent ? stored : await this.carryOut(task, stored);
+    const late = this.lateCorrectionOf(task, message);
     this.retryAfter = FIRST_RETRY;
     await this.session.write((writes) => {
       writes.deletePendingTask(task.id);
       if (message) writes.updateMessage(message);
       else writes.deleteMessage(task.messageId);
+      if (late) writes.upsertMessages([late]);
     });
     this.show(task, message);
   }
@@ -232,5 +227,11 @@ export class PendingTasks {
     const isSent = task.type === 'send-message' && !message?.refused;
     if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', message);
     else this.session.tellGone(cidOf(task), task.messageId);
+    const late = this.lateCorrectionOf(task, message);
+    if (late) this.session.tell('message.new', late);
+  }
+
+  private lateCorrectionOf(task: PendingTask, message?: ChatMessage) {
+    return lateCorrection(task, message, this.channelOf(task), this.session.client.user);
   }
 }

@@ -44,12 +44,15 @@ test('the file has the tables that records are mapped to, and keeps them for its
 
 test('a sign-out leaves only what could not be sent, and that only for the same doctor', async () => {
   const first = await open();
-  await first.run("INSERT INTO pendingTasks (messageId) VALUES ('a')");
-  await first.run(ADD, 'a');
+  await first.run(
+    "INSERT INTO pendingTasks (messageId, channelType, channelId) VALUES ('a', 'messaging', 'a')",
+  );
+  await first.run(ADD, 'messaging:a');
+  await first.run(ADD, 'messaging:b');
   await forgetChats(first.database, '1001');
   const again = await open();
   expect(await again.run('SELECT messageId FROM pendingTasks')).toEqual([{ messageId: 'a' }]);
-  expect(await again.run(COUNT)).toEqual([{ count: 0 }]);
+  expect(await again.run('SELECT cid FROM channels')).toEqual([{ cid: 'messaging:a' }]);
 
   const next = await open('1003');
   expect(await next.run('SELECT messageId FROM pendingTasks')).toEqual([]);

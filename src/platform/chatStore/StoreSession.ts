@@ -1,6 +1,6 @@
 import type { ChatClient } from '../chat/ChatClient';
-import type { ChatMessage } from '../chat/records';
-import type { Database, Statement } from './database';
+import type { ChatEvent, ChatMessage } from '../chat/records';
+import type { Database, WriteOptions } from './database';
 import type { KeptFiles } from './KeptFiles';
 import { StoreReads } from './StoreReads';
 import { StoreWrites } from './StoreWrites';
@@ -18,29 +18,33 @@ export class StoreSession {
     this.database = database;
     this.client = client;
     this.userId = userId;
-    this.reads = new StoreReads((batch) => this.run(batch), userId);
+    this.reads = new StoreReads((batch) => database.executeSqlBatch(userId, batch), userId);
+    database.hearTabs?.(userId, (event) => client.dispatch(event));
   }
 
   /** Written together or not at all */
-  async write(gather: (writes: StoreWrites) => void) {
+  async write(gather: (writes: StoreWrites) => void, options?: WriteOptions) {
     const writes = new StoreWrites();
     gather(writes);
-    if (writes.statements.length > 0) await this.run(writes.statements);
+    const { statements } = writes;
+    if (statements.length > 0)
+      await this.database.executeSqlBatch(this.userId, statements, options);
   }
 
   /** Shows what this phone has done or found out by itself, as if the service had told it. */
   tell(type: string, message: ChatMessage) {
     const { cid, status = 'received' } = message;
-    this.client.dispatch({ type, cid, message: { ...message, status } });
+    this.show({ type, cid, message: { ...message, status } });
   }
 
   /** Lets a message disappear that the service has never had or has no more. */
   tellGone(cid: string, id: string) {
-    this.client.activeChannels[cid]?.state.removeMessage({ id });
-    this.client.dispatch({ type: 'message.deleted', cid });
+    this.show({ type: 'message.gone', cid, message_id: id });
   }
 
-  private run(batch: Statement[]) {
-    return this.database.executeSqlBatch(this.userId, batch);
+  /** In all tabs: without a connection nobody else tells them. */
+  private show(event: ChatEvent) {
+    this.client.dispatch(event);
+    this.database.tellTabs?.(this.userId, event);
   }
 }

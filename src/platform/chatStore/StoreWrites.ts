@@ -17,6 +17,10 @@ import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, upserts } from './upsert
 
 const names = Object.keys(tables) as TableName[];
 
+/** Of a channel: the doctor has nothing there that the service lacks. */
+const IS_SENT = `cid NOT IN (SELECT cid FROM messages
+  UNION SELECT channelType || ':' || channelId FROM pendingTasks)`;
+
 const IS_NONE_OF = `cid || ' ' || userId NOT ${IN_THESE}`;
 
 /** What is to be written together. Rows of one table become one statement, however many they are. */
@@ -96,11 +100,7 @@ export class StoreWrites {
   deleteChannel(cid: string) {
     this.add('DELETE FROM members WHERE cid = ?', cid);
     this.add(`DELETE FROM messages WHERE cid = ? AND ${IS_RECEIVED}`, cid);
-    this.add(
-      `DELETE FROM channels WHERE cid = ? AND cid NOT IN (SELECT cid FROM messages)
-        AND cid NOT IN (SELECT channelType || ':' || channelId FROM pendingTasks)`,
-      cid,
-    );
+    this.add(`DELETE FROM channels WHERE cid = ? AND ${IS_SENT}`, cid);
   }
 
   deleteMember(cid: string, { user_id }: ChatMember) {
@@ -183,7 +183,7 @@ export class StoreWrites {
   resetDB() {
     for (const table of ['members', 'reads', 'users']) this.add(`DELETE FROM ${table}`);
     this.add(`DELETE FROM messages WHERE ${IS_RECEIVED}`);
-    this.add('DELETE FROM channels WHERE cid NOT IN (SELECT cid FROM messages)');
+    this.add(`DELETE FROM channels WHERE ${IS_SENT}`);
     this.add("UPDATE channels SET extraData = '{}'");
     this.add('UPDATE userSyncStatus SET appSettings = NULL, lastSyncedAt = NULL, me = NULL');
   }

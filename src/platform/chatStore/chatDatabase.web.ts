@@ -1,15 +1,36 @@
 import { newUUID } from '../../utils/newUUID';
-import type { Database } from './database';
+import type { ChatEvent } from '../chat/records';
+import type { Database, WriteOptions } from './database';
 import { QuickSqliteClient } from './QuickSqliteClient';
 import * as sqliteFile from './sqliteFile';
 
 const NAME = 'chat-store';
 
-type Method = keyof Database;
+type Method = 'initializeDatabase' | 'executeSqlBatch' | 'deleteDatabase';
 type Question = { id: string; method: Method; values: unknown[] };
 type Answer = { id: string; value?: unknown; failure?: string };
+/** What a tab shows to its doctor */
+type Shown = { userId: string; event: ChatEvent };
 /** Or that another tab has the file now */
-type Word = Question | Answer | 'open';
+type Word = Question | Answer | Shown | 'open';
+
+const placeOf = (id: string) => `${NAME} ${id}`;
+
+/** The file may take seconds to open, and the tab may be loaded anew before. */
+const keep = (question: Question) => {
+  try {
+    localStorage.setItem(placeOf(question.id), JSON.stringify(question));
+  } catch {
+    // There is no room: it is as safe as all the others.
+  }
+};
+
+/** In the order in which they were asked */
+const keptQuestions = () =>
+  Object.keys(localStorage)
+    .filter((place) => place.startsWith(placeOf('')))
+    .toSorted()
+    .map((place): Question => JSON.parse(localStorage.getItem(place) ?? ''));
 
 /**
  * A browser gives the file to one tab until that ends. The others ask this one, and whatever it
@@ -23,6 +44,7 @@ class TabsDatabase implements Database {
   >();
   /** In the tab that has the file */
   private own?: QuickSqliteClient;
+  private reader?: { userId: string; hear: (event: ChatEvent) => void };
 
   constructor() {
     this.line.addEventListener('message', ({ data }: MessageEvent<Word>) => this.hear(data));
@@ -35,40 +57,62 @@ class TabsDatabase implements Database {
   }
 
   initializeDatabase(...values: Parameters<Database['initializeDatabase']>) {
-    return this.ask('initializeDatabase', values);
+    const isOpen = this.ask('initializeDatabase', values);
+    for (const question of keptQuestions())
+      if (!this.asked.has(question.id)) this.pose(question, () => {});
+    return isOpen;
   }
 
   executeSqlBatch(...values: Parameters<Database['executeSqlBatch']>) {
-    return this.ask('executeSqlBatch', values);
+    return this.ask('executeSqlBatch', values, values[2]);
   }
 
   deleteDatabase(...values: Parameters<Database['deleteDatabase']>) {
     return this.ask('deleteDatabase', values);
   }
 
-  private ask<Name extends Method>(method: Name, values: Parameters<Database[Name]>) {
+  tellTabs(userId: string, event: ChatEvent) {
+    this.line.postMessage({ userId, event });
+  }
+
+  hearTabs(userId: string, hear: (event: ChatEvent) => void) {
+    this.reader = { userId, hear };
+  }
+
+  private ask<Name extends Method>(
+    method: Name,
+    values: Parameters<Database[Name]>,
+    options?: WriteOptions,
+  ) {
     return new Promise<Awaited<ReturnType<Database[Name]>>>((resolve, reject) => {
       if (!navigator.locks) throw new Error('A page from an unsafe address can store nothing');
-      const question = { id: newUUID(), method, values };
+      const question = { id: `${Date.now()} ${newUUID()}`, method, values };
       const take = ({ value, failure }: Answer) =>
         failure === undefined ? resolve(value as never) : reject(new Error(failure));
-      this.asked.set(question.id, { question, take });
-      this.pose(question);
+      if (options?.lasts) keep(question);
+      this.pose(question, take);
     });
   }
 
-  private askAgain() {
-    for (const { question } of this.asked.values()) this.pose(question);
+  private pose(question: Question, take: (answer: Answer) => void) {
+    this.asked.set(question.id, { question, take });
+    this.send(question);
   }
 
-  private async pose(question: Question) {
+  private askAgain() {
+    for (const { question } of this.asked.values()) this.send(question);
+  }
+
+  private async send(question: Question) {
     if (this.own) this.hear(await this.answer(question, this.own));
     else this.line.postMessage(question);
   }
 
   private async hear(word: Word) {
     if (word === 'open') this.askAgain();
-    else if (!('method' in word)) {
+    else if ('event' in word) {
+      if (word.userId === this.reader?.userId) this.reader.hear(word.event);
+    } else if (!('method' in word)) {
       this.asked.get(word.id)?.take(word);
       this.asked.delete(word.id);
     } else if (this.own) this.line.postMessage(await this.answer(word, this.own));
@@ -80,6 +124,8 @@ class TabsDatabase implements Database {
       return { id, value: await run.apply(own, values) };
     } catch (failure) {
       return { id, failure: (failure as Error).message };
+    } finally {
+      localStorage.removeItem(placeOf(id));
     }
   }
 }

@@ -23,7 +23,7 @@ let modules: Awaited<ReturnType<typeof loadModules>> | undefined;
 export const openedStore = {
   ...state,
 
-  /** Beforehand, so that lists find client and store together */
+  /** Before there is a client, so that the screens find both together */
   async load() {
     modules ??= await loadModules();
     return modules;

@@ -19,11 +19,7 @@ export const storedChats: Service = {
       ),
     );
   },
-  start: (session) =>
-    whenIdle(async () => {
-      await openedStore.load().catch(() => {});
-      await chatConnection.openStored(session);
-    }),
+  start: (session) => whenIdle(() => void chatConnection.openStored(session)),
   forget: (session) => session && openedStore.forget(String(session.userID)),
 };
 

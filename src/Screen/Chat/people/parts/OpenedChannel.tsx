@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { LoadFailed } from '../../../../Components/lists/LoadFailed';
 import { ChannelEnded } from '../../../../chat-kit/channel/ChannelNotice';
@@ -29,15 +29,15 @@ export const OpenedChannel = (props: Props) => {
 
 const LoadedChannel = ({ id, header, children }: Props & { id: string }) => {
   const client = useClient();
-  // The client forgets a channel that has ended; the screen still has to say so.
-  const [channel] = useState(() => client.channel('messaging', id));
+  const channel = client.channel('messaging', id);
   const isLoaded = useHeard(channel, () => channel.isLoaded);
   const { mutate, error } = useMutation({
     mutationFn: () => channel.watch(),
     networkMode: 'always',
   });
-  const hasEnded = useHasEnded(channel, error);
+  const hasEnded = useHasEnded(channel, { error, reload: mutate });
 
+  useEffect(() => channel.open(), [channel]);
   useEffect(() => {
     if (!channel.initialized) mutate();
   }, [channel, mutate]);

@@ -1,0 +1,26 @@
+import type { ChatChannel } from '../chat/ChatChannel';
+import { findUsers } from '../chat/findUsers';
+import type { ChatMessage, ChatUser } from '../chat/records';
+import type { PendingTask } from './PendingTask';
+
+/**
+ * When the message is gone that the doctor has corrected, or he has been removed from its channel,
+ * his text is left to him as a message that couldn't be sent: to copy, to send or to delete.
+ */
+export const lateCorrection = (
+  task: PendingTask,
+  message: ChatMessage | undefined,
+  channel: ChatChannel,
+  user?: ChatUser,
+): ChatMessage | undefined => {
+  if (task.type !== 'update-message' || message?.type === 'regular') return undefined;
+  const [correction] = task.payload;
+  return {
+    ...correction,
+    // Of several corrections only the last one counts.
+    id: `${task.messageId}-corrected`,
+    ...{ cid: channel.cid, type: 'regular', user, status: 'failed', refused: 'send-message' },
+    created_at: channel.timeForNew(),
+    mentioned_users: findUsers(channel.state, correction),
+  };
+};
