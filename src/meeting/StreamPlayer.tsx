@@ -2,11 +2,8 @@ import { useEventListener } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { useCallback, useEffect, useImperativeHandle, useRef } from 'react';
 import { AppState } from 'react-native';
-import type { StreamFigures, StreamPlayerProps } from './streamPlayerProps';
+import { STREAM_PAUSE, type StreamFigures, type StreamPlayerProps } from './streamPlayerProps';
 import { useIsOnPhone } from './useIsOnPhone';
-
-/** Milliseconds until a stream that broke off is asked for again */
-const PAUSE = 3000;
 
 const figuresOf = (player: VideoPlayer): StreamFigures => {
   const { bufferedPosition, currentTime, currentOffsetFromLive, videoTrack } = player;
@@ -27,8 +24,10 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const player = useVideoPlayer({ uri: url, contentType: 'hls' }, (created) => created.play());
   const isOnPhone = useIsOnPhone();
+  const isLeftPaused = useRef(false);
 
   const startAnew = useCallback(async () => {
+    isLeftPaused.current = false;
     await player.replaceAsync({ uri: url, contentType: 'hls' });
     player.play();
   }, [player, url]);
@@ -40,7 +39,7 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
   useEffect(() => {
     // What was missed in the background is over.
     const awake = AppState.addEventListener('change', (state) => {
-      if (state === 'active') startAnew().catch(() => {});
+      if (state === 'active' && !isLeftPaused.current) startAnew().catch(() => {});
     });
     return () => {
       awake.remove();
@@ -51,13 +50,23 @@ export const StreamPlayer = ({ url, hasControls = false, style, ...props }: Stre
   useEventListener(player, 'statusChange', ({ status }) => {
     onReadyChange?.(status === 'readyToPlay');
     clearTimeout(timer.current);
-    if (status === 'error') timer.current = setTimeout(() => startAnew().catch(() => {}), PAUSE);
+    if (status === 'error')
+      timer.current = setTimeout(() => startAnew().catch(() => {}), STREAM_PAUSE);
+  });
+
+  useEventListener(player, 'playingChange', ({ isPlaying }) => {
+    // Or the phone has paused it, or waits for more.
+    if (hasControls && AppState.currentState === 'active' && player.status === 'readyToPlay')
+      isLeftPaused.current = !isPlaying;
   });
 
   useImperativeHandle(playerRef, () => ({
     openFullScreen: () => void view.current?.enterFullscreen(),
     startAnew: () => void startAnew().catch(() => {}),
-    stop: () => void player.replaceAsync(null).catch(() => {}),
+    stop() {
+      isLeftPaused.current = true;
+      player.replaceAsync(null).catch(() => {});
+    },
     pause: () => player.pause(),
     resume: () => player.play(),
     seekBy: (seconds) => player.seekBy(seconds),

@@ -1,8 +1,6 @@
-import type { StreamFigures } from './streamPlayerProps';
+import { STREAM_PAUSE, type StreamFigures } from './streamPlayerProps';
 
 const PLAYLIST = 'application/vnd.apple.mpegurl';
-/** Milliseconds until a stream that broke off is asked for again */
-const PAUSE = 3000;
 
 /** Milliseconds from the present picture to the end of what there is, if there is more */
 const timeLeft = (ranges: TimeRanges, now: number) => {
@@ -57,7 +55,7 @@ export const playStream = (video: HTMLVideoElement, url: string, onHeldBack: () 
 
   const retry = () => {
     clearTimeout(timer);
-    if (isOpen) timer = setTimeout(() => start().catch(retry), PAUSE);
+    if (isOpen) timer = setTimeout(() => start().catch(retry), STREAM_PAUSE);
   };
 
   const startAnew = () => {

@@ -1,6 +1,9 @@
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+/** Milliseconds until a stream that broke off is asked for again */
+export const STREAM_PAUSE = 3000;
+
 /** How the stream comes in. Each platform knows only a part of it. */
 export type StreamFigures = {
   /** Bits a second, as all bitrates here */

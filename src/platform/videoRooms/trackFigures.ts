@@ -54,20 +54,18 @@ export const figuresOf = (
   readings: readonly Reading[],
   former: readonly Reading[] = [],
 ): TrackFigures[] => {
-  const sorted = readings.toSorted((a, b) => (b.frameWidth ?? 0) - (a.frameWidth ?? 0));
-  const largest = sorted.filter(
-    ({ layer }, place) => place === sorted.findIndex((other) => other.layer === layer),
-  );
-  return largest.map((reading) => {
-    const { layer, frameWidth: width, frameHeight: height, jitter } = reading;
-    const reason = reading.qualityLimitationReason;
+  const layers = new Map<PictureSize | undefined, Reading[]>();
+  for (const reading of readings.toSorted((a, b) => (b.frameWidth ?? 0) - (a.frameWidth ?? 0)))
+    layers.set(reading.layer, [...(layers.get(reading.layer) ?? []), reading]);
+  return [...layers].map(([layer, sent]) => {
+    const [largest] = sent;
+    const { frameWidth: width, frameHeight: height, jitter } = largest ?? {};
+    const reason = largest?.qualityLimitationReason;
     return {
       layer,
       ...(width && height && { resolution: { width, height } }),
-      frameRate: reading.framesPerSecond,
-      bitrate: sorted
-        .filter((other) => other.layer === layer)
-        .reduce((sum, other) => sum + bitrateOf(other, former), 0),
+      frameRate: largest?.framesPerSecond,
+      bitrate: sent.reduce((sum, reading) => sum + bitrateOf(reading, former), 0),
       jitter: jitter === undefined ? undefined : jitter * 1000,
       ...(reason && { qualityLimitationReasons: { reason } }),
     };

@@ -1,9 +1,17 @@
 import { closedMeeting } from '../../meeting/closedMeeting';
+import { resetRoomSettings } from '../../meeting/roomSettings';
 import { updateDataMeet } from '../../store/actions';
 import { store } from '../../store/store';
 import type { Service } from '../Service';
 
 const leave = () => void store.dispatch(updateDataMeet(closedMeeting));
 
-/** No meeting runs on over the sign-in screen. */
-export const meetings: Service = { name: 'meetings', stop: leave, forget: leave };
+/** No meeting runs on over the sign-in screen, and the next doctor comes into none as this one did. */
+export const meetings: Service = {
+  name: 'meetings',
+  stop: leave,
+  forget() {
+    leave();
+    resetRoomSettings();
+  },
+};

@@ -3,8 +3,8 @@ import Constants from 'expo-constants';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '../../../Components/forms/SwitchRow';
 import { FontPicker } from '../../../Image/FontPicker';
+import { resetRoomSettings, useRoomSettings } from '../../../meeting/roomSettings';
 import { roomColors } from '../room/roomColors';
-import { resetRoomSettings, useRoomSettings } from '../room/roomSettings';
 
 const switches = [
   ['mutedAudio', 'Join with Muted Audio'],

@@ -5,6 +5,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { deviceLooks } from '../../../meeting/deviceLooks';
 import { RoundButton } from '../../../meeting/RoundButton';
+import { useRoomSettings } from '../../../meeting/roomSettings';
 import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
 import { VideoTile } from '../../../meeting/VideoTile';
 import { useSession } from '../../../session/useSession';
@@ -12,7 +13,6 @@ import { Colors } from '../../../utils/colors';
 import { PersonPicture } from '../room/parts/PersonPicture';
 import { roleText } from '../room/people';
 import { roomColors } from '../room/roomColors';
-import { useRoomSettings } from '../room/roomSettings';
 
 const devices = [
   ['audio', 'mutedAudio'],

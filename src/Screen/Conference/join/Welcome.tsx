@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
+import { useRoomSettings } from '../../../meeting/roomSettings';
 import { ConferenceRoom } from '../room/ConferenceRoom';
 import { roomColors } from '../room/roomColors';
-import { useRoomSettings } from '../room/roomSettings';
 import { useTakenRoom } from '../shared/openRoom';
 import { JoinFrame } from './JoinFrame';
 import { PreviewModal } from './PreviewModal';

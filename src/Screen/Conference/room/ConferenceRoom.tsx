@@ -100,7 +100,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
       {typeof openPart === 'object' && room && localPeer ? (
         <RoomTools
           open={openPart}
-          {...{ room, localPeer, peers }}
+          {...{ room, localPeer, peers, notes: conference.notes }}
           onClose={close}
           onOpen={(tool) => {
             close();

@@ -3,5 +3,10 @@ import { showToast } from '../../../utils/showToast';
 
 /** Waits for what was asked of the room, and tells the doctor when it doesn't happen. */
 export const carryOut = async (request?: Promise<boolean | undefined>) => {
-  if (!(await request)) showToast(false, 'error', translate('common.unknownErrorMessage'));
+  const isDone = await request;
+  if (isDone) return;
+  // Without an answer it may still come to it.
+  const isRefused = isDone === false;
+  const words = isRefused ? 'common.unknownErrorMessage' : 'VideoConference.unconfirmed';
+  showToast(false, isRefused ? 'error' : 'info', translate(words));
 };

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { CLOSING_TIME } from '../../../Components/dialogs/BottomSheet';
 import { translate } from '../../../i18n/i18n';
+import { useRoomSettings } from '../../../meeting/roomSettings';
 import { useRoomTiles } from '../../../meeting/useRoomTiles';
 import type { RoomClient } from '../../../platform/videoRooms/RoomClient';
 import type { RoomEvent, RoomNotes, TrackKind } from '../../../platform/videoRooms/records';
@@ -12,7 +13,6 @@ import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';
 import { carryOut } from './carryOut';
 import { aboutOf, isGuest } from './people';
-import { useRoomSettings } from './roomSettings';
 import type { RoomTool } from './tools/RoomTool';
 import { useCabin } from './useCabin';
 import { useRoomChat } from './useRoomChat';
@@ -45,6 +45,11 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     setNotes(room.notes);
     const asked = requestIn(change);
     if (asked) setRequest(asked);
+    if (change.event === 'peerUpdate' && change.type === 'roleChanged' && change.peer.isLocal) {
+      // Both belong to what he was before.
+      setRequest(undefined);
+      setOpenPart((part) => (part === 'cabins' ? undefined : part));
+    }
     if (!('reason' in change)) return;
     // There is nothing to do any more in whatever is open.
     setRequest(undefined);

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
@@ -43,8 +43,12 @@ export const RoomDialog = ({
       {more.picture ? <Image source={more.picture} style={styles.picture} /> : null}
       <TranslatedText role="heading" text={title} style={styles.title} />
     </View>
-    {text ? <TranslatedText text={text} style={styles.text} /> : null}
-    {more.children}
+    {text || more.children ? (
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        {text ? <TranslatedText text={text} style={styles.text} /> : null}
+        {more.children}
+      </ScrollView>
+    ) : null}
     <View style={styles.buttons}>
       <PrimaryButton
         text={more.closeLabel}
@@ -66,7 +70,9 @@ export const RoomDialog = ({
 );
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: roomColors.surface, gap: 16, maxWidth: 400 },
+  box: { backgroundColor: roomColors.surface, gap: 16, maxHeight: '92%', maxWidth: 400 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: 16 },
   heading: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   picture: { height: 22, tintColor: roomColors.text, width: 22 },
   title: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 18 },

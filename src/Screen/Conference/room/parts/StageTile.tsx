@@ -4,10 +4,10 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { MeetingTile } from '../../../../meeting/MeetingTile';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
+import { useRoomSettings } from '../../../../meeting/roomSettings';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { aboutOf } from '../people';
 import { roomColors } from '../roomColors';
-import { useRoomSettings } from '../roomSettings';
 import { PersonPicture } from './PersonPicture';
 
 const PeerRTCStats = lazyPart(

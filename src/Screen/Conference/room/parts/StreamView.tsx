@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { FontPicker } from '../../../../Image/FontPicker';
+import { useRoomSettings } from '../../../../meeting/roomSettings';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
 import type { RoomNotes } from '../../../../platform/videoRooms/records';
 import { roomColors } from '../roomColors';
-import { useRoomSettings } from '../roomSettings';
 import { HLSPlayerEmoticons } from '../stream/HLSPlayerEmoticons';
 
 const StreamTools = lazyPart(

@@ -50,7 +50,7 @@ test('an own picture has a block for each size in which it goes out, without wha
     ['microphone', { type: 'outbound-rtp' }],
   ]);
   const lines = linesOn();
-  expect(lines.filter((line) => line === 'full' || line === 'medium')).toEqual(['full', 'medium']);
+  expect(lines.filter((line) => line === 'high' || line === 'medium')).toEqual(['high', 'medium']);
   expect(lines).toContain('Reason cpu');
   expect(lines.join()).not.toContain('Jitter');
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TrackFigures } from '../../../../platform/videoRooms/trackFigures';
+import { layerNames } from '../layerNames';
 import { roomColors } from '../roomColors';
 
 type Props = { videoTrackStats?: TrackFigures; audioTrackStats?: TrackFigures };
@@ -23,7 +24,9 @@ export const PeerRTCStatsView = ({ videoTrackStats: video, audioTrackStats: audi
   };
   return (
     <View style={styles.block}>
-      {video?.layer ? <Text style={[styles.text, styles.layer]}>{video.layer}</Text> : null}
+      {video?.layer ? (
+        <Text style={[styles.text, styles.layer]}>{layerNames[video.layer]}</Text>
+      ) : null}
       {Object.entries(lines).map(([label, value]) =>
         value === undefined ? null : (
           <Text key={label} style={styles.text}>{`${label} ${value}`}</Text>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SUPPORTED_ASPECT_RATIOS, useRoomSettings } from '../roomSettings';
+import { SUPPORTED_ASPECT_RATIOS, useRoomSettings } from '../../../../meeting/roomSettings';
 import { Choice } from './Choice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
@@ -7,22 +7,19 @@ import type { ToolProps } from './RoomTool';
 /** Of the stream that viewers see */
 export const ChangeAspectRatio = ({ onClose }: ToolProps) => {
   const { hlsAspectRatio } = useRoomSettings();
-  const [id, setId] = useState(hlsAspectRatio.id);
-  const change = () => {
-    const chosen = SUPPORTED_ASPECT_RATIOS.find((ratio) => ratio.id === id);
-    if (chosen) useRoomSettings.setState({ hlsAspectRatio: chosen });
-  };
+  const [ratio, setRatio] = useState(hlsAspectRatio);
   return (
     <Question
       title="Change Aspect Ratio"
       text={`Current: ${hlsAspectRatio.id}`}
       onClose={onClose}
-      onChange={change}
+      onChange={() => useRoomSettings.setState({ hlsAspectRatio: ratio })}
     >
       <Choice
-        options={SUPPORTED_ASPECT_RATIOS.map((ratio) => ratio.id)}
-        chosen={[id]}
-        onChoose={setId}
+        options={SUPPORTED_ASPECT_RATIOS}
+        chosen={[ratio]}
+        textOf={({ id }) => id}
+        onChoose={setRatio}
       />
     </Question>
   );

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { roomColors } from '../roomColors';
 
-type Props<Option extends string> = {
+type Props<Option> = {
   label?: string;
   /** Shows only the present choice until it is pressed. */
   isMenu?: boolean;
@@ -11,23 +11,26 @@ type Props<Option extends string> = {
   placeholder?: string;
   options: readonly Option[];
   chosen: readonly Option[];
+  /** What an option is called */
+  textOf?: (option: Option) => string;
   /** Each can be chosen beside the others. */
   isMany?: boolean;
   onChoose: (option: Option) => void;
 };
 
 /** Chosen from a few names: at once in sight, or behind the present choice */
-export const Choice = <Option extends string>({
+export const Choice = <Option,>({
   label,
   isMenu,
   placeholder,
   options,
   chosen,
+  textOf = String,
   isMany,
   onChoose,
 }: Props<Option>) => {
   const [isOpen, setOpen] = useState(false);
-  const current = chosen.join(', ') || placeholder;
+  const current = chosen.map(textOf).join(', ') || placeholder;
   const choose = (option: Option) => {
     if (!isMany) setOpen(false);
     onChoose(option);
@@ -49,13 +52,13 @@ export const Choice = <Option extends string>({
           <Text style={styles.text}>{isOpen ? '▴' : '▾'}</Text>
         </Pressable>
       ) : null}
-      {isOpen || !isMenu ? (
-        <ScrollView nestedScrollEnabled style={styles.options}>
-          {options.map((option) => {
+      {isOpen || !isMenu
+        ? options.map((option, place) => {
             const isChosen = chosen.includes(option);
             return (
               <Pressable
-                key={option}
+                // biome-ignore lint/suspicious/noArrayIndexKey: two may be called the same
+                key={place}
                 role={isMany ? 'checkbox' : 'radio'}
                 aria-checked={isChosen}
                 onPress={() => choose(option)}
@@ -64,12 +67,11 @@ export const Choice = <Option extends string>({
                 <View style={[styles.box, isChosen && styles.ticked]}>
                   {isChosen ? <Text style={styles.tick}>✓</Text> : null}
                 </View>
-                <Text style={styles.text}>{option}</Text>
+                <Text style={styles.text}>{textOf(option)}</Text>
               </Pressable>
             );
-          })}
-        </ScrollView>
-      ) : null}
+          })
+        : null}
     </View>
   );
 };
@@ -92,7 +94,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   chosen: { flex: 1 },
-  options: { maxHeight: 264 },
   option: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   box: {
     alignItems: 'center',

@@ -67,14 +67,14 @@ export const PeerSettingsModal = ({ room, localPeer, node, onClose, onOpen }: Pr
             icon={Images.VOLUME_HIGH}
             tx="VideoConference.changeVolume"
             color={roomColors.text}
-            onPress={() => onOpen({ tool: 'volume', peer })}
+            onPress={() => onOpen({ tool: 'volume', peerID: peer.peerID })}
           />
           <MenuEntry
             icon={Images.SETTING}
             tx="VideoConference.videoQuality"
             color={roomColors.text}
             disabled={!track || track.isMuted}
-            onPress={() => track && onOpen({ tool: 'streamingQualitySetting', track })}
+            onPress={() => onOpen({ tool: 'streamingQualitySetting', nodeId: node.id })}
           />
         </>
       )}

@@ -1,6 +1,5 @@
-import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
-import type { Peer, Track } from '../../../../platform/videoRooms/records';
+import type { Peer, RoomNotes } from '../../../../platform/videoRooms/records';
 
 export type ListStyle = {
   tool: 'sorting' | 'layout';
@@ -11,10 +10,9 @@ export type ListStyle = {
 
 /** Lies over the room like its other parts; no control of the room opens one. */
 export type RoomTool =
-  | { tool: 'peerSettings'; node: PeerTrackNode }
-  | { tool: 'streamingQualitySetting'; track: Track }
+  | { tool: 'peerSettings' | 'streamingQualitySetting'; nodeId: string }
   | ListStyle
-  | { tool: 'volume' | 'changeRole'; peer: Peer }
+  | { tool: 'volume' | 'changeRole'; peerID: string }
   | {
       tool:
         | 'changeName'
@@ -33,6 +31,7 @@ export type ToolProps = {
   localPeer: Peer;
   /** The doctor himself, too */
   peers: readonly Peer[];
+  notes: RoomNotes;
   onClose: () => void;
   /** In place of this one */
   onOpen: (tool: RoomTool) => void;

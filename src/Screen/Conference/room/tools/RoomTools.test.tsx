@@ -28,7 +28,7 @@ const person = (name: string, ofRole: Role, isLocal = false): Peer => ({
 
 const host = person('Minh', role('presenter', true), true);
 const lan = person('Lan', role('panelist'));
-const camera = { id: 'Lan', peer: lan, track: lan.videoTrack };
+const CAMERA = 'Lanregular';
 
 beforeAll(() => changeLanguage('en'));
 
@@ -63,7 +63,7 @@ const open = (tool: RoomTool, localPeer = host) => {
   const onClose = jest.fn();
   render(
     <RoomTools
-      {...{ open: tool, localPeer, onOpen, onClose, peers: [localPeer, lan] }}
+      {...{ open: tool, localPeer, onOpen, onClose, peers: [localPeer, lan], notes: {} }}
       room={room as never}
     />,
     { wrapper },
@@ -80,11 +80,11 @@ const press = (...texts: string[]) => {
 
 it.each<[RoomTool, string[], unknown[][]]>([
   [
-    { tool: 'changeRole', peer: lan },
+    { tool: 'changeRole', peerID: 'Lan' },
     ['panelist', 'guest', 'Change'],
     [['changeRole', lan, 'guest', true]],
   ],
-  [{ tool: 'changeRole', peer: lan }, ['panelist', 'guest', 'Cancel'], []],
+  [{ tool: 'changeRole', peerID: 'Lan' }, ['panelist', 'guest', 'Cancel'], []],
   [
     { tool: 'changeTrackStateRole' },
     ['presenter', 'panelist', 'MUTE', 'AUDIO', 'Change'],
@@ -96,21 +96,21 @@ it.each<[RoomTool, string[], unknown[][]]>([
     ['Select Roles', 'guest', 'panelist', 'guest, panelist', 'Select Role', 'guest', 'Change'],
     [['changeRoles', ['panelist'], 'guest']],
   ],
-  [{ tool: 'streamingQualitySetting', track: track('video', false) }, ['Change'], []],
+  [{ tool: 'streamingQualitySetting', nodeId: CAMERA }, ['Change'], []],
   [
-    { tool: 'streamingQualitySetting', track: track('video', false) },
+    { tool: 'streamingQualitySetting', nodeId: CAMERA },
     ['medium', 'low', 'Change'],
     [['choose', 'video of Lan', 'small']],
   ],
-  [{ tool: 'volume', peer: lan }, ['Change'], [['setVolume', lan, 0]]],
+  [{ tool: 'volume', peerID: 'Lan' }, ['Change'], [['setVolume', lan, 0]]],
   [{ tool: 'endRoom' }, ['End Session'], [['endRoom']]],
   [
-    { tool: 'peerSettings', node: camera },
+    { tool: 'peerSettings', nodeId: CAMERA },
     ['Request audio unmute'],
     [['setTrackMuted', lan, lan.audioTrack, false]],
   ],
   [
-    { tool: 'peerSettings', node: camera },
+    { tool: 'peerSettings', nodeId: CAMERA },
     ['Mute video'],
     [['setTrackMuted', lan, lan.videoTrack, true]],
   ],
@@ -122,13 +122,13 @@ it.each<[RoomTool, string[], unknown[][]]>([
 
 test('who may do nothing to others finds only his own volume and picture of them', () => {
   const { onOpen } = open(
-    { tool: 'peerSettings', node: camera },
+    { tool: 'peerSettings', nodeId: CAMERA },
     person('An', role('guest'), true),
   );
   expect(screen.queryByText('Remove')).toBeNull();
   expect(screen.queryByText('Mute video')).toBeNull();
   press('Video Quality');
-  expect(onOpen).toHaveBeenCalledWith({ tool: 'streamingQualitySetting', track: lan.videoTrack });
+  expect(onOpen).toHaveBeenCalledWith({ tool: 'streamingQualitySetting', nodeId: CAMERA });
 });
 
 test('nobody goes by an empty name', () => {
@@ -139,4 +139,9 @@ test('nobody goes by an empty name', () => {
     press('Change');
   }
   expect(asked).toEqual([['describe', { name: 'BS. Minh' }]]);
+});
+
+test('a tool closes when the one it is about has left', () => {
+  const { onClose } = open({ tool: 'peerSettings', nodeId: 'Bìnhregular' });
+  expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { nodesOf } from '../../../../meeting/peerTrackNodes';
 import { ChangeAspectRatio } from './ChangeAspectRatio';
 import { ChangeListStyle } from './ChangeListStyle';
 import { ChangeNameModal } from './ChangeNameModal';
@@ -9,7 +11,14 @@ import { ChangeBulkRoleModal, ChangeRoleModal, ChangeTrackStateForRoleModal } fr
 import { StreamingQualityModal } from './StreamingQualityModal';
 import { ChangeAudioOutputModal, ChangeVolumeModal } from './soundTools';
 
-const tools = {
+const ofPeer = { volume: ChangeVolumeModal, changeRole: ChangeRoleModal };
+
+const ofTile = {
+  peerSettings: PeerSettingsModal,
+  streamingQualitySetting: StreamingQualityModal,
+};
+
+const ofRoom = {
   changeName: ChangeNameModal,
   changeTrackStateRole: ChangeTrackStateForRoleModal,
   bulkRoleChange: ChangeBulkRoleModal,
@@ -20,22 +29,25 @@ const tools = {
   endHlsStreaming: EndHlsModal,
 };
 
+/** Whom it was about has left. */
+const Gone = ({ onClose }: Pick<ToolProps, 'onClose'>) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(onClose, []);
+  return null;
+};
+
 export default function RoomTools({ open, ...props }: ToolProps & { open: RoomTool }) {
-  switch (open.tool) {
-    case 'peerSettings':
-      return <PeerSettingsModal {...props} node={open.node} />;
-    case 'streamingQualitySetting':
-      return <StreamingQualityModal {...props} track={open.track} />;
-    case 'volume':
-      return <ChangeVolumeModal {...props} peer={open.peer} />;
-    case 'changeRole':
-      return <ChangeRoleModal {...props} peer={open.peer} />;
-    case 'sorting':
-    case 'layout':
-      return <ChangeListStyle {...props} {...open} />;
-    default: {
-      const Tool = tools[open.tool];
-      return <Tool {...props} />;
-    }
+  if ('peerID' in open) {
+    const Tool = ofPeer[open.tool];
+    const peer = props.peers.find(({ peerID }) => peerID === open.peerID);
+    return peer ? <Tool {...props} peer={peer} /> : <Gone {...props} />;
   }
+  if ('nodeId' in open) {
+    const Tool = ofTile[open.tool];
+    const node = props.peers.flatMap(nodesOf).find(({ id }) => id === open.nodeId);
+    return node ? <Tool {...props} node={node} /> : <Gone {...props} />;
+  }
+  if ('data' in open) return <ChangeListStyle {...props} {...open} />;
+  const Tool = ofRoom[open.tool];
+  return <Tool {...props} />;
 }

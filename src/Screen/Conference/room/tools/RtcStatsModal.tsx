@@ -2,30 +2,25 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import { FontPicker } from '../../../../Image/FontPicker';
-import type { Peer, Track } from '../../../../platform/videoRooms/records';
+import { useRoomSettings } from '../../../../meeting/roomSettings';
+import type { Peer } from '../../../../platform/videoRooms/records';
 import type { TrackFigures } from '../../../../platform/videoRooms/trackFigures';
+import { layerNames } from '../layerNames';
 import { RoomSheet } from '../parts/RoomSheet';
 import { roomColors } from '../roomColors';
-import { useRoomSettings } from '../roomSettings';
 import { useTrackFigures } from '../stats/useTrackFigures';
 import { Choice } from './Choice';
 import type { ToolProps } from './RoomTool';
 
-/** Everybody's microphone and camera, the doctor's own first. Namesakes are numbered. */
-const entriesOf = (peers: readonly Peer[]) => {
-  const entries = new Map<string, Track>();
-  const add = (name: string, track?: Track) => {
-    if (!track) return;
-    let entry = name;
-    for (let count = 2; entries.has(entry); count += 1) entry = `${name} (${count})`;
-    entries.set(entry, track);
-  };
-  for (const peer of peers.toSorted((a, b) => Number(b.isLocal) - Number(a.isLocal))) {
-    add(`${peer.name}'s audio`, peer.audioTrack);
-    add(`${peer.name}'s video`, peer.videoTrack);
-  }
-  return entries;
-};
+/** Everybody's microphone and camera, the doctor's own first */
+const entriesOf = (peers: readonly Peer[]) =>
+  peers
+    .toSorted((a, b) => Number(b.isLocal) - Number(a.isLocal))
+    .flatMap(({ name, audioTrack, videoTrack }) =>
+      [audioTrack, videoTrack].flatMap((track) =>
+        track ? { track, text: `${name}'s ${track.type}` } : [],
+      ),
+    );
 
 const textOf = (value: NonNullable<TrackFigures[keyof TrackFigures]>) => {
   if (typeof value === 'number') return String(Number(value.toFixed(2)));
@@ -35,7 +30,7 @@ const textOf = (value: NonNullable<TrackFigures[keyof TrackFigures]>) => {
 
 const Cards = ({ figures: { layer, ...figures } }: { figures: TrackFigures }) => (
   <>
-    {layer ? <Text style={styles.layer}>{layer}</Text> : null}
+    {layer ? <Text style={styles.layer}>{layerNames[layer]}</Text> : null}
     <View style={styles.cards}>
       {Object.entries(figures).map(([name, value]) =>
         value === undefined ? null : (
@@ -54,9 +49,8 @@ export const RtcStatsModal = ({ room, peers, onClose }: ToolProps) => {
   const { showStats } = useRoomSettings();
   const [chosen, setChosen] = useState<string>();
   const entries = entriesOf(peers);
-  const names = [...entries.keys()];
-  const name = chosen && entries.has(chosen) ? chosen : names[0];
-  const layers = useTrackFigures(room.media, entries.get(name ?? ''));
+  const entry = entries.find(({ track }) => track.trackId === chosen) ?? entries[0];
+  const layers = useTrackFigures(room.media, entry?.track);
   return (
     <RoomSheet visible onClose={onClose} title="Stats for Nerds">
       <ScrollView contentContainerStyle={styles.content}>
@@ -69,9 +63,10 @@ export const RtcStatsModal = ({ room, peers, onClose }: ToolProps) => {
         <Choice
           isMenu
           placeholder="Choose"
-          options={names}
-          chosen={name ? [name] : []}
-          onChoose={setChosen}
+          options={entries}
+          chosen={entry ? [entry] : []}
+          textOf={({ text }) => text}
+          onChoose={({ track }) => setChosen(track.trackId)}
         />
         {layers.map((figures) => (
           <Cards key={figures.layer ?? ''} figures={figures} />

@@ -1,35 +1,36 @@
 import { useState } from 'react';
-import type { PictureSize } from '../../../../platform/videoRooms/protocol';
-import type { Track } from '../../../../platform/videoRooms/records';
+import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
+import { layerNames } from '../layerNames';
 import { Choice } from './Choice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
-const sizes = { low: 'small', medium: 'medium', high: 'full' } as const satisfies Record<
-  string,
-  PictureSize
->;
-const layers = ['low', 'medium', 'high'] as const;
+const sizes = ['small', 'medium', 'full'] as const;
 
 /** How large somebody's picture is sent here */
-export const StreamingQualityModal = ({ room, track, onClose }: ToolProps & { track: Track }) => {
-  const size = room.media.shown.getState()[track.trackId];
-  const current = layers.find((layer) => sizes[layer] === size);
-  const [layer, setLayer] = useState(current);
+export const StreamingQualityModal = ({
+  room: { media },
+  node: { track },
+  onClose,
+}: ToolProps & { node: PeerTrackNode }) => {
+  const trackId = track?.trackId ?? '';
+  const [current] = useState(() => media.shown.getState()[trackId]);
+  const [size, setSize] = useState(current);
   return (
     <Question
       title="Change Streaming Quality"
-      text={`Current Layer: ${current ?? '-'}`}
-      isIncomplete={!layer || layer === current}
+      text={`Current Layer: ${current ? layerNames[current] : '-'}`}
+      isIncomplete={!size || size === current}
       onClose={onClose}
-      onChange={() => layer && room.media.choose(track.trackId, sizes[layer])}
+      onChange={() => size && media.choose(trackId, size)}
     >
       <Choice
         isMenu
         label="Layer"
-        options={layers}
-        chosen={layer ? [layer] : []}
-        onChoose={setLayer}
+        options={sizes}
+        chosen={size ? [size] : []}
+        textOf={(option) => layerNames[option]}
+        onChoose={setSize}
       />
     </Question>
   );

@@ -26,8 +26,8 @@ export const EndRoomModal = ({ room, onClose }: ToolProps) => {
   );
 };
 
-export const EndHlsModal = ({ room, onClose }: ToolProps) => {
-  const { streamedSince } = room.notes;
+export const EndHlsModal = ({ room, notes, onClose }: ToolProps) => {
+  const { streamUrl, streamedSince } = notes;
   return (
     <Question
       {...final}
@@ -35,6 +35,7 @@ export const EndHlsModal = ({ room, onClose }: ToolProps) => {
       text="Your stream will end and everone will go offline immediately in this room. You can’t undo this action."
       closeLabel="Don’t End"
       confirmLabel="End Stream"
+      isIncomplete={!streamUrl}
       onClose={onClose}
       onChange={() => void carryOut(room.requests.endStream())}
     >

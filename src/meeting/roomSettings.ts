@@ -30,7 +30,7 @@ const initial = {
 
 export type RoomSettings = typeof initial;
 
-/** For all video rooms of conferences, until the app ends */
+/** For all video rooms of conferences, until the doctor signs out or the app ends */
 export const useRoomSettings = create<RoomSettings>(() => initial);
 
 export const resetRoomSettings = () => useRoomSettings.setState(initial);

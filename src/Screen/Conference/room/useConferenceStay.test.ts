@@ -1,0 +1,45 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useRoomTiles } from '../../../meeting/useRoomTiles';
+import type { Peer, RoomEvent, Track } from '../../../platform/videoRooms/records';
+import { useConferenceStay } from './useConferenceStay';
+
+jest.mock('../../../meeting/useRoomTiles', () => ({ useRoomTiles: jest.fn() }));
+jest.mock('../../../session/useSession', () => ({ useSession: () => ({ userID: 9 }) }));
+
+const enter = () => {
+  let onChange: Parameters<typeof useRoomTiles>[1];
+  jest.mocked(useRoomTiles).mockImplementation((_, follow) => {
+    onChange = follow;
+    return { hmsInstanceRef: {}, peers: [] } as never;
+  });
+  const place = { room_token: 'pass', room_id: 'hall', role: 'panelist' };
+  const { result } = renderHook(() =>
+    useConferenceStay({ ...place, circleId: 1, circleName: 'Hall' }),
+  );
+  const happen = (change: RoomEvent) => act(() => onChange?.(change, { notes: {} } as never));
+  return { result, happen };
+};
+
+const asked: RoomEvent = {
+  event: 'trackStateChangeRequest',
+  track: { type: 'audio' } as Track,
+  mute: false,
+};
+const roleOf = (isLocal: boolean): RoomEvent => ({
+  event: 'peerUpdate',
+  type: 'roleChanged',
+  peer: { isLocal } as Peer,
+});
+
+test('what a host has asked of a speaker is over once he speaks no more', () => {
+  const { result, happen } = enter();
+  act(() => result.current.setOpenPart('cabins'));
+  happen(asked);
+  happen(roleOf(false));
+  expect([result.current.request, result.current.openPart]).toEqual([
+    { from: '', device: 'audio' },
+    'cabins',
+  ]);
+  happen(roleOf(true));
+  expect([result.current.request, result.current.openPart]).toEqual([undefined, undefined]);
+});
