@@ -61,6 +61,7 @@ test('a circle’s chat moves once, though two phones move it at the same time',
   phone.on('request', (request) => sent.push(request.postData() ?? ''));
   const older = colleague.getByText('Cảm ơn chị Lan ạ!').last();
   await openCircleChat(colleague, older);
+  await colleague.getByText(/^Circle này chưa chuyển sang Chat 2.0/).waitFor();
 
   for (const page of [phone, tablet]) {
     const upgrade = button(page, 'Nâng cấp Chat 2.0');
@@ -149,4 +150,47 @@ test('a circle’s chat can be read though whoever opened it first has left', as
   const newcomer = await admit('partner');
   await openCircleChat(newcomer, message(newcomer, 'Để anh xem'), circle);
   await message(newcomer, 'Ai xem giúp phim này?').waitFor();
+});
+
+test('an invited doctor reads along as soon as a colleague has the app open', async () => {
+  const owner = await signIn();
+  const entries = { name: 'Tuyến giáp', description: '', type: 1 };
+  const { id: circle } = await sendAs('doctor', 'api/go/circle/doctor/create', entries);
+  await openCircleChat(owner, box(owner), circle);
+  const isSent = owner.waitForResponse(/\/messages(\?|$)/);
+  await write(owner, 'Mời anh em vào nhóm');
+  await isSent;
+  await openRoute(owner, 'TabBar');
+  await owner.context().setOffline(true);
+
+  const members = [{ email: 'hospital@zeva.test' }];
+  await sendAs('doctor', `api/doctor/circles/${circle}/members`, { members });
+  const guest = await signIn('hospital@zeva.test');
+  await sendAs('hospital', `api/go/circle/doctor/acceptJoin/${circle}`);
+  const isLocked = /^Đọc và viết được ngay khi/;
+  await openCircleChat(guest, guest.getByText(isLocked).last(), circle);
+  await write(guest, 'Em chào cả nhà');
+  await guest.getByRole('alert').filter({ hasText: isLocked }).waitFor();
+
+  await owner.context().setOffline(false);
+  await message(guest, 'Mời anh em vào nhóm').waitFor();
+  assert.equal(await guest.getByText(isLocked).filter({ visible: true }).count(), 0);
+  await button(guest, 'Gửi').click();
+  await message(guest, 'Em chào cả nhà').waitFor();
+});
+
+test('a known chat opens at once, and the search for another leaves the way back free', async () => {
+  const path = 'getStream/channel';
+  const page = await signIn();
+  await control('fail', { path, status: '0' });
+  await openCircleChat(page, box(page), 8503);
+  await control('fail', { path, status: '' });
+
+  await control('next-answer', { path, silent: true });
+  await openRoute(page, 'CircleDetail', { circle_id: 8523, isMember: true });
+  await button(page, 'Chat').click();
+  await page.getByRole('progressbar', { name: 'Chat' }).waitFor();
+  await button(page, 'Quay lại').click();
+  await opens(page, 'ChannelScreen');
+  await openCircleChat(page, box(page), 8522);
 });

@@ -39,6 +39,15 @@ test('two doctors write to each other, and nobody between them can read it', asy
   assert.doesNotMatch(frames.join(), /giường 12|lên ngay/);
 });
 
+test('a long link breaks into lines', async () => {
+  const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  const link = `https://pacs.minhtam.test/view/${'a1b2c3d4e5'.repeat(7)}`;
+  await write(page, link);
+  const place = await message(page, link).boundingBox();
+  assert.ok(place && place.x > 0 && place.width < 390);
+});
+
 test('older messages come while the doctor scrolls up', async () => {
   const page = await signIn();
   await openChat(page, 'Toàn viện Minh Tâm');

@@ -63,6 +63,7 @@ test('a message stays in sight from the tap on "send" until it has arrived', asy
   await button(page, 'Đăng xuất').click();
   await page.getByText(/^Còn 1 tin nhắn chưa gửi được/).waitFor();
   await button(page, 'Hủy').click();
+  await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
   await page.goBack();
 
   await row(page, /^Cầu lông/).click();
@@ -111,7 +112,7 @@ test('without a network another tab shows what is written in this one', async ()
   const other = await page.context().newPage();
   await other.goto(address());
   await openChat(other);
-  // What it takes to delete a message is loaded when it is first wanted.
+  // What it takes to delete a message comes when the browser has a moment, or now.
   await write(page, 'Còn mạng');
   await message(page, 'Còn mạng').click({ button: 'right' });
   await page.getByRole('menuitem', { name: 'Xóa tin nhắn' }).waitFor();
@@ -125,6 +126,23 @@ test('without a network another tab shows what is written in this one', async ()
   await page.getByRole('menuitem', { name: 'Xóa tin nhắn' }).click();
   await button(page, 'Xoá').click();
   await message(other, 'Em cũng vậy').waitFor({ state: 'hidden' });
+});
+
+test('what a closed tab has not sent goes out from another one', async () => {
+  const page = await signIn();
+  await openChat(page);
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await openChat(other);
+  await control('fail', { path: '/messages', status: '0' });
+  await write(page, 'Em mang nước');
+  await message(other, 'Em mang nước').waitFor();
+  await page.close();
+  const isSent = other.waitForResponse(
+    (reply) => reply.url().includes('cau-long/messages') && reply.ok(),
+  );
+  await control('fail', { path: '/messages', status: '' });
+  await isSent;
 });
 
 test('who is removed from a group keeps what he wrote there, to copy or to delete', async () => {

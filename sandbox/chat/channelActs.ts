@@ -31,10 +31,16 @@ const tellAdded = (channel: Channel, account: number) =>
 export const join = (channel: Channel, account: number) => {
   if (channel.members.has(account)) return;
   channel.addMember(account, channel.tick());
-  tellChannel(channel, 'member.added', (viewer) => ({
-    member: memberView(channel, account, viewer),
-    user: userView(account, viewer),
-  }));
+  tellChannel(
+    channel,
+    'member.added',
+    (viewer) => ({
+      member: memberView(channel, account, viewer),
+      user: userView(account, viewer),
+    }),
+    // Any of them may have the keys that he needs.
+    { toMembers: true },
+  );
   tellAdded(channel, account);
 };
 

@@ -8,6 +8,7 @@ import {
   removeCircle,
   statuses,
   takeOut,
+  types,
 } from '../circles/circles.ts';
 import { circleRequests } from '../circles/requests.ts';
 import { FIRST_CIRCLE, MOVED_CIRCLE } from '../circles/samples.ts';
@@ -35,6 +36,17 @@ test('a moved group is no direct chat, also when only two of it can be moved', (
   assert.notEqual(moved.channel_id, directIdOf(members.slice(0, 2)));
   assert.deepEqual(move('CH-group', true).migrate_channel_get_streams, moved);
   assert.equal(channels.get(moved.cid)?.data.twillioId, 'CH-group');
+});
+
+test('closed circles chat in the encrypted chat, but for the one whose chat is to be moved', () => {
+  const chats = [...channels.values()].map(({ data }) => data.twillioId);
+  const without = circles.rows.filter(
+    ({ id, type }) => type === types.closed && !chats.includes(conversationOfCircle(id)?.sid),
+  );
+  assert.deepEqual(
+    without.map(({ id }) => id),
+    [FIRST_CIRCLE],
+  );
 });
 
 test('only its owner moves the chat of a circle, which then follows the members', () => {

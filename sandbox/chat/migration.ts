@@ -3,6 +3,7 @@ import type { ChannelMigrationResult } from '../../src/api/records/chatLookups.t
 import {
   type CircleRecord,
   circles,
+  joinedMembers,
   onCircleRemoved,
   onMembership,
   types,
@@ -44,11 +45,16 @@ const channelOf = (conversation: Conversation) =>
   channels.get(`messaging:${idOf(conversation)}`);
 
 /** A group stays one even when only two of its people can be moved. */
-const move = (conversation: Conversation, created_by: number, members = conversation.members) => {
+const move = (
+  conversation: Conversation,
+  created_by: number,
+  { members = conversation.members, created_at }: { members?: number[]; created_at?: Date } = {},
+) => {
   const { sid, name } = conversation;
   const data = name ? { name } : undefined;
   const channel =
-    channelOf(conversation) ?? open({ id: idOf(conversation), created_by, members, data });
+    channelOf(conversation) ??
+    open({ id: idOf(conversation), created_by, members, created_at, data });
   if (channel.data.twillioId !== sid) {
     channel.data = { ...channel.data, twillioId: sid };
     tellChanged(channel);
@@ -69,12 +75,16 @@ export const comeBack = (account: number) => {
   }
 };
 
-/** A new circle has nothing to move: it begins in the encrypted chat. */
-export const openCircleChat = ({ id, name, type, created_by }: CircleRecord) => {
-  if (type === types.open) return;
-  const members = [created_by];
-  move(addConversation({ sid: `circle-${id}`, name, members, circleId: id }), created_by);
+const isDoctor = (userId: number) => accounts.some(({ id }) => id === userId);
+
+/** Where there is nothing to move, a circle begins in the encrypted chat. */
+export const openCircleChat = ({ id, name, type, created_by, createdAt }: CircleRecord) => {
+  if (type === types.open || conversationOfCircle(id)) return;
+  const members = joinedMembers(id).flatMap(({ userId }) => (isDoctor(userId) ? userId : []));
+  const conversation = addConversation({ sid: `circle-${id}`, name, members, circleId: id });
+  move(conversation, created_by, { created_at: createdAt });
 };
+for (const circle of circles.rows) openCircleChat(circle);
 
 /** The chat is called like its circle, unless a member has given it a name of its own. */
 export const renameCircleChat = ({ id, name }: CircleRecord) => {
@@ -91,7 +101,7 @@ export const isOfCircle = ({ data }: Channel) =>
 // A circle's chat is for its doctors, and ends with it.
 onMembership(({ circle_id, userId = 0 }, isIn) => {
   const conversation = conversationOfCircle(circle_id);
-  if (!conversation || !accounts.some(({ id }) => id === userId)) return;
+  if (!conversation || !isDoctor(userId)) return;
   const others = conversation.members.filter((id) => id !== userId);
   conversation.members = isIn ? [...others, userId] : others;
   const channel = channelOf(conversation);
@@ -131,7 +141,7 @@ const createChannel = (call: Call): ChannelMigrationResult => {
     return { user_migrated: [], user_not_migrate };
   if (members.length < 2) return { code: TOO_FEW_MEMBERS };
 
-  const { id, cid, created_by } = move(conversation, call.account.id, members);
+  const { id, cid, created_by } = move(conversation, call.account.id, { members });
   return {
     migrate_channel_get_streams: { created_by, cid, channel_id: id },
     user_migrated: members.map((member) => ({ id: member })),

@@ -24,7 +24,9 @@ const isOver = ({ response }: ChatRequestError) => response?.data.code === 4;
 test('old and new texts can be read by the members, and by them only', async () => {
   const { client } = await connect('doctor');
   const keys = await openKeys('doctor');
-  const channels = await listChannels(client);
+  const listed = await listChannels(client);
+  // Nobody has made keys where nothing has been said.
+  const channels = listed.filter(({ state }) => state.messages.length > 0);
   assert.ok(channels.length > 10);
 
   for (const channel of channels) {

@@ -58,7 +58,8 @@ test('refused messages outlive restarts and a sign-out, until they are sent or d
   await forgetChats(app.database, idOf('doctor'));
   await control('fail', { path: '/messages', status: '' });
   const last = await start();
-  const isDeleted = ({ id, type }: ChatMessage) => id === two.id && type === 'deleted';
+  const isDeleted = ({ id, type, changing }: ChatMessage) =>
+    id === two.id && type === 'deleted' && !changing;
   await until(() => last.shift.state.messages.some(isDeleted));
   assert.equal(await last.app.store.countUnsent(), 1);
 });

@@ -6,6 +6,7 @@ import { listChannels } from './testPhones.ts';
 import { testStores, write } from './testStores.ts';
 
 const { control, startApp, kill, atPartner, copies, keepPicture } = testStores();
+const { isWaiting } = await import('../../src/platform/chat/isWaiting.ts');
 
 test('a picture waits with its message, holds up no other, and goes to the service once', async () => {
   const there = await atPartner();
@@ -59,4 +60,44 @@ test('the answers in a thread and a draft are there without a connection', async
     [await app.store.getDraft(here(), parent.id), await app.store.getDraft(here())],
     ['sealed', undefined],
   );
+});
+
+test('what waits to be corrected or deleted shows that, also after a restart', async () => {
+  const there = await atPartner();
+  let app = await startApp('changes');
+  await app.goOnline();
+  await listChannels(app.client);
+  const here = () => app.client.channel('messaging', there.id);
+  const dose = await write(app, here(), 'Liều 50 mg');
+  const slip = await write(app, here(), 'Nhầm nhóm');
+  await until(() => there.lastMessage()?.id === slip.id);
+  await until(async () => (await app.store.countUnsent()) === 0);
+
+  const shown = () =>
+    [dose, slip].map(({ id }) => {
+      const found = here().state.messages.find((message) => message.id === id);
+      return [found?.type === 'deleted' ? 'deleted' : found?.text, !!found && isWaiting(found)];
+    });
+  const changed = (waits: boolean) => [
+    ['Liều 500 mg', waits],
+    ['deleted', waits],
+  ];
+  await control('fail', { path: 'chat/messages/', status: '0' });
+  await app.store.editMessage(here(), { id: dose.id, text: 'Liều 5 mg' });
+  await app.store.editMessage(here(), { id: dose.id, text: 'Liều 500 mg' });
+  await app.store.deleteMessage(here(), slip);
+  assert.deepEqual(shown(), changed(true));
+  // The service still tells the old text.
+  await here().watch();
+  assert.deepEqual(shown(), changed(true));
+  await kill(app);
+
+  app = await startApp('changes');
+  await app.goOnline();
+  await listChannels(app.client);
+  assert.deepEqual(shown(), changed(true));
+  await control('fail', { path: 'chat/messages/', status: '' });
+  await until(() => there.state.messages.some(({ text }) => text === 'Liều 500 mg'));
+  await until(() => shown().every(([, waits]) => !waits));
+  assert.deepEqual(shown(), changed(false));
 });

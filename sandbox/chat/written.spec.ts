@@ -2,9 +2,11 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Database } from '../../src/platform/chatStore/database.ts';
 import { until } from '../testServer.ts';
+import { idOf, listChannels } from './testPhones.ts';
 import { statusOf, testStores, write } from './testStores.ts';
 
 const { control, colleague, startApp, kill } = testStores();
+const { forgetChats } = await import('../../src/platform/chatStore/forgetChats.ts');
 const { PagedChannels } = await import('../../src/chat-kit/channelList/PagedChannels.ts');
 
 test('a text that has been sent is no draft any more, even if the app ends at once', async () => {
@@ -73,4 +75,31 @@ test('what he wrote in a group outlives his membership, until he deletes it', as
   await until(async () => (await app.store.countUnsent()) === 0);
   assert.deepEqual([listed(), await app.store.countUnsent()], [[false, false], 0]);
   stop();
+});
+
+test('a correction that comes too late is left to him as a message, also after a sign-out', async () => {
+  const start = async () => {
+    const app = await startApp('corrected');
+    await app.goOnline();
+    await listChannels(app.client);
+    return { app, group: app.client.channel('messaging', 'cau-long') };
+  };
+  const first = await start();
+  const message = await write(first.app, first.group, 'Sân 3');
+  await until(() => statusOf(first.group, message) === 'received');
+  await control('fail', { path: 'chat/messages/', status: '0' });
+  for (const text of ['Sân 4', 'Sân 5'])
+    await first.app.store.editMessage(first.group, { id: message.id, text });
+  await kill(first.app);
+  await forgetChats(first.app.database, idOf('doctor'));
+
+  await colleague('doctor', 'cau-long', 'leave');
+  await control('fail', { path: 'chat/messages/', status: '' });
+  const left = ({ group }: typeof first) => group.state.unsent.map(({ text }) => text).join();
+  const second = await start();
+  await until(() => left(second) === 'Sân 5');
+  await kill(second.app);
+  const last = await start();
+  await until(() => left(last) === 'Sân 5');
+  assert.deepEqual([left(last), await last.app.store.countUnsent()], ['Sân 5', 1]);
 });

@@ -1,12 +1,15 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { onlineManager } from '@tanstack/react-query';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { Text } from 'react-native';
 import { type FailureProps, lazyPart } from './lazyPart';
+import { useLoadedAhead } from './useLoadedAhead';
 
 const Failed = ({ error, onReload }: FailureProps) => (
   <Text onPress={onReload}>{`failed: ${(error as Error).message}`}</Text>
 );
 
-const open = async (Part: ReturnType<typeof lazyPart>) => {
+const open = async (Part: ComponentType) => {
   jest.spyOn(console, 'error').mockReturnValue();
   render(
     <>
@@ -43,4 +46,25 @@ test('a part that breaks leaves the rest of the app as it is', async () => {
   draw.mockImplementation(() => <Text>part</Text>);
   await press('failed: no params');
   screen.getByText('part');
+});
+
+test('what was loaded ahead is drawn at once, also if it came only after the network was back', async () => {
+  jest.useFakeTimers();
+  const code = { default: () => <Text>part</Text> };
+  const load = jest.fn().mockRejectedValueOnce(new Error('chunk 7')).mockResolvedValue(code);
+  const pass = () => act(async () => jest.runAllTimers());
+  const Part = lazyPart(load, Failed);
+  const parts = [Part];
+  renderHook(() => useLoadedAhead(parts));
+  expect(load).not.toHaveBeenCalled();
+  await pass();
+  await act(async () => onlineManager.setOnline(false));
+  await pass();
+  expect(load).toHaveBeenCalledTimes(1);
+  await act(async () => onlineManager.setOnline(true));
+  await pass();
+  expect(load).toHaveBeenCalledTimes(2);
+  render(<Part />);
+  screen.getByText('part');
+  expect(load).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,4 @@
-import { Component, type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import { Component, type ComponentType, lazy, type ReactNode, Suspense, useState } from 'react';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 
 export type FailureProps = { error: unknown; onReload: () => void };
@@ -28,30 +28,42 @@ class Contained extends Component<ContainedProps> {
 }
 
 /**
- * A part of the app whose code comes when it is first drawn; in the browser over the network. What goes
- * wrong there, while loading or later, doesn't take the rest of the app with it. Call it once for each.
+ * A part of the app whose code comes when it is first drawn, or before, with `useLoadedAhead`; in the
+ * browser over the network. What goes wrong there, while loading or later, doesn't take the rest of the
+ * app with it. Call it once for each.
  */
 export const lazyPart = <Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   Failed: ComponentType<Props & FailureProps>,
   waiting: ReactNode = null,
-): ComponentType<Props> => {
+) => {
+  let Loaded: ComponentType<Props> | undefined;
   let isMissing = false;
+
+  const getPart = async () => {
+    const part = await load();
+    Loaded = part.default;
+    return part;
+  };
   const open = () =>
     lazy(() =>
-      load().catch(() => {
+      getPart().catch(() => {
         isMissing = true;
         throw new Error(NETWORK_ERROR);
       }),
     ) as unknown as ComponentType<Props>;
   let Part = open();
-  const Current = (props: Props) => <Part {...props} />;
+  // What is there already is drawn at once. It mustn't change its kind later, or it would begin anew.
+  const Current = (props: Props) => {
+    const [Shown] = useState(() => Loaded ?? Part);
+    return <Shown {...props} />;
+  };
   // Or it would stay missing for as long as the app runs.
   const onFailure = () => {
     if (isMissing) Part = open();
     isMissing = false;
   };
-  return (props) => (
+  const LazyPart = (props: Props) => (
     <Contained
       onFailure={onFailure}
       renderFailure={(failure) => <Failed {...props} {...failure} />}
@@ -61,4 +73,5 @@ export const lazyPart = <Props extends object>(
       </Suspense>
     </Contained>
   );
+  return Object.assign(LazyPart, { load: getPart });
 };

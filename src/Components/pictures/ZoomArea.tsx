@@ -9,7 +9,12 @@ type Props = Omit<ZoomPictureProps, 'onLoad' | 'onError'>;
 /** A picture fitted into the space that there is, to be zoomed and moved. */
 export const ZoomArea = (props: Props) => {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
-  if (state === 'failed') return <LoadFailed onReload={() => setState('loading')} />;
+  if (state === 'failed')
+    return (
+      <View style={[styles.area, styles.failure]}>
+        <LoadFailed onReload={() => setState('loading')} />
+      </View>
+    );
   return (
     <View style={styles.area}>
       <ZoomPicture {...props} onLoad={() => setState('shown')} onError={() => setState('failed')} />
@@ -22,5 +27,7 @@ export const ZoomArea = (props: Props) => {
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
+  /** Clear of what lies over the edges of a picture */
+  failure: { justifyContent: 'center' },
   spinner: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

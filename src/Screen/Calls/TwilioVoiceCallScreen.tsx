@@ -1,14 +1,18 @@
-import { lazy, Suspense, useEffect } from 'react';
 import { useStore } from 'zustand';
+import { lazyPart } from '../../Components/frame/lazyPart';
+import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { useSession } from '../../session/useSession';
 import { isIOS } from '../../utils/platform';
+import { FailedPanel } from './parts/FailedPanel';
 import { InCallModal } from './parts/InCallModal';
 import { useInCall } from './useInCall';
 import { useVoice } from './useVoice';
 
-const loadPanel = () => import('./parts/CallPanel');
-const CallPanel = lazy(loadPanel);
+const CallPanel = lazyPart(() => import('./parts/CallPanel'), FailedPanel);
+
+const callParts = [CallPanel];
+const NONE: never[] = [];
 
 /** The voice calls, above whatever screen is open. */
 export const TwilioVoiceCallScreen = () => {
@@ -16,15 +20,12 @@ export const TwilioVoiceCallScreen = () => {
   const { voiceInfo } = useVoice();
   const call = useStore(callsOnScreen).at(-1);
   const hasSession = !!useSession();
-
-  useEffect(() => {
-    // Ahead of the first call, which then rings at once.
-    if (hasSession) loadPanel().catch(() => {});
-  }, [hasSession]);
+  // The first call then rings at once.
+  useLoadedAhead(hasSession ? callParts : NONE);
 
   return (
     <>
-      <Suspense>{call ? <CallPanel key={call.uuid} call={call} /> : null}</Suspense>
+      {call ? <CallPanel key={call.uuid} call={call} /> : null}
       {isIOS() ? <InCallModal voiceInfo={voiceInfo} {...inCall} /> : null}
     </>
   );

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardSpace } from '../../Components/frame/KeyboardSpace';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
+import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Channel } from '../../chat-kit/channel/Channel';
@@ -16,6 +17,7 @@ import { useChatContext } from '../../chat-kit/root/ChatContext';
 import { navigate } from '../../navigation/navigationService';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatMessage } from '../../platform/chat/records';
+import { conversationRoutes } from './conversationRoutes';
 import { ChannelHeader } from './parts/ChannelHeader';
 import type { ChatParams } from './routes';
 import { useChatStart } from './useChatStart';
@@ -37,10 +39,13 @@ export default function ChannelScreen() {
   return <Conversation key={id} client={client} id={id} messageId={params.messageId} />;
 }
 
+const nextScreens = Object.values(conversationRoutes);
+
 type Props = { client: ChatClient; id: string; messageId?: string };
 
 const Conversation = ({ client, id, messageId }: Props) => {
   const channel = client.channel('messaging', id);
+  useLoadedAhead(nextScreens);
   const [openThread] = useState(
     () => (thread: ChatMessage) => navigate('ThreadScreen', { channelId: id, thread }),
   );

@@ -1,10 +1,7 @@
 import type { AreaRoutes, RouteEntry } from '../../navigation/route';
-import type { ChatMessage } from '../../platform/chat/records';
+import { type ConversationParams, conversationRoutes } from './conversationRoutes';
 import { type DeveloperParams, developerRoutes } from './developer/routes';
 import type { TwilioChatRoomParams } from './olderChat/records';
-
-/** The screens about one conversation. */
-export type ChannelIdParams = { channelId: string };
 
 export type ChatParams = {
   SendBirdChat: undefined;
@@ -13,16 +10,9 @@ export type ChatParams = {
   NewDirectMessagingScreen: undefined;
   NewGroupChannelAddMemberScreen: undefined;
   NewGroupChannelAssignNameScreen: undefined;
-  OneOnOneChannelDetailScreen: ChannelIdParams;
-  /** `addMembers` opens the choice of newcomers at once. */
-  GroupChannelDetailsScreen: ChannelIdParams & { addMembers?: boolean };
-  ChannelImagesScreen: ChannelIdParams;
-  ChannelFilesScreen: ChannelIdParams;
-  ChannelPinnedMessagesScreen: ChannelIdParams;
-  SharedGroupsScreen: { userId: string };
-  ThreadScreen: { channelId: string; thread: ChatMessage };
   TwilioChatRoom: TwilioChatRoomParams;
-} & DeveloperParams;
+} & ConversationParams &
+  DeveloperParams;
 
 export const chatRoutes: AreaRoutes<ChatParams> = {
   SendBirdChat: {
@@ -36,25 +26,7 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
   NewGroupChannelAssignNameScreen: {
     load: () => import('./people/NewGroupChannelAssignNameScreen'),
   },
-  OneOnOneChannelDetailScreen: {
-    load: () => import('./people/OneOnOneChannelDetailScreen'),
-    recordId: 'channelId',
-  },
-  GroupChannelDetailsScreen: {
-    load: () => import('./people/GroupChannelDetailsScreen'),
-    recordId: 'channelId',
-  },
-  ChannelImagesScreen: {
-    load: () => import('./people/ChannelImagesScreen'),
-    recordId: 'channelId',
-  },
-  ChannelFilesScreen: { load: () => import('./people/ChannelFilesScreen'), recordId: 'channelId' },
-  ChannelPinnedMessagesScreen: {
-    load: () => import('./people/ChannelPinnedMessagesScreen'),
-    recordId: 'channelId',
-  },
-  SharedGroupsScreen: { load: () => import('./people/SharedGroupsScreen'), recordId: 'userId' },
-  ThreadScreen: { load: () => import('./ThreadScreen') },
+  ...conversationRoutes,
   TwilioChatRoom: { load: () => import('./olderChat/TwilioChatRoom') },
   ...developerRoutes,
 };

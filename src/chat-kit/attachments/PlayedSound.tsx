@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { Suspense, useEffect, useRef } from 'react';
+import { onlineManager } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
+import { showAlert } from '../../utils/showAlert';
 import { nativeHandlers } from '../root/nativeHandlers';
-import { changeTrack, pauseSound, player, sound } from './sound';
+import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
 
 /** Plays the sound of a message while its conversation is before the doctor. */
 export const PlayedSound = () => {
@@ -29,18 +31,21 @@ const Playing = ({ uri }: { uri: string }) => {
     changeTrack(uri, { position: duration });
     pauseSound();
   };
+  const fail = () => {
+    stopSound();
+    showAlert(onlineManager.isOnline() ? 'common.unknownErrorMessage' : 'utils.alertConnection');
+  };
   return Player ? (
-    <Suspense fallback={null}>
-      <Player
-        uri={uri}
-        paused={isPaused}
-        soundRef={player}
-        onLoad={({ duration }) => begin(duration)}
-        onProgress={({ currentTime }) => {
-          if (isReady.current) changeTrack(uri, { position: currentTime });
-        }}
-        onEnd={end}
-      />
-    </Suspense>
+    <Player
+      uri={uri}
+      paused={isPaused}
+      soundRef={player}
+      onLoad={({ duration }) => begin(duration)}
+      onProgress={({ currentTime }) => {
+        if (isReady.current) changeTrack(uri, { position: currentTime });
+      }}
+      onEnd={end}
+      onError={fail}
+    />
   ) : null;
 };

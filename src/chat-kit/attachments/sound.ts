@@ -37,4 +37,7 @@ export const playSound = (uri: string) => {
   sound.setState({ uri, isPaused: false });
 };
 
+/** Lets go of its player: the next one begins anew. */
+export const stopSound = () => sound.setState({ uri: undefined, isPaused: true });
+
 export const pauseSound = () => sound.setState({ isPaused: true });

@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback } from 'react';
+import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage, ChatRequestError } from '../../platform/chat/records';
@@ -6,6 +7,7 @@ import { showAlert } from '../../utils/showAlert';
 import { PlayedSound } from '../attachments/PlayedSound';
 import { useUnchanged } from '../root/useUnchanged';
 import { ChannelContext } from './ChannelContext';
+import { conversationParts } from './conversationParts';
 import { TargetContext } from './TargetContext';
 import { useHasEnded } from './useHasEnded';
 import { useMessageOperations } from './useMessageOperations';
@@ -31,6 +33,7 @@ export const Channel = ({ channel, messageId, threadList, onThreadSelect, childr
   const operations = useMessageOperations(channel, pages.bringNewest);
   const hasEnded = useHasEnded(channel, pages);
   useSharedKeys(channel);
+  useLoadedAhead(conversationParts);
   const { targetedMessage, setTargetedMessage } = useTargetedMessage(messageId);
 
   const goToMessage = useCallback(

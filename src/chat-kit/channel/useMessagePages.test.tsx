@@ -1,35 +1,59 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ChatChannel } from '../../platform/chat/ChatChannel';
 import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { useMessagePages } from './useMessagePages';
+import { TRY_AGAIN_AFTER } from './useRetries';
 
-type Query = { messages: { id_around?: string } };
+type Paging = { id_around?: string; id_lt?: string; limit: number };
 
-/** Opens a conversation at an answer that stands in a thread only, so the service doesn't find it there. */
-const openAtReply = async (isMember: boolean) => {
-  const request = jest.fn(async (_method: string, _path: string, { messages }: Query) => {
-    if (!isMember || messages.id_around) throw { response: { status: 404 } };
-    const [message] = [{ id: 'newest', type: 'regular', created_at: new Date() }];
-    return { channel: { id: 'ward', cid: 'messaging:ward' }, messages: [message] };
-  });
+/** A conversation whose service answers with the messages of these ids */
+const open = async (answer: (paging: Paging) => string[], messageId?: string) => {
+  const request = async (_method: string, _path: string, body: { messages: Paging }) => {
+    const messages = answer(body.messages).map((id) => ({
+      ...{ id, type: 'regular', created_at: new Date(Number(id)) },
+    }));
+    return { channel: { id: 'ward', cid: 'messaging:ward' }, messages };
+  };
   const client = { rest: { request }, userID: '1', dispatch: () => {} } as never;
   const channel = new ChatChannel(client, 'messaging', 'ward');
   const context = { client, isOnline: true } as unknown as ChatContextValue;
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ChatContext value={context}>{children}</ChatContext>
   );
-  const { result } = renderHook(() => useMessagePages(channel, { messageId: 'reply' }), {
-    wrapper,
-  });
+  const { result } = renderHook(() => useMessagePages(channel, { messageId }), { wrapper });
   await waitFor(() => expect(result.current.place ?? result.current.error).toBeDefined());
-  return { error: result.current.error, shown: channel.state.messages.map(({ id }) => id) };
+  return { pages: result.current, shown: () => channel.state.messages.map(({ id }) => id) };
+};
+
+/** At an answer that stands in a thread only, so the service doesn't find it there */
+const openAtReply = async (isMember: boolean) => {
+  const { pages, shown } = await open(({ id_around }) => {
+    if (!isMember || id_around) throw { response: { status: 404 } };
+    return ['9'];
+  }, 'reply');
+  return { error: pages.error, shown: shown() };
 };
 
 test('a message that the channel does not have leads to the newest ones', async () => {
-  expect(await openAtReply(true)).toEqual({ error: undefined, shown: ['newest'] });
+  expect(await openAtReply(true)).toEqual({ error: undefined, shown: ['9'] });
 });
 
 test('a refusal of the channel itself is told', async () => {
   expect(await openAtReply(false)).toEqual({ error: { response: { status: 404 } }, shown: [] });
+});
+
+test('an older page that fails comes by itself once the service is back', async () => {
+  const newest = Array.from({ length: 30 }, (_, index) => String(100 + index));
+  const answer = jest.fn(({ id_lt }: Paging) => (id_lt ? ['99'] : newest));
+  const { pages, shown } = await open(answer);
+  jest.useFakeTimers();
+  answer.mockImplementationOnce(() => {
+    throw { response: { status: 503 } };
+  });
+  const loading = pages.loadMore();
+  await act(() => jest.advanceTimersByTimeAsync(TRY_AGAIN_AFTER));
+  await loading;
+  jest.useRealTimers();
+  expect(shown()).toEqual(['99', ...newest]);
 });

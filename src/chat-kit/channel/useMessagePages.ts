@@ -6,6 +6,7 @@ import { unlessRefused } from '../../platform/chatStore/unlessRefused';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { findFirstUnread, loadFirstUnread } from './findStart';
+import { useRetries } from './useRetries';
 
 const PAGE = 25;
 
@@ -31,6 +32,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
   const [error, setError] = useState<unknown>();
   const [place, setPlace] = useState<Place>();
   const isFound = useRef(false);
+  const untilDone = useRetries();
   const hasOlder = useHeard(channel, () => !channel.state.reachesFirst);
   const canAsk = isOnline !== false;
 
@@ -73,14 +75,11 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
     const turn = async (messages: MessagePaging) => {
       if (isPaging) return;
       isPaging = true;
-      try {
-        if (canAsk && channel.initialized) await channel.query({ messages });
+      await untilDone(async () => {
+        if (canAsk && channel.initialized) await unlessRefused(channel.query({ messages }));
         else await offlineStore?.loadMessages(channel, messages);
-      } catch {
-        // Scrolling on tries it again.
-      } finally {
-        isPaging = false;
-      }
+      });
+      isPaging = false;
     };
 
     const pages = {
@@ -113,7 +112,7 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
       },
     };
     return pages;
-  }, [channel, offlineStore, canAsk, messageId, threadList, userID]);
+  }, [channel, offlineStore, canAsk, messageId, threadList, userID, untilDone]);
 
   useEffect(() => pages.reload(), [pages]);
 

@@ -45,7 +45,10 @@ test('her own message is read once anybody else has read so far, whatever happen
       {
         data: { config: { read_events } },
         state: {
+          // Who has just joined hasn't read what was there.
+          members: { '8': { created_at: new Date(2026, 0, 5, 14) } },
           read: {
+            '8': { last_read: new Date(2026, 0, 5, 14) },
             '1': { last_read: new Date(2026, 0, 5, 13) },
             '7': { last_read: new Date(2026, 0, 5, hour).toISOString() },
           },

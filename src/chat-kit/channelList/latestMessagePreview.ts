@@ -1,9 +1,11 @@
 import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
 import { splitAtMentions } from '../message/mentions';
 import { plainText } from '../message/parseText';
+import { readMarksOf } from '../messageList/readMarks';
 import { SCREENSHOT_TEXT } from '../texts/screenshotText';
 
 export const MessageReadStatus = {
@@ -44,12 +46,11 @@ export const readStatusOf = (
   ownId?: string,
 ) => {
   if (state.hasFailed) return MessageReadStatus.FAILED;
-  if (message?.status === 'sending') return MessageReadStatus.SENDING;
+  if (message && isWaiting(message)) return MessageReadStatus.SENDING;
   if (!message || message.user?.id !== ownId || data.config?.read_events === false)
     return MessageReadStatus.NOT_SENT_BY_CURRENT_USER;
-  const isRead = Object.entries(state.read).some(
-    ([id, { last_read }]) => id !== ownId && new Date(last_read) >= new Date(message.created_at),
-  );
+  const time = new Date(message.created_at).getTime();
+  const isRead = readMarksOf(state, ownId).some((mark) => mark >= time);
   return isRead ? MessageReadStatus.READ : MessageReadStatus.UNREAD;
 };
 

@@ -1,6 +1,6 @@
 import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { useDecryptedText, whyUnreadable } from '../message/useDecryptedText';
+import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText';
 import { useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import {
@@ -12,14 +12,14 @@ import {
 
 /** The newest message of a channel for its row. */
 export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePreview => {
-  const { client, isOnline } = useChatContext();
+  const { client } = useChatContext();
   const message = useHeard(channel, () => channel.lastMessage());
   const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
   const memberCount = useHeard(channel, () => Object.keys(channel.state.members).length);
   const decrypted = useDecryptedText(channel, message);
+  const whyUnreadable = useWhyUnreadable(channel);
 
-  const text =
-    decrypted && 'failure' in decrypted ? translate(whyUnreadable(isOnline)) : decrypted?.text;
+  const text = decrypted && 'failure' in decrypted ? translate(whyUnreadable) : decrypted?.text;
   return {
     created_at: dateTextOf(message),
     status,

@@ -1,15 +1,19 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { BottomSheet } from '../../Components/dialogs/BottomSheet';
+import { FailedOpening } from '../../Components/frame/FailedOpening';
+import { lazyPart } from '../../Components/frame/lazyPart';
 import { useText } from '../../i18n/useText';
-import { showAlert } from '../../utils/showAlert';
-import { whenIdle } from '../../utils/whenIdle';
 import { KitButton } from '../icons/KitButton';
+import { Spinner } from '../icons/Spinner';
 import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 
-const loadPicker = () => import('../attachmentPicker/AttachmentPicker');
-const AttachmentPicker = lazy(loadPicker);
+export const AttachmentPicker = lazyPart(
+  () => import('../attachmentPicker/AttachmentPicker'),
+  FailedOpening,
+  <Spinner size={40} />,
+);
 
 /** Asks what to add to the message. */
 export const AttachButton = () => {
@@ -18,17 +22,9 @@ export const AttachButton = () => {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
 
-  // In the browser its code comes over the network, which may be gone when it is wanted.
-  useEffect(() => whenIdle(() => void loadPicker().catch(() => {})), []);
-
-  const open = async () => {
+  const open = () => {
     Keyboard.dismiss();
-    try {
-      await loadPicker();
-      setOpen(true);
-    } catch {
-      showAlert('utils.alertConnection');
-    }
+    setOpen(true);
   };
   return (
     <>
@@ -40,9 +36,7 @@ export const AttachButton = () => {
         onPress={open}
       />
       <BottomSheet visible={isOpen} onClose={close} label={t('Channel.attach')}>
-        <Suspense fallback={null}>
-          <AttachmentPicker onClose={close} />
-        </Suspense>
+        <AttachmentPicker onClose={close} />
       </BottomSheet>
     </>
   );

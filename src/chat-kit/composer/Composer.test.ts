@@ -25,7 +25,7 @@ const openComposer = () => {
   } as unknown as ChatChannel;
   const composer = new Composer(channel);
   const host = {
-    encrypt: jest.fn(async (text: string) => `sealed(${text})`),
+    encrypt: jest.fn(async (text: string): Promise<string | undefined> => `sealed(${text})`),
     sendMessage: jest.fn<Promise<unknown>, Parameters<ComposerHost['sendMessage']>>(),
     editMessage: jest.fn<Promise<unknown>, Parameters<ComposerHost['editMessage']>>(),
   };
@@ -66,6 +66,15 @@ test.each([
   await composer.send(host);
   expect(now()).toMatchObject({ text: '', failure: undefined });
   expect(host.sendMessage.mock.lastCall?.[0].text).toBe('sealed(HbA1c 7,1 %)');
+});
+
+test('a text waits for the keys of the conversation', async () => {
+  const { composer, host, type, now } = openComposer();
+  type('Em chào cả nhà');
+  host.encrypt.mockResolvedValueOnce(undefined);
+  await composer.send(host);
+  expect(now()).toMatchObject({ text: 'Em chào cả nhà', failure: 'Channel.awaitsKeys' });
+  expect(host.sendMessage).not.toHaveBeenCalled();
 });
 
 test('a picture on its way goes with its message, and the next text needs no patience', async () => {

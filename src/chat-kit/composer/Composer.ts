@@ -16,7 +16,8 @@ import { Uploads } from './Uploads';
 
 /** What a composer asks of the conversation around it. */
 export type ComposerHost = {
-  encrypt(text: string): Promise<string>;
+  /** Nothing as long as no colleague has given the doctor the keys. */
+  encrypt(text: string): Promise<string | undefined>;
   /** From now on the message stands in the conversation, and is no draft any more. */
   sendMessage(message: MessageToSend): void;
   /**
@@ -108,8 +109,13 @@ export class Composer {
 
   /** Tells why it didn't work. */
   private async deliver(sent: ComposerState, host: ComposerHost): Promise<TextKey | undefined> {
-    const text = await host.encrypt(sent.text).catch(() => undefined);
-    if (text === undefined) return 'Channel.cannotStart';
+    let text: string | undefined;
+    try {
+      text = await host.encrypt(sent.text);
+    } catch {
+      return 'Channel.cannotStart';
+    }
+    if (text === undefined) return 'Channel.awaitsKeys';
     if (text.length > (this.channel.getConfig()?.max_message_length ?? Number.POSITIVE_INFINITY))
       return 'Channel.textTooLong';
     try {

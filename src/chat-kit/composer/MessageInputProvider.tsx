@@ -44,7 +44,10 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
       startCooldown(channel, client);
     };
     const host: ComposerHost = {
-      encrypt: async (text) => justEncrypt(text, await decryptedTexts?.groupOf(channel)),
+      async encrypt(text) {
+        const group = await decryptedTexts?.groupOf(channel);
+        return decryptedTexts && !group ? undefined : justEncrypt(text, group);
+      },
       sendMessage: (message) => send(message, true),
       editMessage,
       keepFile: offlineStore && ((file, begun) => offlineStore.keepFile(file, begun)),
@@ -67,7 +70,7 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
       async tellScreenshot() {
         if (store.getState().sending || channel.data.frozen) return;
         const text = await host.encrypt(SCREENSHOT_TEXT);
-        send({ text, attachments: [], mentioned_users: [], parent_id: threadId }, false);
+        if (text) send({ text, attachments: [], mentioned_users: [], parent_id: threadId }, false);
       },
     };
   }, [channel, client, composer, decryptedTexts, editMessage, offlineStore, sendMessage, threadId]);

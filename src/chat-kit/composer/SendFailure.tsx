@@ -2,13 +2,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { colors } from '../root/theme';
+import { useHasKeys } from '../root/useHasKeys';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
 /** Says why the text still stands in the box. */
 export const SendFailure = () => {
-  const { sendMessage } = useMessageInputContext();
+  const { channel, sendMessage } = useMessageInputContext();
+  const hasKeys = useHasKeys(channel);
   const failure = useComposerState((state) => state.failure);
-  if (!failure) return null;
+  if (!failure || (hasKeys && failure === 'Channel.awaitsKeys')) return null;
   return (
     <View style={styles.row}>
       <TranslatedText

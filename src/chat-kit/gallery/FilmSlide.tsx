@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { Suspense, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { FontPicker } from '../../Image/FontPicker';
@@ -73,26 +73,24 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
   );
   return (
     <>
-      <Suspense fallback={null}>
-        <Video
-          uri={uri}
-          paused={isPaused}
-          videoRef={player}
-          resizeMode="contain"
-          style={styles.film}
-          onLoad={(media) => {
-            setDuration(media.duration);
-            setBusy(false);
-          }}
-          onBuffer={({ isBuffering }) => setBusy(isBuffering)}
-          onProgress={({ currentTime }) => setPosition(currentTime)}
-          onEnd={() => {
-            setPaused(true);
-            setPosition(duration);
-          }}
-          onError={onError}
-        />
-      </Suspense>
+      <Video
+        uri={uri}
+        paused={isPaused}
+        videoRef={player}
+        resizeMode="contain"
+        style={styles.film}
+        onLoad={(media) => {
+          setDuration(media.duration);
+          setBusy(false);
+        }}
+        onBuffer={({ isBuffering }) => setBusy(isBuffering)}
+        onProgress={({ currentTime }) => setPosition(currentTime)}
+        onEnd={() => {
+          setPaused(true);
+          setPosition(duration);
+        }}
+        onError={onError}
+      />
       {isBusy ? (
         <View style={styles.busy}>
           <Spinner size={40} />
@@ -118,7 +116,7 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
 const sideways = { touchAction: 'pan-x' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  slide: { flex: 1, ...sideways },
+  slide: { flex: 1, justifyContent: 'center', ...sideways },
   film: { height: '100%', width: '100%' },
   busy: {
     ...StyleSheet.absoluteFill,

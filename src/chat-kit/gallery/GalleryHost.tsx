@@ -1,15 +1,15 @@
-import { lazy, Suspense } from 'react';
 import { useStore } from 'zustand';
-import { gallery } from './openGallery';
+import { FailedOpening } from '../../Components/frame/FailedOpening';
+import { lazyPart } from '../../Components/frame/lazyPart';
+import { closeGallery, gallery } from './openGallery';
 
-const ImageGallery = lazy(() => import('./ImageGallery'));
+export const ImageGallery = lazyPart(
+  () => import('./ImageGallery'),
+  ({ error }) => <FailedOpening error={error} onClose={closeGallery} />,
+);
 
 /** Shows what `openGallery` opens. */
 export const GalleryHost = () => {
   const open = useStore(gallery, (state) => state.open);
-  return open ? (
-    <Suspense fallback={null}>
-      <ImageGallery {...open} />
-    </Suspense>
-  ) : null;
+  return open ? <ImageGallery {...open} /> : null;
 };

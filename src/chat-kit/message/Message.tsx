@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { isUnsent } from '../../platform/chat/isUnsent';
+import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import type { MessageRow } from '../messageList/messageRows';
@@ -64,7 +64,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
           </View>
         )}
         <View style={[styles.column, isOwn && styles.ownColumn]}>
-          <View style={hasReactions && styles.reacted}>
+          <View style={[styles.content, hasReactions && styles.reacted]}>
             <MessageTouch
               isOwn={isOwn}
               onOpen={openActions}
@@ -82,7 +82,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
             ) : null}
           </View>
           {hasReplies ? <MessageReplies message={message} isOwn={isOwn} /> : null}
-          {isLast || isUnsent(message) || refused ? (
+          {isLast || isWaiting(message) || refused || status === 'failed' ? (
             <MessageFooter row={row} isOwn={isOwn} isGroup={isGroup} />
           ) : null}
         </View>
@@ -113,6 +113,8 @@ const styles = StyleSheet.create({
   avatar: { justifyContent: 'flex-end', marginRight: 8, paddingBottom: 20, width: AVATAR },
   column: { alignItems: 'flex-start', maxWidth: '78%' },
   ownColumn: { alignItems: 'flex-end' },
+  // Long words would run off the screen.
+  content: { maxWidth: '100%' },
   reacted: { marginTop: RISE + 2 },
   pinned: {
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
+import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -21,6 +22,7 @@ type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
 /** Who wrote a message and when, and what has become of it */
 export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
   const { message, readBy } = row;
+  const waits = isWaiting(message);
   const grey = [styles.text, { color: colors.grey }];
   if (message.status === 'failed') return <ResendButton message={message} />;
   return (
@@ -38,7 +40,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
             {message.user.name}
           </Text>
         ) : null}
-        {isOwn ? <MessageStatus status={message.status} {...{ readBy, isGroup }} /> : null}
+        {waits || isOwn ? <MessageStatus {...{ waits, readBy, isGroup }} /> : null}
         <Text style={grey}>{moment(message.created_at).format('LT')}</Text>
       </View>
     </>
@@ -55,10 +57,10 @@ const ResendButton = ({ message }: { message: ChatMessage }) => {
   );
 };
 
-type StatusProps = { status?: string; readBy: number; isGroup: boolean };
+type StatusProps = { waits: boolean; readBy: number; isGroup: boolean };
 
-const MessageStatus = ({ status, readBy, isGroup }: StatusProps) => {
-  if (status === 'sending') return <Icon name="Time" pathFill={colors.grey} {...SMALL} />;
+const MessageStatus = ({ waits, readBy, isGroup }: StatusProps) => {
+  if (waits) return <Icon name="Time" pathFill={colors.grey} {...SMALL} />;
   if (readBy === 0) return <Icon name="Check" pathFill={colors.grey_dark} {...SMALL} />;
   return (
     <>

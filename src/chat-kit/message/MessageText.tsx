@@ -7,7 +7,7 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { useChatContext } from '../root/ChatContext';
 import { colors } from '../root/theme';
 import { markdown } from './markdown';
-import { whyUnreadable } from './useDecryptedText';
+import { useWhyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
 
 type Props = MessageTextState & {
@@ -20,7 +20,8 @@ type Props = MessageTextState & {
 /** The readable text of a message, or why there is none yet. */
 export const MessageText = ({ message, text, hasFailed, isLarge, numberOfLines }: Props) => {
   const { channel } = useChannelContext();
-  const { decryptedTexts, isOnline } = useChatContext();
+  const { decryptedTexts } = useChatContext();
+  const whyUnreadable = useWhyUnreadable(channel);
   const { mentioned_users } = message;
   const content = useMemo(() => text && markdown(text, mentioned_users), [text, mentioned_users]);
 
@@ -28,7 +29,7 @@ export const MessageText = ({ message, text, hasFailed, isLarge, numberOfLines }
     return (
       <Pressable role="button" onPress={() => void decryptedTexts?.decrypt(message, channel)}>
         <TranslatedText
-          tx={whyUnreadable(isOnline)}
+          tx={whyUnreadable}
           style={[styles.text, styles.failed, { color: colors.grey }]}
         />
       </Pressable>

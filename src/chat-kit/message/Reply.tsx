@@ -7,10 +7,10 @@ import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { FileIcon } from '../attachments/FileIcon';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
-import { useChatContext } from '../root/ChatContext';
+import { useChannelContext } from '../channel/ChannelContext';
 import { colors } from '../root/theme';
 import { plainText } from './parseText';
-import { whyUnreadable } from './useDecryptedText';
+import { useWhyUnreadable } from './useDecryptedText';
 import { useMessageText } from './useMessageText';
 
 const PICTURE = 40;
@@ -42,7 +42,7 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
 /** The message that another one answers */
 export const Reply = ({ message }: { message: ChatMessage }) => {
   const t = useText();
-  const { isOnline } = useChatContext();
+  const whyUnreadable = useWhyUnreadable(useChannelContext().channel);
   const { text = '…', hasFailed } = useMessageText(message);
   const isDeleted = message.type === 'deleted';
   const attachment = isDeleted ? undefined : message.attachments?.at(-1);
@@ -50,7 +50,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
 
   const content = () => {
     if (isDeleted) return t('Channel.messageDeleted');
-    if (hasFailed) return t(whyUnreadable(isOnline));
+    if (hasFailed) return t(whyUnreadable);
     if (plain.length > LONGEST) return `${plain.slice(0, LONGEST)}...`;
     return plain || (attachment ? nameOf(attachment) : '');
   };

@@ -1,7 +1,6 @@
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
-import type { OpenMessage } from '../overlay/openedMessage';
-import { openMessage } from '../overlay/openMessage';
+import { type OpenMessage, openMessage } from '../overlay/openMessage';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { useThreadId } from '../thread/ThreadContext';
 
@@ -16,7 +15,7 @@ export const useOpenMessage = (message: ChatMessage) => {
   const open = (view: OpenMessage['view']) => {
     if (context.channel.data.frozen || !isOpenable(message)) return;
     nativeHandlers.triggerHaptic('impactMedium');
-    void openMessage({ message, context, threadId, view });
+    openMessage({ message, context, threadId, view });
   };
   return { openActions: () => open('actions'), openReactions: () => open('reactions') };
 };

@@ -13,6 +13,7 @@ import { createTopDay, FloatingDay } from './FloatingDay';
 import { type MessageRow, messageRows } from './messageRows';
 import { NewestButton } from './NewestButton';
 import { Row } from './Row';
+import { useReadMarks } from './readMarks';
 import {
   UNREAD_POSITION,
   useCatchUp,
@@ -41,7 +42,7 @@ export const Messages = ({ place }: { place: Place }) => {
   const { isOnline } = useChatContext();
   const messages = useHeard(channel, () => channel.state.messages);
   useTextsAhead(channel, messages);
-  const read = useHeard(channel, () => channel.state.read);
+  const readMarks = useReadMarks(channel);
   const isLive = useHeard(channel, () => channel.isUpToDate);
   const isGroup = useIsGroup(channel);
   const firstUnsure = useHeard(channel, () => channel.state.firstUnsure?.id);
@@ -57,8 +58,8 @@ export const Messages = ({ place }: { place: Place }) => {
   useJumps(list);
   useNewerPages(list, messages, isLive ? undefined : loadMoreRecent);
   const rows = useMemo(
-    () => messageRows(messages, read, userID, unreadSince),
-    [messages, read, userID, unreadSince],
+    () => messageRows(messages, readMarks, userID, unreadSince),
+    [messages, readMarks, userID, unreadSince],
   );
 
   const [start] = useState(() => {

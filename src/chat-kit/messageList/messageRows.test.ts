@@ -17,7 +17,7 @@ test('messages of one sender and day stand together', () => {
       message('2', '23T07:02', 'deleted'),
       message('2', '23T07:03'),
     ],
-    {},
+    [],
   );
   expect(rows.map(({ groupStyle }) => groupStyle)).toEqual([
     ...['top', 'middle', 'bottom', 'single', 'single', 'single', 'single'],
@@ -27,11 +27,17 @@ test('messages of one sender and day stand together', () => {
   ]);
 });
 
-test('the others count as readers up to their read marks', () => {
-  const mark = (id: string, time: string) => ({
-    [id]: { user: { id }, last_read: new Date(`2026-12-${time}`), unread_messages: 0 },
-  });
-  const read = { ...mark('1', '22T09:00'), ...mark('2', '22T08:00'), ...mark('3', '22T08:30') };
-  const rows = messageRows([message('1', '22T08:00'), message('1', '22T08:15')], read, '1');
-  expect(rows.map(({ readBy }) => readBy)).toEqual([2, 1]);
+test('the others count as readers up to their read marks, but for answers in a thread only', () => {
+  const marks = ['22T08:00', '22T08:30'].map((time) => new Date(`2026-12-${time}`).getTime());
+  const reply = { ...message('1', '22T08:15'), parent_id: 'parent' };
+  const rows = messageRows(
+    [
+      message('1', '22T08:00'),
+      message('1', '22T08:15'),
+      reply,
+      { ...reply, show_in_channel: true },
+    ],
+    marks,
+  );
+  expect(rows.map(({ readBy }) => readBy)).toEqual([2, 1, 0, 1]);
 });

@@ -1,4 +1,5 @@
-import type { ChatMessage, ChatReadState } from '../../platform/chat/records';
+import { isNews } from '../../platform/chat/isNews';
+import type { ChatMessage } from '../../platform/chat/records';
 import { isUnread } from '../channel/findStart';
 
 type GroupStyle = 'top' | 'middle' | 'bottom' | 'single';
@@ -35,16 +36,18 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
   return isBottom ? 'bottom' : 'middle';
 };
 
+/** Marks tell nothing of what stands in a thread only: whoever reads the channel hasn't seen it. */
+export const countReaders = (message: ChatMessage, readMarks: number[]) =>
+  isNews(message) ? readMarks.filter((mark) => mark >= timeOf(message).getTime()).length : 0;
+
 /** How the conversation shows its messages, the oldest first. */
 export const messageRows = (
   messages: ChatMessage[],
-  read: Record<string, ChatReadState>,
+  /** Up to when each of the others has read */
+  readMarks: number[],
   ownId?: string,
   unreadSince?: Date | null,
 ): MessageRow[] => {
-  const marks = Object.values(read)
-    .filter(({ user }) => user.id !== ownId)
-    .map(({ last_read }) => new Date(last_read).getTime());
   const firstUnread =
     unreadSince && messages.find((message) => isUnread(message, unreadSince, ownId));
   return messages.map((message, index) => {
@@ -58,7 +61,7 @@ export const messageRows = (
         !belongTogether(previous, message),
         !belongTogether(message, messages[index + 1]),
       ),
-      readBy: marks.filter((mark) => mark >= time.getTime()).length,
+      readBy: countReaders(message, readMarks),
     };
   });
 };

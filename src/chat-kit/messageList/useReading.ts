@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { useAppStateListener } from '../root/useAppStateListener';
+import { useHasKeys } from '../root/useHasKeys';
 import { useHeard } from '../root/useHeard';
 
 const useIsAppShown = () => {
@@ -24,7 +25,8 @@ export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   const unread = useHeard(channel, () => channel.countUnread());
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
-  const isReading = isFocused && isAppShown && isAtEnd && isLive;
+  const isReadable = !!useHasKeys(channel);
+  const isReading = isFocused && isAppShown && isAtEnd && isLive && isReadable;
 
   const isMissing = unread > 0 && !isReading;
   const since = isMissing ? channel.lastRead() : null;

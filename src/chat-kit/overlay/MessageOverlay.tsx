@@ -18,7 +18,7 @@ import { MessageActionList } from './MessageActionList';
 import { isSent } from './messageActions';
 import { OverlayReactionList } from './OverlayReactionList';
 import { OverlayReactions } from './OverlayReactions';
-import { closeMessage, type OpenMessage } from './openedMessage';
+import { closeMessage, type OpenMessage } from './openMessage';
 import { useDragToClose } from './useDragToClose';
 import { type MessageAction, useMessageActions } from './useMessageActions';
 
@@ -27,7 +27,7 @@ const useCurrent = (channel: ChatChannel, shown: ChatMessage) =>
   useHeard(channel, () => findMessage(channel.state, shown.id) ?? shown);
 
 /** A message above the dimmed app, with what can be done with it or who has reacted to it */
-export const MessageOverlay = (open: OpenMessage) => {
+const MessageOverlay = (open: OpenMessage) => {
   const { context, threadId } = open;
   const message = useCurrent(context.channel, open.message);
   // The question before a deletion needs the dimmed ground only.
@@ -53,6 +53,8 @@ export const MessageOverlay = (open: OpenMessage) => {
     </Modal>
   );
 };
+
+export default MessageOverlay;
 
 const Content = ({ onAsk, ...open }: OpenMessage & { onAsk: () => void }) => {
   const t = useText();

@@ -1,14 +1,23 @@
 import { Keyboard } from 'react-native';
-import { showAlert } from '../../utils/showAlert';
-import { messageOverlay, type OpenMessage } from './openedMessage';
+import { createStore } from 'zustand/vanilla';
+import type { ChatMessage } from '../../platform/chat/records';
+import type { ChannelContextValue } from '../channel/ChannelContext';
 
-/** Its parts are loaded with the first message that is opened. */
-export const openMessage = async (open: OpenMessage) => {
-  Keyboard.dismiss();
-  try {
-    const { MessageOverlay } = await import('./MessageOverlay');
-    messageOverlay.setState({ open, View: MessageOverlay });
-  } catch {
-    showAlert('utils.alertConnection');
-  }
+export type OpenMessage = {
+  message: ChatMessage;
+  /** The conversation in which it was pressed */
+  context: ChannelContextValue;
+  threadId?: string;
+  /** What can be done with it, or who has reacted to it */
+  view: 'actions' | 'reactions';
 };
+
+/** What is shown above the chat; `MessageOverlayHost` shows it. */
+export const messageOverlay = createStore<{ open?: OpenMessage }>(() => ({}));
+
+export const openMessage = (open: OpenMessage) => {
+  Keyboard.dismiss();
+  messageOverlay.setState({ open });
+};
+
+export const closeMessage = () => messageOverlay.setState({ open: undefined });

@@ -7,7 +7,7 @@ import type { IconName } from '../icons/Icon';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { copyText } from './copyText';
 import { type ActionName, messageActions } from './messageActions';
-import { closeMessage, type OpenMessage } from './openedMessage';
+import { closeMessage, type OpenMessage } from './openMessage';
 
 export type MessageAction = {
   name: ActionName;

@@ -11,6 +11,7 @@ import { useAppSettings } from './useAppSettings';
 import { useHeard } from './useHeard';
 import { useIsOnline } from './useIsOnline';
 import { useKeysAhead } from './useKeysAhead';
+import { useKeysForNewcomers } from './useKeysForNewcomers';
 import { useUnchanged } from './useUnchanged';
 
 type Props = {
@@ -30,6 +31,7 @@ export const Chat = ({ client, encryption, offlineStore, openFile, children }: P
   const isOnline = useIsOnline(client);
   const decryptedTexts = useMemo(() => encryption && new DecryptedTexts(encryption), [encryption]);
   useKeysAhead(client, decryptedTexts);
+  useKeysForNewcomers(client, decryptedTexts);
   const paged = useMemo(
     () => client && new PagedChannels(client, offlineStore),
     [client, offlineStore],

@@ -1,12 +1,13 @@
 import { setStringAsync } from 'expo-clipboard';
 import { getDocumentAsync } from 'expo-document-picker';
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
-import { lazy } from 'react';
+import { useEffect } from 'react';
+import { lazyPart } from '../../Components/frame/lazyPart';
 import { compressImage } from './device/compressImage';
 import { passingFiles } from './device/passingFiles';
 import { photoLibrary } from './device/photoLibrary';
 import { takePhoto } from './device/takePhoto';
-import { type NativeHandlers, registerNativeHandlers } from './nativeHandlers';
+import { type NativeHandlers, type PlayerProps, registerNativeHandlers } from './nativeHandlers';
 
 const pickDocument: NativeHandlers['pickDocument'] = async ({ maxNumberOfFiles }) => {
   const { canceled, assets } = await getDocumentAsync({
@@ -21,6 +22,23 @@ const impacts = {
   impactMedium: ImpactFeedbackStyle.Medium,
 };
 
+/** To who wants to hear or see something, it's the same whether the player is missing or the file. */
+const FailedPlayer = ({ onError }: PlayerProps) => {
+  useEffect(() => onError?.(), [onError]);
+  return null;
+};
+
+const loadPlayers = () => import('./device/Player');
+
+export const SoundPlayer = lazyPart(
+  async () => ({ default: (await loadPlayers()).SoundPlayer }),
+  FailedPlayer,
+);
+export const VideoPlayer = lazyPart(
+  async () => ({ default: (await loadPlayers()).VideoPlayer }),
+  FailedPlayer,
+);
+
 // Imported by the conversation, not by the root: the app starts without all this.
 registerNativeHandlers({
   ...photoLibrary,
@@ -30,12 +48,6 @@ registerNativeHandlers({
   pickDocument,
   setClipboardString: (text) => void setStringAsync(text),
   triggerHaptic: (method) => void impactAsync(impacts[method]).catch(() => {}),
-  Sound: {
-    Player: lazy(() =>
-      import('./device/Player').then(({ SoundPlayer }) => ({ default: SoundPlayer })),
-    ),
-  },
-  Video: lazy(() =>
-    import('./device/Player').then(({ VideoPlayer }) => ({ default: VideoPlayer })),
-  ),
+  Sound: { Player: SoundPlayer },
+  Video: VideoPlayer,
 });

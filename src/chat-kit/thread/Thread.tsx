@@ -7,11 +7,11 @@ import { useIsGroup } from '../channel/useIsGroup';
 import { MessageInput } from '../composer/MessageInput';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
-import { type MessageRow, messageRows } from '../messageList/messageRows';
+import { countReaders, type MessageRow, messageRows } from '../messageList/messageRows';
 import { Row } from '../messageList/Row';
+import { useReadMarks } from '../messageList/readMarks';
 import { useOwnNews } from '../messageList/usePlaceInList';
 import { useClient } from '../root/ChatContext';
-import { useHeard } from '../root/useHeard';
 import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
 import { useReplies } from './useReplies';
@@ -30,14 +30,15 @@ const Replies = ({ parent }: { parent: ChatMessage }) => {
   const { channel } = useChannelContext();
   const { userID } = useClient();
   const { replies, status, reload, loadOlder } = useReplies(channel, parent.id);
-  const read = useHeard(channel, () => channel.state.read);
+  const readMarks = useReadMarks(channel);
   const isGroup = useIsGroup(channel);
-  const rows = useMemo(() => messageRows(replies, read, userID), [replies, read, userID]);
+  const rows = useMemo(() => messageRows(replies, readMarks, userID), [replies, readMarks, userID]);
 
   const list = useRef<LegendListRef>(null);
   useOwnNews(list, replies);
 
-  const header = <ThreadHeader parent={parent} isGroup={isGroup} />;
+  const readBy = countReaders(parent, readMarks);
+  const header = <ThreadHeader {...{ parent, readBy, isGroup }} />;
   if (rows.length === 0 && parent.reply_count)
     return (
       <>

@@ -6,15 +6,15 @@ import { Message } from '../message/Message';
 import { colors } from '../root/theme';
 import { isSingular } from '../texts/isSingular';
 
-type Props = { parent: ChatMessage; isGroup: boolean };
+type Props = { parent: ChatMessage; readBy: number; isGroup: boolean };
 
 /** The message that a thread answers, and how often it was answered */
-export const ThreadHeader = ({ parent, isGroup }: Props) => {
+export const ThreadHeader = ({ parent, readBy, isGroup }: Props) => {
   const t = useText();
   const { reply_count = 0 } = parent;
   return (
     <View style={styles.header}>
-      <Message row={{ message: parent, groupStyle: 'single', readBy: 0 }} isGroup={isGroup} />
+      <Message row={{ message: parent, groupStyle: 'single', readBy }} isGroup={isGroup} />
       <View style={[styles.strip, { backgroundColor: colors.bg_gradient_end }]}>
         <Text style={[styles.count, { color: colors.grey }]}>
           {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.reply' : 'Channel.replies')}`}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
+import { TRY_AGAIN_AFTER, useRetries } from '../channel/useRetries';
 import { useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 
@@ -47,17 +48,24 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
     void reload();
   }, [isOnline, reload]);
 
+  const untilDone = useRetries();
   const loadOlder = async () => {
     const [oldest] = live;
     if (!hasOlder || !oldest || status !== 'loaded') return;
-    try {
+    await untilDone(async () => {
       const paging = { limit: PAGE, id_lt: oldest.id };
       setHasOlder((await channel.getReplies(parentId, paging)).messages.length === PAGE);
-    } catch {
-      // Scrolling on tries it again.
-    }
+    });
   };
 
   const replies = status === 'loaded' ? live : join(held, live);
+  // Where there is nothing to read yet, he is asked.
+  const isIncomplete = status === 'failed' && isOnline !== false && replies.length > 0;
+  useEffect(() => {
+    if (!isIncomplete) return;
+    const timer = setTimeout(reload, TRY_AGAIN_AFTER);
+    return () => clearTimeout(timer);
+  }, [isIncomplete, reload]);
+
   return { replies, status, reload, loadOlder };
 };

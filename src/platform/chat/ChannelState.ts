@@ -1,5 +1,4 @@
 import { findMessage } from './findMessage';
-import { formatMessage } from './formatMessage';
 import { isNews } from './isNews';
 import { isUnsent } from './isUnsent';
 import {
@@ -17,6 +16,7 @@ import {
   withOwn,
   without,
 } from './messageWindow';
+import { OwnChanges } from './OwnChanges';
 import type {
   ChannelQueryResult,
   ChatEvent,
@@ -62,6 +62,7 @@ export class ChannelState {
   typing: Record<string, ChatEvent> = {};
   watchers: Record<string, ChatUser> = {};
   watcher_count = 0;
+  readonly changes = new OwnChanges();
   private window = emptyWindow;
   /** Written here and not in the loaded part yet */
   private own: ChatMessage[] = [];
@@ -128,7 +129,7 @@ export class ChannelState {
 
   /** Whether it wasn't known yet. */
   arrive(raw: ChatMessage) {
-    const message = formatMessage(raw);
+    const message = this.changes.apply(raw);
     const held = isUnsent(message) && findMessage(this, message.id);
     // What the service has is on its way no more.
     if (held && isSent(held)) return false;
@@ -146,7 +147,7 @@ export class ChannelState {
 
   /** Nothing for a message that isn't held. */
   renew(raw: ChatMessage) {
-    const message = formatMessage(raw);
+    const message = this.changes.apply(raw);
     this.change((window) => renew(window, message));
     this.pinnedMessages = this.pinnedMessages.filter(({ id }) => id !== message.id);
     if (message.pinned && message.type !== 'deleted')
@@ -171,11 +172,11 @@ export class ChannelState {
     const { channel, messages, pinned_messages, members, read, watchers, watcher_count } = result;
     if (channel.truncated_at) this.truncate(new Date(channel.truncated_at));
     if (messages) {
-      const window = takePage(this.window, messages.map(formatMessage), paging, use);
+      const window = takePage(this.window, messages.map(this.changes.apply), paging, use);
       // What has been sent stands where the service has it, loaded or not.
       this.hold(window, paging?.id_lt ? this.own : without(this.own, isSent));
     }
-    if (pinned_messages) this.pinnedMessages = pinned_messages.map(formatMessage);
+    if (pinned_messages) this.pinnedMessages = pinned_messages.map(this.changes.apply);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
     if (read) this.read = byUser(read, ({ user }) => user.id);
     if (channel.last_message_at) this.countArrivals(new Date(channel.last_message_at));
@@ -185,13 +186,13 @@ export class ChannelState {
 
   /** What the phone has. Of those behind that time some may be missing there. */
   loadStored(messages: ChatMessage[], paging: MessagePaging, completeUntil?: number) {
-    this.hold(takeStored(this.window, messages.map(formatMessage), paging, completeUntil));
+    this.hold(takeStored(this.window, messages.map(this.changes.apply), paging, completeUntil));
   }
 
   loadReplies(parentId: string, replies: ChatMessage[], paging: MessagePaging) {
     const held = this.threads[parentId] ?? [];
     const sent = inThread(held.filter(isSent));
-    const window = takePage(sent, replies.map(formatMessage), paging);
+    const window = takePage(sent, replies.map(this.changes.apply), paging);
     const unsent = held.filter(
       (reply) => isUnsent(reply) && !window.messages.some(({ id }) => id === reply.id),
     );

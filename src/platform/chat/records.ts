@@ -134,6 +134,8 @@ export type ChatMessage = {
     | 'delete-message'
     | 'send-reaction'
     | 'delete-reaction';
+  /** On this phone only: what the doctor has changed in it and the service doesn't know yet */
+  changing?: Partial<ChatMessage>;
   /** On this phone only: what a refused change would have made of the text */
   refused_text?: string;
   user?: ChatUser;

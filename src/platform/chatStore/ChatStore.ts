@@ -1,7 +1,6 @@
 import type { ChatChannel } from '../chat/ChatChannel';
 import type { ChatClient } from '../chat/ChatClient';
 import { findMessage } from '../chat/findMessage';
-import { findUsers } from '../chat/findUsers';
 import { isUnsent } from '../chat/isUnsent';
 import { messageToSend } from '../chat/messageToSend';
 import type { ChatAppSettings, ChatAttachment, ChatMessage, MessageToSend } from '../chat/records';
@@ -12,6 +11,7 @@ import { dropWaiting, type FileToKeep, type KeptFiles, withLocalFiles } from './
 import { orNothing } from './orNothing';
 import type { PendingTask } from './PendingTask';
 import { PendingTasks } from './PendingTasks';
+import { pendingChange, showPendingChanges } from './pendingChange';
 import { addReactionToLocalState, removeReactionFromLocalState } from './reactions';
 import { StoreSession } from './StoreSession';
 import { type StoredPaging, showStoredMessages, showStoredReplies } from './showStored';
@@ -95,7 +95,8 @@ export class ChatStore {
       const [type = '', id] = message.cid?.split(/:(.*)/) ?? [];
       (only ?? client.channel(type, id)).state.arrive(message);
     }
-    const cids = [...new Set(messages.flatMap(({ cid }) => cid ?? []))];
+    const changed = await showPendingChanges(this.session, only);
+    const cids = [...new Set([...messages.flatMap(({ cid }) => cid ?? []), ...changed])];
     // The service needn't list these channels any more.
     client.hydrateActiveChannels((await orNothing(reads.getChannels(cids, 1))) ?? []);
     for (const cid of cids) client.dispatch({ type: 'channels.queried', cid });
@@ -149,13 +150,11 @@ export class ChatStore {
   }
 
   async editMessage(channel: ChatChannel, edit: MessageToSend & { id: string }) {
-    const { id, text, attachments } = edit;
-    const message = findMessage(channel.state, id);
-    const mentioned_users = findUsers(channel.state, edit);
+    const { id } = edit;
     await this.act(
       channel,
       { ...taskOn(channel, id), type: 'update-message', payload: [{ ...messageToSend(edit), id }] },
-      message && { ...message, text, attachments, mentioned_users },
+      findMessage(channel.state, id),
     );
   }
 
@@ -169,10 +168,7 @@ export class ChatStore {
       void dropWaiting(this.session.files, message);
       // It may have arrived all the same.
       await this.act(channel, task);
-    } else {
-      const deleted = { ...message, type: 'deleted' as const, deleted_at: new Date() };
-      await this.act(channel, task, deleted);
-    }
+    } else await this.act(channel, task, message);
   }
 
   async sendReaction(
@@ -225,9 +221,17 @@ export class ChatStore {
     );
   }
 
-  private async act({ cid }: ChatChannel, task: PendingTask, message?: ChatMessage) {
-    const changed = message && { ...message, cid, refused: undefined, refused_text: undefined };
+  private async act({ cid, state }: ChatChannel, task: PendingTask, message?: ChatMessage) {
+    const before = findMessage(state, task.messageId);
+    const changing = pendingChange([task], task.messageId, state) ?? before?.changing;
+    const known = { cid, refused: undefined, refused_text: undefined };
+    const changed = message && { ...message, ...changing, changing, ...known };
     if (changed) this.session.tell('message.updated', changed);
-    await this.tasks.queueTask(task, changed);
+    try {
+      await this.tasks.queueTask(task, changed);
+    } catch (failure) {
+      if (before) this.session.tell('message.updated', { ...before, cid });
+      throw failure;
+    }
   }
 }

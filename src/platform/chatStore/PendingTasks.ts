@@ -5,7 +5,9 @@ import type { ChatMessage } from '../chat/records';
 import { alone } from './alone';
 import { FileSender } from './FileSender';
 import { lateCorrection } from './lateCorrection';
+import { orNothing } from './orNothing';
 import type { PendingTask, StoredTask } from './PendingTask';
+import { pendingChange } from './pendingChange';
 import type { StoreSession } from './StoreSession';
 import { unlessRefused } from './unlessRefused';
 
@@ -49,6 +51,8 @@ export class PendingTasks {
   constructor(session: StoreSession) {
     this.session = session;
     this.files = new FileSender(session.files);
+    // Another tab may be closed before it has finished what it has begun.
+    session.followTabs(() => this.tryLater());
   }
 
   /**
@@ -86,6 +90,7 @@ export class PendingTasks {
     this.timer = undefined;
     try {
       const tasks = await this.session.reads.getPendingTasks();
+      if (tasks.length === 0) this.retryAfter = FIRST_RETRY;
       const channels = [...new Set(tasks.map(({ channelId }) => channelId))];
       await Promise.all(channels.map((channelId) => this.workIn(channelId)));
     } catch {
@@ -188,7 +193,9 @@ export class PendingTasks {
       else writes.deleteMessage(task.messageId);
       if (late) writes.upsertMessages([late]);
     });
-    this.show(task, message);
+    const left = (await orNothing(this.session.reads.getPendingTasks(task.channelId))) ?? [];
+    const changing = pendingChange(left, task.messageId, this.channelOf(task).state);
+    this.show(task, message && { ...message, changing });
   }
 
   /** Gives the message as it is afterwards, or nothing when there is none. */

@@ -19,7 +19,6 @@ export class StoreSession {
     this.client = client;
     this.userId = userId;
     this.reads = new StoreReads((batch) => database.executeSqlBatch(userId, batch), userId);
-    database.hearTabs?.(userId, (event) => client.dispatch(event));
   }
 
   /** Written together or not at all */
@@ -29,6 +28,14 @@ export class StoreSession {
     const { statements } = writes;
     if (statements.length > 0)
       await this.database.executeSqlBatch(this.userId, statements, options);
+  }
+
+  /** Shows what the doctor's other tabs show, and tells of it. */
+  followTabs(onNews: () => void) {
+    this.database.hearTabs?.(this.userId, (event) => {
+      this.client.dispatch(event);
+      onNews();
+    });
   }
 
   /** Shows what this phone has done or found out by itself, as if the service had told it. */

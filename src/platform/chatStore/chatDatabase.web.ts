@@ -44,6 +44,7 @@ class TabsDatabase implements Database {
   >();
   /** In the tab that has the file */
   private own?: QuickSqliteClient;
+  private isInUse = false;
   private reader?: { userId: string; hear: (event: ChatEvent) => void };
 
   constructor() {
@@ -52,14 +53,15 @@ class TabsDatabase implements Database {
       this.own = new QuickSqliteClient(sqliteFile);
       this.line.postMessage('open');
       this.askAgain();
+      if (this.isInUse) this.askKept();
       await new Promise(() => {});
     });
   }
 
   initializeDatabase(...values: Parameters<Database['initializeDatabase']>) {
     const isOpen = this.ask('initializeDatabase', values);
-    for (const question of keptQuestions())
-      if (!this.asked.has(question.id)) this.pose(question, () => {});
+    this.isInUse = true;
+    this.askKept();
     return isOpen;
   }
 
@@ -101,6 +103,12 @@ class TabsDatabase implements Database {
 
   private askAgain() {
     for (const { question } of this.asked.values()) this.send(question);
+  }
+
+  /** What tabs that have ended since have asked, in vain */
+  private askKept() {
+    for (const question of keptQuestions())
+      if (!this.asked.has(question.id)) this.pose(question, () => {});
   }
 
   private async send(question: Question) {

@@ -62,3 +62,30 @@ test('a text that could not be decrypted is tried again', async () => {
     channel.state.members,
   );
 });
+
+test('whoever has joined learns that a colleague has yet to let him in, and when it is done', async () => {
+  getGroup.mockResolvedValue(null);
+  jest.mocked(initAndLoadGroup).mockResolvedValue(undefined);
+  const early = message('m', 'A', '1');
+  findUsers.mockRejectedValueOnce(new Error('Network Error'));
+  await texts.decrypt(early, channel);
+  expect(texts.hasKeys.getState()).toEqual({});
+  await texts.decrypt(early, channel);
+  expect(texts.hasKeys.getState()).toEqual({ 'messaging:a': false });
+  getGroup.mockResolvedValue({ decrypt });
+  expect(await texts.decrypt(early, channel)).toEqual({ text: '1: a' });
+  expect(texts.hasKeys.getState()).toEqual({ 'messaging:a': true });
+});
+
+test('newcomers get the keys from a phone that has them; it makes none for them', async () => {
+  const members = ['1'];
+  const add = jest.fn(async (cards: object) => void members.push(...Object.keys(cards)));
+  const isKnownTo = (identities: string[]) => identities.every((id) => members.includes(id));
+  getGroup.mockResolvedValue({ add, isKnownTo, isKnownBeyond: () => false });
+  expect(await texts.shareWithNewcomers(channel)).toBe(true);
+  expect(await texts.shareWithNewcomers(channel)).toBe(true);
+  expect(add).toHaveBeenCalledTimes(1);
+  getGroup.mockResolvedValue(null);
+  await texts.shareWithNewcomers(channel);
+  expect(initAndLoadGroup).not.toHaveBeenCalled();
+});

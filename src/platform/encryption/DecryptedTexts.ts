@@ -1,3 +1,4 @@
+import { createStore } from 'zustand/vanilla';
 import { whenIdle } from '../../utils/whenIdle';
 import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
@@ -8,7 +9,10 @@ import type { Cards } from './records';
 export type DecryptedText = { text: string } | { failure: Error };
 
 type Message = { id: string; text?: string; user?: { id: string } };
-type Channel = { cid: string; state: { members: Record<string, { role?: string }> } };
+type Channel = {
+  cid: string;
+  state: { members: Record<string, { role?: string }>; messages?: unknown[] };
+};
 
 const AT_ONCE = 3;
 
@@ -21,6 +25,11 @@ const ownerOf = ({ state: { members } }: Channel) =>
  * signed-in doctor lives. Whoever draws a message only reads here.
  */
 export class DecryptedTexts {
+  /**
+   * Whether the doctor holds the keys of a channel, by cid. Who has joined gets them from a
+   * colleague's phone; of other channels it isn't known yet.
+   */
+  readonly hasKeys = createStore<Record<string, boolean | undefined>>(() => ({}));
   private readonly client: EThree;
   private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
@@ -61,8 +70,9 @@ export class DecryptedTexts {
     if (held) return held;
     const group = this.findGroup(channel);
     this.groups.set(cid, group);
+    // The client holds it from then on, as long as it is good.
     const forget = () => this.groups.delete(cid);
-    group.then((found) => found ?? forget(), forget);
+    group.then(forget, forget);
     return group;
   }
 
@@ -75,6 +85,22 @@ export class DecryptedTexts {
     const members = Object.keys(channel.state.members);
     if (group?.isKnownBeyond(members)) await group.update();
     await group?.add(await this.client.findUsers(members));
+  }
+
+  /**
+   * Gives the keys to members who don't have them, if this phone has them itself. Tells whether
+   * everybody has them now.
+   */
+  async shareWithNewcomers(channel: Channel) {
+    const { cid, state } = channel;
+    // Whoever writes first makes the keys of a conversation, for all who are there then.
+    const hasBegun = !!state.messages?.length;
+    const group = await (hasBegun
+      ? this.groupOf(channel)
+      : this.client.getGroup(E3KitGroupId(cid)));
+    const isComplete = () => !group || group.isKnownTo(Object.keys(state.members));
+    if (!isComplete()) await this.shareKeys(channel);
+    return isComplete();
   }
 
   /** Fetches what these texts are read with, so that it is there when the connection isn't. */
@@ -92,10 +118,16 @@ export class DecryptedTexts {
   private async findGroup(channel: Channel) {
     const { cid, state } = channel;
     const id = E3KitGroupId(cid);
-    const held = await this.client.getGroup(id);
-    if (held) return held;
-    await this.turn();
-    return initAndLoadGroup(id, ownerOf(channel), state.members);
+    let group = await this.client.getGroup(id);
+    if (!group) {
+      await this.turn();
+      group = (await initAndLoadGroup(id, ownerOf(channel), state.members)) ?? null;
+      // Without a connection nobody knows whether he has been let in.
+      if (!group) await this.client.findUsers([this.client.identity]);
+    }
+    const hasKeys = !!group;
+    if (this.hasKeys.getState()[cid] !== hasKeys) this.hasKeys.setState({ [cid]: hasKeys });
+    return group ?? undefined;
   }
 
   /**
@@ -122,6 +154,8 @@ export class DecryptedTexts {
       if (!group || !user) throw new Error('The group or the sender is missing');
       return { text: await this.decryptFrom(group, text, user.id) };
     } catch (failure) {
+      // Who was away from the channel for some time finds out here that his keys are no good.
+      if (this.hasKeys.getState()[channel.cid]) await this.groupOf(channel).catch(() => {});
       return { failure: failure as Error };
     }
   }

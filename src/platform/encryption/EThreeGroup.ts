@@ -92,6 +92,11 @@ export class EThreeGroup {
     return this.removeMembers(Object.keys(cards));
   }
 
+  /** Whether all of these have its newest key. */
+  isKnownTo(identities: string[]) {
+    return identities.every((identity) => identity in this.newest.members);
+  }
+
   /** Whether somebody else than these has its newest key. */
   isKnownBeyond(identities: string[]) {
     return Object.keys(this.newest.members).some((member) => !identities.includes(member));

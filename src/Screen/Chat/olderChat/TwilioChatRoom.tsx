@@ -43,7 +43,7 @@ const useWayOut = (isWaiting: boolean, isRefused: boolean) => {
 export default function TwilioChatRoom() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<ChatParams, 'TwilioChatRoom'>>();
-  const { channelId, channelName, to_user, isFromNotice } = params;
+  const { channelId, channelName, to_user, isFromNotice, notice } = params;
   const session = useSession();
   const { listChat } = useChat();
   const { pages, isConnected, isRefused } = useRoom(channelId);
@@ -106,7 +106,7 @@ export default function TwilioChatRoom() {
           />
         )}
       </Loaded>
-      <RoomNotice />
+      <RoomNotice tx={notice} />
       <OptionMessage
         visible={!!selected}
         onClose={closeOptions}

@@ -1,5 +1,6 @@
 import type { ConversationSummary } from '../../../api/records/chatLookups';
 import type { Id, StoredPath } from '../../../api/records/values';
+import type { TextKey } from '../../../i18n/textKey';
 import type { ConversationMessage, TwilioChatMessage } from '../../../platform/olderChat/records';
 import type { Session } from '../../../store/records';
 
@@ -26,6 +27,8 @@ export type TwilioChatRoomParams = {
   isFromNotice?: boolean;
   isGroup?: boolean;
   isDetail?: boolean;
+  /** Why one can only read here, when it isn't the usual reason */
+  notice?: TextKey;
 };
 
 /** A message and what deletes it. */

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
+import { useMutation } from '@tanstack/react-query';
 import type { Circle } from '../../../api/records/circles';
-import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { useText } from '../../../i18n/useText';
 import { navigateToChannel } from '../../../navigation/navigateToChannel';
 import { navigate } from '../../../navigation/navigationService';
@@ -9,27 +10,20 @@ import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
 import { findChannel } from '../../Chat/shared/moveConversation';
 import { useEncryptionStart } from '../../Chat/shared/useEncryptionStart';
-import { useChange } from '../shared/useChange';
-import { useKeysForNewcomers } from './useKeysForNewcomers';
+import { tell } from '../shared/useChange';
 
 /** The circle's encrypted chat. Until its owner has moved it there, the older one can be read. */
 export const useCircleChat = (circle: Circle) => {
   const t = useText();
   const userId = useSession()?.userID;
   const { isFocused } = useNavigation();
+  const { client } = useChatContext();
   const encryption = useEncryptionStart();
-  const { isBusy, change } = useChange();
   const { name, created_by, twilio_conversation: older } = circle;
+  const conversation = older?.twilio_conv_id ?? '';
 
-  const { data: known } = useScreenQuery({
-    queryKey: ['circle_chat', older?.twilio_conv_id],
-    queryFn: async () => (await findChannel(older?.twilio_conv_id ?? '')) ?? null,
-    enabled: !!older,
-  });
-  useKeysForNewcomers(known, circle.member_count);
-
-  const openOlder = () =>
-    navigate('TwilioChatRoom', { channelId: older?.twilio_conv_id, channelName: older?.name });
+  const openOlder = (notice?: 'Channel.circleNotMoved') =>
+    navigate('TwilioChatRoom', { channelId: conversation, channelName: older?.name, notice });
 
   const offerMove = () =>
     alert(t('common.alert'), t('common.alertContent.alertChat'), [
@@ -37,24 +31,37 @@ export const useCircleChat = (circle: Circle) => {
         text: t('common.alertContent.alertChatUpgradeV2'),
         onPress: () => navigate('CircleChatMigration', { CircleDetails: circle }),
       },
-      { text: t('Channel.olderConversation'), onPress: openOlder },
+      { text: t('Channel.olderConversation'), onPress: () => openOlder() },
       { text: t('common.close'), style: 'cancel' },
     ]);
 
-  const openChat = async () => {
-    if (!older) return alert(t('common.alert'), `${t('CircleDetail.noCircleRoom')} "${name}"`);
-    // The owner may have moved it since the circle was opened.
-    const channel = known ?? (await findChannel(older.twilio_conv_id));
-    if (!isFocused()) return;
-    if (channel) navigateToChannel(channel);
+  const open = (channelId?: string) => {
+    if (channelId) navigateToChannel(channelId);
     else if (created_by === userId) offerMove();
-    else openOlder();
+    else openOlder('Channel.circleNotMoved');
+  };
+
+  /** The phone knows the doctor's latest channels. */
+  const known = () =>
+    Object.values(client?.activeChannels ?? {}).find(
+      ({ data, hasEnded }) => data.twillioId === conversation && !hasEnded,
+    )?.id;
+
+  const search = useMutation({ mutationFn: () => findChannel(conversation) });
+  const openChat = () => {
+    if (!older) return alert(t('common.alert'), `${t('CircleDetail.noCircleRoom')} "${name}"`);
+    const channelId = known();
+    if (channelId) return open(channelId);
+    search.mutate(undefined, {
+      onSuccess: (found) => isFocused() && open(found),
+      onError: (failure) => isFocused() && tell(failure),
+    });
   };
 
   return {
-    isBusy,
+    isBusy: search.isPending,
     open: () => {
-      if (encryption.isReady) return change(openChat);
+      if (encryption.isReady) return openChat();
       const { hasFailed, retry } = encryption;
       if (hasFailed) {
         showToast(true, 'success', t('common.alert'), t('Channel.cannotStart'));

@@ -9,7 +9,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { useCircleChat } from '../chat/useCircleChat';
+import { CircleChatButton } from '../chat/CircleChatButton';
 import { useCircleRooms } from '../live/useCircleRooms';
 import { useCircleRefresh } from '../queries';
 import { CircleType } from '../records';
@@ -39,7 +39,6 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   );
   const isOpen = circle.type === CircleType.open;
   const rooms = useCircleRooms(circle);
-  const chat = useCircleChat(circle);
   const refresh = useCircleRefresh(circle.id);
   const invite = useInvitations(circle.id, () => setTab(INVITED));
   const action = useMemberAction(circle);
@@ -58,9 +57,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
 
   const headerButtons = isMember ? (
     <>
-      {isOpen ? null : (
-        <IconButton icon={Images.CHAT_CIRCLE} label={t('CustomTabbar.chat')} onPress={chat.open} />
-      )}
+      {isOpen ? null : <CircleChatButton circle={circle} />}
       {isOwner ? (
         <IconButton
           icon={Images.EDIT_CIRCLE}
@@ -108,7 +105,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
         onClose={action.close}
         onAccept={action.confirm}
       />
-      {rooms.isBusy || chat.isBusy || action.isBusy ? <LoadingOverlay /> : null}
+      {rooms.isBusy || action.isBusy ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 };

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
+import type { TextKey } from '../../../../i18n/textKey';
 
 /** Stands where one would write: that is done in the encrypted chat now. */
-export const RoomNotice = () => {
+export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => {
   const { bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.strip, { paddingBottom: 12 + bottom }]}>
-      <TranslatedText selectable tx="Channel.CircleNotiChatV2" style={styles.text} />
+      <TranslatedText selectable tx={tx} style={styles.text} />
     </View>
   );
 };

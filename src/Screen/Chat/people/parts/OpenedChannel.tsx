@@ -8,7 +8,7 @@ import { useHasEnded } from '../../../../chat-kit/channel/useHasEnded';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
-import type { ChannelIdParams } from '../../routes';
+import type { ChannelIdParams } from '../../conversationRoutes';
 import { StartedChat } from './StartedChat';
 
 type Props = {

@@ -1,0 +1,13 @@
+import { AttachmentPicker } from '../composer/AttachButton';
+import { ImageGallery } from '../gallery/GalleryHost';
+import { MessageOverlay } from '../overlay/MessageOverlayHost';
+import { SoundPlayer, VideoPlayer } from '../root/deviceHandlers';
+
+/** What opens at a touch in a conversation, also without a network */
+export const conversationParts = [
+  MessageOverlay,
+  ImageGallery,
+  AttachmentPicker,
+  SoundPlayer,
+  VideoPlayer,
+];

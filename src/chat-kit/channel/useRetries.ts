@@ -1,0 +1,25 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { wait } from '../../utils/wait';
+
+export const TRY_AGAIN_AFTER = 3000;
+
+/** For pages that a list asks for only once: tries until it works, as long as somebody is there. */
+export const useRetries = () => {
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  return useCallback(async (load: () => Promise<unknown>) => {
+    while (isShown.current)
+      try {
+        await load();
+        return;
+      } catch {
+        await wait(TRY_AGAIN_AFTER);
+      }
+  }, []);
+};

@@ -1,0 +1,23 @@
+import { useMemo } from 'react';
+import type { ChannelState } from '../../platform/chat/ChannelState';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useClient } from '../root/ChatContext';
+import { useHeard } from '../root/useHeard';
+
+/** Up to when each of the others has read. The mark that a newcomer begins with says nothing of that. */
+export const readMarksOf = (
+  { read, members }: Pick<ChannelState, 'read' | 'members'>,
+  ownId?: string,
+) =>
+  Object.entries(read).flatMap(([id, { last_read }]) => {
+    const mark = new Date(last_read).getTime();
+    const joined = new Date(members[id]?.created_at ?? 0).getTime();
+    return id !== ownId && mark > joined ? mark : [];
+  });
+
+export const useReadMarks = (channel: ChatChannel) => {
+  const { userID } = useClient();
+  const read = useHeard(channel, () => channel.state.read);
+  const members = useHeard(channel, () => channel.state.members);
+  return useMemo(() => readMarksOf({ read, members }, userID), [read, members, userID]);
+};
