@@ -2,12 +2,12 @@ import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
+import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { SilenceNotice } from '../../../../meeting/SilenceNotice';
 import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
-import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { TurnedFrame } from './TurnedFrame';
 
 type Props = { meeting: CaseMeeting; children: ReactNode };

@@ -5,6 +5,7 @@ import { ConfirmLeaveModal } from '../../../../Components/dialogs/ConfirmLeaveMo
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { MeetingHeader } from '../../../../meeting/MeetingHeader';
 import { RoomControls } from '../../../../meeting/RoomControls';
 import { RoundButton } from '../../../../meeting/RoundButton';
@@ -13,7 +14,6 @@ import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
 import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
-import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { LanguageSheet, slideLanguages } from './LanguageSheet';
 import { MembersModal } from './MembersModal';
 
