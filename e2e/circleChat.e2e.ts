@@ -174,9 +174,8 @@ test('an invited doctor reads along as soon as a colleague has the app open', as
 
   await owner.context().setOffline(false);
   await message(guest, 'Mời anh em vào nhóm').waitFor();
-  assert.equal(await guest.getByText(isLocked).filter({ visible: true }).count(), 0);
-  await button(guest, 'Gửi').click();
   await message(guest, 'Em chào cả nhà').waitFor();
+  assert.equal(await guest.getByText(isLocked).filter({ visible: true }).count(), 0);
 });
 
 test('a known chat opens at once, and the search for another leaves the way back free', async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
@@ -5,12 +6,17 @@ import { colors } from '../root/theme';
 import { useHasKeys } from '../root/useHasKeys';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
-/** Says why the text still stands in the box. */
+/** Says why the text still stands in the box. What waited for the keys goes as soon as they are there. */
 export const SendFailure = () => {
   const { channel, sendMessage } = useMessageInputContext();
   const hasKeys = useHasKeys(channel);
   const failure = useComposerState((state) => state.failure);
-  if (!failure || (hasKeys && failure === 'Channel.awaitsKeys')) return null;
+  const isLetIn = !!hasKeys && failure === 'Channel.awaitsKeys';
+  useEffect(() => {
+    if (isLetIn) sendMessage();
+  }, [isLetIn, sendMessage]);
+
+  if (!failure || isLetIn) return null;
   return (
     <View style={styles.row}>
       <TranslatedText

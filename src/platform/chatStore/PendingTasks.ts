@@ -47,6 +47,8 @@ export class PendingTasks {
   private retryAfter = FIRST_RETRY;
   private timer?: ReturnType<typeof setTimeout>;
   private isStopped = false;
+  /** Not in the store yet */
+  private readonly beingWritten = new Set<PendingTask>();
 
   constructor(session: StoreSession) {
     this.session = session;
@@ -74,6 +76,9 @@ export class PendingTasks {
       },
       { lasts: true },
     );
+    this.beingWritten.add(task);
+    const forget = () => void this.beingWritten.delete(task);
+    isWritten.then(forget, forget);
     isWritten.then(() => this.workIn(task.channelId, task.messageId)).catch(() => this.tryLater());
     try {
       await inTime(WRITING_TIME, isWritten);
@@ -194,7 +199,8 @@ export class PendingTasks {
       if (late) writes.upsertMessages([late]);
     });
     const left = (await orNothing(this.session.reads.getPendingTasks(task.channelId))) ?? [];
-    const changing = pendingChange(left, task.messageId, this.channelOf(task).state);
+    const tasks = [...left, ...this.beingWritten];
+    const changing = pendingChange(tasks, task.messageId, this.channelOf(task).state);
     this.show(task, message && { ...message, changing });
   }
 
