@@ -63,6 +63,8 @@ export class ChannelState {
   watchers: Record<string, ChatUser> = {};
   watcher_count = 0;
   readonly changes = new OwnChanges();
+  /** The service has counted the unread ones up to this one. */
+  private countedUntil = new Date(0);
   private window = emptyWindow;
   /** Written here and not in the loaded part yet */
   private own: ChatMessage[] = [];
@@ -145,6 +147,11 @@ export class ChannelState {
     return sizeOf(this.window) > size;
   }
 
+  /** On a slow line a message may be told after an answer that counts it already. */
+  isCounted({ created_at }: ChatMessage) {
+    return new Date(created_at) <= this.countedUntil;
+  }
+
   /** Nothing for a message that isn't held. */
   renew(raw: ChatMessage) {
     const message = this.changes.apply(raw);
@@ -178,7 +185,10 @@ export class ChannelState {
     }
     if (pinned_messages) this.pinnedMessages = pinned_messages.map(this.changes.apply);
     if (members) this.members = byUser(members, ({ user_id }) => user_id);
-    if (read) this.read = byUser(read, ({ user }) => user.id);
+    if (read) {
+      this.read = byUser(read, ({ user }) => user.id);
+      this.countedUntil = new Date(channel.last_message_at ?? 0);
+    }
     if (channel.last_message_at) this.countArrivals(new Date(channel.last_message_at));
     if (watchers) this.watchers = byUser(watchers, ({ id }) => id);
     this.watcher_count = watcher_count ?? this.watcher_count;

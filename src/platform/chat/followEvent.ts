@@ -36,7 +36,7 @@ const hearMessage: Follow = (channel, { message }, ownId = '') => {
   channel.data = { ...channel.data, last_message_at: message.created_at };
   if (user && state.read[user.id]) markRead(channel, user, message.created_at);
   const own = state.read[ownId];
-  if (!isNew || !own || user?.id === ownId) return;
+  if (!isNew || !own || user?.id === ownId || state.isCounted(message)) return;
   const unread_messages = own.unread_messages + 1;
   state.read = { ...state.read, [ownId]: { ...own, unread_messages } };
 };

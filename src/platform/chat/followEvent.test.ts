@@ -1,0 +1,24 @@
+import { ChatChannel } from './ChatChannel';
+import type { ChannelQueryResult, ChatMessage } from './records';
+
+const at = (minute: number) => new Date(2026, 0, 1, 8, minute);
+const message = (minute: number) =>
+  ({
+    id: String(minute),
+    type: 'regular',
+    user: { id: '2' },
+    created_at: at(minute),
+  }) as ChatMessage;
+
+test('a message that is told only after an answer has counted it is unread once', () => {
+  const client = { userID: '1', dispatch: () => {} } as never;
+  const channel = new ChatChannel(client, 'messaging', 'ward');
+  channel.load({
+    channel: { id: 'ward', cid: 'messaging:ward', last_message_at: at(5) },
+    messages: [message(5)],
+    read: [{ user: { id: '1' }, last_read: at(0), unread_messages: 5 }],
+  } as unknown as ChannelQueryResult);
+  for (const minute of [3, 4, 5, 6])
+    channel.hear({ type: 'message.new', message: message(minute) });
+  expect(channel.countUnread()).toBe(6);
+});
