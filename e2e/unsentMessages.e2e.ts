@@ -16,6 +16,16 @@ const openChat = async (page: Page) => {
   await box(page).waitFor();
 };
 
+/** The same chat twice in one browser */
+const openTwoTabs = async () => {
+  const page = await signIn();
+  await openChat(page);
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await openChat(other);
+  return [page, other] as const;
+};
+
 /** Only in the conversation, not in the list of chats behind it */
 const message = (page: Page, text: string) =>
   page.getByText(text, { exact: true }).filter({ visible: true });
@@ -107,11 +117,7 @@ test('a text that is sent before the store has opened outlives a reload', async 
 });
 
 test('without a network another tab shows what is written in this one', async () => {
-  const page = await signIn();
-  await openChat(page);
-  const other = await page.context().newPage();
-  await other.goto(address());
-  await openChat(other);
+  const [page, other] = await openTwoTabs();
   // What it takes to delete a message comes when the browser has a moment, or now.
   await write(page, 'Còn mạng');
   await message(page, 'Còn mạng').click({ button: 'right' });
@@ -129,11 +135,7 @@ test('without a network another tab shows what is written in this one', async ()
 });
 
 test('what a closed tab has not sent goes out from another one', async () => {
-  const page = await signIn();
-  await openChat(page);
-  const other = await page.context().newPage();
-  await other.goto(address());
-  await openChat(other);
+  const [page, other] = await openTwoTabs();
   await control('fail', { path: '/messages', status: '0' });
   await write(page, 'Em mang nước');
   await message(other, 'Em mang nước').waitFor();

@@ -1,11 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../Image/Images';
-import { useText } from '../i18n/useText';
 import type { TrackKind } from '../platform/videoRooms/records';
 import { TrackView } from '../platform/videoRooms/TrackView';
 import { Colors } from '../utils/colors';
-import { deviceLooks } from './deviceLooks';
-import { RoundButton } from './RoundButton';
+import { DeviceSwitch } from './DeviceSwitch';
 import { PREVIEW, useCameraPreview } from './useCameraPreview';
 
 export type Devices = Record<TrackKind, boolean>;
@@ -21,7 +19,6 @@ type Props = {
 
 /** The doctor looks at himself, and chooses what he goes into a meeting with. */
 export const DeviceChoice = ({ devices, onChange, mayOpen, isSmall }: Props) => {
-  const t = useText();
   const media = useCameraPreview(mayOpen && devices.video);
   return (
     <>
@@ -35,14 +32,12 @@ export const DeviceChoice = ({ devices, onChange, mayOpen, isSmall }: Props) => 
       <View style={isSmall ? styles.column : styles.row}>
         {(['video', 'audio'] as const).map((type) => {
           const isOn = devices[type];
-          const { tx, on, off } = deviceLooks[type];
           return (
-            <RoundButton
+            <DeviceSwitch
               key={type}
-              label={t(tx)}
+              type={type}
               color={isOn ? '#EAECF0' : '#EA4335'}
               tint={isOn ? Colors.black : Colors.white}
-              picture={isOn ? on : off}
               isOn={isOn}
               onPress={() => onChange({ ...devices, [type]: !isOn }, type)}
             />

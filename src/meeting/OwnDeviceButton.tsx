@@ -1,9 +1,7 @@
-import { useText } from '../i18n/useText';
 import type { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, TrackKind } from '../platform/videoRooms/records';
 import { Colors } from '../utils/colors';
-import { deviceLooks } from './deviceLooks';
-import { RoundButton } from './RoundButton';
+import { DeviceSwitch } from './DeviceSwitch';
 import { stageColors } from './stageColors';
 import { useIsOnPhone } from './useIsOnPhone';
 
@@ -18,18 +16,15 @@ type Props = {
 
 /** Switches the doctor's own camera or microphone. Whoever is on the phone isn't heard in a room. */
 export const OwnDeviceButton = ({ room, localPeer, type, size, colors }: Props) => {
-  const t = useText();
   const isOnPhone = useIsOnPhone();
   const track = localPeer?.[`${type}Track`];
   const isOn = track?.isMuted === false;
-  const { tx, on, off } = deviceLooks[type];
   return (
-    <RoundButton
+    <DeviceSwitch
+      type={type}
       size={size}
-      label={t(tx)}
       color={isOn ? stageColors.panel : Colors.white}
       {...colors}
-      picture={isOn ? on : off}
       isOn={isOn}
       disabled={!track || (type === 'audio' && isOnPhone)}
       onPress={() => room?.devices.setMuted(type, isOn)}

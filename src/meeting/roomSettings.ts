@@ -9,7 +9,7 @@ export const SUPPORTED_ASPECT_RATIOS = [
   { id: '3:4', value: 3 / 4 },
 ] as const;
 
-export type AspectRatio = (typeof SUPPORTED_ASPECT_RATIOS)[number];
+type AspectRatio = (typeof SUPPORTED_ASPECT_RATIOS)[number];
 
 const initial = {
   /** How the doctor comes into a room */
@@ -28,9 +28,7 @@ const initial = {
   hlsAspectRatio: SUPPORTED_ASPECT_RATIOS[0] as AspectRatio,
 };
 
-export type RoomSettings = typeof initial;
-
 /** For all video rooms of conferences, until the doctor signs out or the app ends */
-export const useRoomSettings = create<RoomSettings>(() => initial);
+export const useRoomSettings = create(() => initial);
 
 export const resetRoomSettings = () => useRoomSettings.setState(initial);

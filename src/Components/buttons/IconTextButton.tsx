@@ -14,13 +14,12 @@ import { TranslatedText } from '../texts/TranslatedText';
 
 type Props = {
   icon: ImageSourcePropType;
-  tx: TextKey;
   onPress: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-};
+} & ({ tx: TextKey; text?: undefined } | { tx?: undefined; text: string });
 
-export const IconTextButton = ({ icon, tx, onPress, disabled, style }: Props) => (
+export const IconTextButton = ({ icon, onPress, disabled, style, ...words }: Props) => (
   <Pressable
     role="button"
     disabled={disabled}
@@ -33,7 +32,7 @@ export const IconTextButton = ({ icon, tx, onPress, disabled, style }: Props) =>
     ]}
   >
     <Image source={icon} tintColor={Colors.white} resizeMode="contain" style={styles.icon} />
-    <TranslatedText tx={tx} style={styles.text} />
+    <TranslatedText {...words} style={styles.text} />
   </Pressable>
 );
 

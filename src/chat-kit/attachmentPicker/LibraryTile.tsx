@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { type DimensionValue, Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { clock } from '../attachments/clock';
+import { clock } from '../../utils/clock';
 import { Icon } from '../icons/Icon';
 import type { LibraryAsset } from '../root/nativeHandlers';
 import { colors } from '../root/theme';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
 import { FontPicker } from '../../Image/FontPicker';
-import { clock } from '../attachments/clock';
+import { clock } from '../../utils/clock';
 import { FileIcon } from '../attachments/FileIcon';
 import { getFileSizeDisplayText } from '../attachments/getFileSizeDisplayText';
 import { colors } from '../root/theme';

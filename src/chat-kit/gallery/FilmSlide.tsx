@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { clock } from '../attachments/clock';
+import { clock } from '../../utils/clock';
 import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useChatContext } from '../root/ChatContext';
@@ -9,6 +10,13 @@ import { colors } from '../root/theme';
 import { markdown } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
+
+const WhyUnreadable = ({ channel }: { channel: ChatChannel }) => (
+  <TranslatedText
+    tx={useWhyUnreadable(channel)}
+    style={[styles.text, styles.failed, { color: colors.grey }]}
+  />
+);
 
 type Props = MessageTextState & {
   message: ChatMessage;
@@ -21,17 +29,13 @@ type Props = MessageTextState & {
 export const MessageText = ({ message, text, hasFailed, isLarge, numberOfLines }: Props) => {
   const { channel } = useChannelContext();
   const { decryptedTexts } = useChatContext();
-  const whyUnreadable = useWhyUnreadable(channel);
   const { mentioned_users } = message;
   const content = useMemo(() => text && markdown(text, mentioned_users), [text, mentioned_users]);
 
   if (hasFailed)
     return (
       <Pressable role="button" onPress={() => void decryptedTexts?.decrypt(message, channel)}>
-        <TranslatedText
-          tx={whyUnreadable}
-          style={[styles.text, styles.failed, { color: colors.grey }]}
-        />
+        <WhyUnreadable channel={channel} />
       </Pressable>
     );
   if (text === '') return null;

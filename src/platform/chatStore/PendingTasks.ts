@@ -201,7 +201,7 @@ export class PendingTasks {
     const left = (await orNothing(this.session.reads.getPendingTasks(task.channelId))) ?? [];
     const tasks = [...left, ...this.beingWritten];
     const changing = pendingChange(tasks, task.messageId, this.channelOf(task).state);
-    this.show(task, message && { ...message, changing });
+    this.show(task, message && { ...message, changing }, late);
   }
 
   /** Gives the message as it is afterwards, or nothing when there is none. */
@@ -236,11 +236,14 @@ export class PendingTasks {
     return this.session.client.channel(channelType, channelId);
   }
 
-  private show(task: PendingTask, message?: ChatMessage) {
+  private show(
+    task: PendingTask,
+    message?: ChatMessage,
+    late = this.lateCorrectionOf(task, message),
+  ) {
     const isSent = task.type === 'send-message' && !message?.refused;
     if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', message);
     else this.session.tellGone(cidOf(task), task.messageId);
-    const late = this.lateCorrectionOf(task, message);
     if (late) this.session.tell('message.new', late);
   }
 

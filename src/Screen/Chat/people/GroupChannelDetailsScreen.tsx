@@ -27,8 +27,8 @@ import { useChange } from './useChange';
 import { useChannelMute } from './useChannelMute';
 
 /**
- * The owner stays: new phones find the group's keys through him. A circle's chat is left with the
- * circle; no other groups have come here from the older chat.
+ * The owner stays: nobody else can look after the group. A circle's chat is left with the circle;
+ * no other groups have come here from the older chat.
  */
 const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();

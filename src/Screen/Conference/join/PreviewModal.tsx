@@ -2,9 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
-import { useText } from '../../../i18n/useText';
-import { deviceLooks } from '../../../meeting/deviceLooks';
-import { RoundButton } from '../../../meeting/RoundButton';
+import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
 import { useRoomSettings } from '../../../meeting/roomSettings';
 import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
 import { VideoTile } from '../../../meeting/VideoTile';
@@ -23,7 +21,6 @@ type Props = { role: string; join: () => void };
 
 /** The doctor as the others are about to see him. Speakers choose what they come in with. */
 export const PreviewModal = ({ role, join }: Props) => {
-  const t = useText();
   const { name = '' } = useSession() ?? {};
   const settings = useRoomSettings();
   const isSpeaker = role === 'presenter' || role === 'panelist';
@@ -48,15 +45,13 @@ export const PreviewModal = ({ role, join }: Props) => {
           {isSpeaker
             ? devices.map(([type, flag]) => {
                 const isOn = !settings[flag];
-                const { tx, on, off } = deviceLooks[type];
                 return (
-                  <RoundButton
+                  <DeviceSwitch
                     key={type}
+                    type={type}
                     size={52}
-                    label={t(tx)}
                     color={isOn ? roomColors.raised : Colors.white}
                     tint={isOn ? Colors.white : Colors.black}
-                    picture={isOn ? on : off}
                     isOn={isOn}
                     onPress={() => useRoomSettings.setState({ [flag]: isOn })}
                   />

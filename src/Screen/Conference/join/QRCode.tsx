@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -10,7 +11,6 @@ import { alert } from '../../../utils/alert';
 import { RoomInput } from '../room/parts/RoomInput';
 import { RoomSheet } from '../room/parts/RoomSheet';
 import { roomColors } from '../room/roomColors';
-import { JoinButton } from './JoinButton';
 import { JoinFrame } from './JoinFrame';
 import { JoinSettingsModalContent } from './JoinSettingsModalContent';
 import { isJoinLink, validateUrl } from './joinLinks';
@@ -62,10 +62,11 @@ export default function QRCode() {
           />
         </View>
         <View style={styles.line} />
-        <JoinButton
+        <IconTextButton
           text="Scan QR Code"
           icon={Images.QR}
           onPress={() => navigate('QRCodeScannerScreen')}
+          style={styles.scan}
         />
       </FormScroll>
       <RoomSheet
@@ -96,5 +97,6 @@ const styles = StyleSheet.create({
   incomplete: { opacity: 0.5 },
   settings: { backgroundColor: roomColors.raised, borderRadius: 10, width: 48 },
   icon: { tintColor: roomColors.text },
+  scan: { backgroundColor: roomColors.raised },
   line: { backgroundColor: roomColors.border, height: 1 },
 });

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { QrScanner } from '../../../Components/qrScanner/QrScanner';
 import { Images } from '../../../Image/Images';
 import { goBack, replace } from '../../../navigation/navigationService';
 import { alert } from '../../../utils/alert';
-import { JoinButton } from './JoinButton';
+import { roomColors } from '../room/roomColors';
 import { JoinFrame } from './JoinFrame';
 import { isJoinLink } from './joinLinks';
 
@@ -22,7 +23,12 @@ export default function QRCodeScanner() {
         <View style={styles.camera}>
           <QrScanner onRead={join} />
         </View>
-        <JoinButton text="Join with Link Instead" icon={Images.LINK_CIRCLE} onPress={goBack} />
+        <IconTextButton
+          text="Join with Link Instead"
+          icon={Images.LINK_CIRCLE}
+          onPress={goBack}
+          style={styles.back}
+        />
       </View>
     </JoinFrame>
   );
@@ -30,5 +36,6 @@ export default function QRCodeScanner() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 24, padding: 24, paddingTop: 8 },
+  back: { backgroundColor: roomColors.raised },
   camera: { borderRadius: 16, flex: 1, overflow: 'hidden' },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { clock } from '../../../../chat-kit/attachments/clock';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
+import { clock } from '../../../../utils/clock';
 import { carryOut } from '../carryOut';
 import { roomColors } from '../roomColors';
 import { Question } from './Question';
