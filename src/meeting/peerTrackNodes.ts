@@ -20,7 +20,7 @@ export const nodesOf = (peer: Peer): Nodes =>
 
 /** The tiles of a meeting, the doctor's own first. Of the others, who has no camera has none. */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
-  peers
-    .toSorted((a, b) => Number(b.isLocal) - Number(a.isLocal))
+  [...peers]
+    .sort((a, b) => Number(b.isLocal) - Number(a.isLocal))
     .flatMap(nodesOf)
     .filter(({ peer, track }) => peer.isLocal || track);

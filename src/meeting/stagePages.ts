@@ -13,4 +13,4 @@ export const stagePages = (nodes: Nodes, followedId?: string): PeerTrackNode[] =
 export const stripNodes = (nodes: Nodes) =>
   nodes
     .filter((node) => !isScreen(node))
-    .toSorted((a, b) => Number(b.peer.isLocal) - Number(a.peer.isLocal));
+    .sort((a, b) => Number(b.peer.isLocal) - Number(a.peer.isLocal));

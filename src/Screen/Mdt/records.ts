@@ -83,4 +83,4 @@ export const patientOf = (
 
 /** The case under discussion first. */
 export const discussedFirst = (cases: MdtCase[]) =>
-  cases.toSorted((a, b) => Number(b.status === DISCUSSED) - Number(a.status === DISCUSSED));
+  [...cases].sort((a, b) => Number(b.status === DISCUSSED) - Number(a.status === DISCUSSED));

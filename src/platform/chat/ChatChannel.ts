@@ -20,7 +20,7 @@ import type {
 import type { PageUse } from './takePage';
 
 const directId = (members: string[]) =>
-  `!members-${members.toSorted((a, b) => Number(a) - Number(b)).join(',')}`;
+  `!members-${[...members].sort((a, b) => Number(a) - Number(b)).join(',')}`;
 
 /** One channel as the signed-in user has it. */
 export class ChatChannel extends ChannelCalls {

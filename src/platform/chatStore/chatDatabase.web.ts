@@ -29,7 +29,7 @@ const keep = (question: Question) => {
 const keptQuestions = () =>
   Object.keys(localStorage)
     .filter((place) => place.startsWith(placeOf('')))
-    .toSorted()
+    .sort()
     .map((place): Question => JSON.parse(localStorage.getItem(place) ?? ''));
 
 /**

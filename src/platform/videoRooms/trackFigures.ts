@@ -55,7 +55,7 @@ export const figuresOf = (
   former: readonly Reading[] = [],
 ): TrackFigures[] => {
   const layers = new Map<PictureSize | undefined, Reading[]>();
-  for (const reading of readings.toSorted((a, b) => (b.frameWidth ?? 0) - (a.frameWidth ?? 0)))
+  for (const reading of [...readings].sort((a, b) => (b.frameWidth ?? 0) - (a.frameWidth ?? 0)))
     layers.set(reading.layer, [...(layers.get(reading.layer) ?? []), reading]);
   return [...layers].map(([layer, sent]) => {
     const [largest] = sent;

@@ -39,7 +39,7 @@ const timeOf = ({ last_message_created_at: time }: ConversationSummary) =>
 
 /** Unread ones first, the most at the top; else the newest first. */
 export const sortConversations = (conversations: ConversationSummary[] = []) =>
-  conversations.toSorted((a, b) => b.unread_count - a.unread_count || timeOf(b) - timeOf(a));
+  [...conversations].sort((a, b) => b.unread_count - a.unread_count || timeOf(b) - timeOf(a));
 
 /** The list with one more unread message; the same list when the conversation isn't in it. */
 export const countMessage = (conversations: ConversationSummary[] | undefined, sid: string) =>

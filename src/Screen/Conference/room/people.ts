@@ -41,7 +41,7 @@ export const isPerson = ({ role }: Pick<Peer, 'role'>) => !role.name.startsWith(
 export const participantsOf = (peers: readonly Peer[]) =>
   peers
     .filter(isPerson)
-    .toSorted((a, b) => Number(b.isLocal) - Number(a.isLocal) || a.role.priority - b.role.priority);
+    .sort((a, b) => Number(b.isLocal) - Number(a.isLocal) || a.role.priority - b.role.priority);
 
 const rankOf = ({ peer, track }: PeerTrackNode) => {
   if (peer.isLocal) return 0;
@@ -53,7 +53,7 @@ export const stageTiles = (peers: readonly Peer[]): Nodes =>
   peers
     .filter(isOnStage)
     .flatMap(nodesOf)
-    .toSorted((a, b) => rankOf(a) - rankOf(b));
+    .sort((a, b) => rankOf(a) - rankOf(b));
 
 /** The host has put his picture, or his voice, in the spotlight. */
 export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string | null) =>
@@ -70,7 +70,7 @@ export const gridPages = (tiles: Nodes, size: number, spotlight?: string | null)
   const alone = tiles
     .map((tile) => ({ id: tile.id, nodes: [tile], weight: weightOf(tile) }))
     .filter(({ weight }) => weight > 0)
-    .toSorted((a, b) => b.weight - a.weight);
+    .sort((a, b) => b.weight - a.weight);
   const others = tiles.filter((tile) => weightOf(tile) === 0);
   const groups: Page[] = [];
   for (let start = 0; start < others.length; start += size)

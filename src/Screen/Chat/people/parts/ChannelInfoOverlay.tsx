@@ -20,7 +20,7 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
     if (user_id === ownId) return 0;
     return user?.online ? 1 : 2;
   };
-  return members.toSorted((a, b) => rankOf(a) - rankOf(b));
+  return [...members].sort((a, b) => rankOf(a) - rankOf(b));
 };
 
 /** Says who belongs to a conversation, and leads to its details. */

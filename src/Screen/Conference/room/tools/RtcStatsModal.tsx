@@ -14,8 +14,8 @@ import type { ToolProps } from './RoomTool';
 
 /** Everybody's microphone and camera, the doctor's own first */
 const entriesOf = (peers: readonly Peer[]) =>
-  peers
-    .toSorted((a, b) => Number(b.isLocal) - Number(a.isLocal))
+  [...peers]
+    .sort((a, b) => Number(b.isLocal) - Number(a.isLocal))
     .flatMap(({ name, audioTrack, videoTrack }) =>
       [audioTrack, videoTrack].flatMap((track) =>
         track ? { track, text: `${name}'s ${track.type}` } : [],
