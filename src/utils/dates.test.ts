@@ -8,5 +8,6 @@ it.each([
 ])('writes a day in %s', async (language, long, weekday) => {
   await i18n.changeLanguage(language);
   expect(moment('2026-12-24').format('LL')).toBe(long);
+  expect(moment('2026-12-24').format('L')).toBe('24/12/2026');
   expect(moment('2026-12-24').format('dddd')).toBe(weekday);
 });

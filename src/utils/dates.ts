@@ -11,6 +11,8 @@ dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 dayjs.extend(updateLocale);
+// The day comes first, as everywhere else in the app.
+dayjs.updateLocale('en', { formats: { L: 'DD/MM/YYYY' } });
 dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYYY' } });
 
 /** With the names of days and months in the app's language */

@@ -17,7 +17,7 @@ test('events go out together, wait for the network, and never fail a screen', as
 
   const analytics = initAnalytics('a');
   const cycle: Record<string, unknown> = {};
-  cycle.self = cycle;
+  cycle.id = cycle;
   analytics.logEvent('one');
   analytics.logEvent('broken', cycle);
   initAnalytics('a').logEvent('two');
@@ -35,4 +35,25 @@ test('events go out together, wait for the network, and never fail a screen', as
     ['a', 'three'],
     ['b', 'four'],
   ]);
+});
+
+test('patients, doctors, diagnoses and files are known by their ids alone', async () => {
+  jest.useFakeTimers();
+  const analytics = initAnalytics('c');
+  analytics.setUserProperties({ 'Doctor ID': 7, 'Doctor Name': 'Trần Minh Anh' });
+  analytics.logEvent('View Contact Detail', {
+    Screen: 'Contact Detail',
+    'Patient ID': 12,
+    'Patient Name': 'Nguyễn Thị Hoa',
+    'mdt name': 'U phổi',
+    'file name': 'Hoa.pdf',
+    'org id': [3, 4],
+  });
+  await pass(5000);
+  const { events } = JSON.parse(String(send.mock.lastCall?.[1]?.body)) as AnalyticsBundle;
+  expect(events[0]).toMatchObject({
+    properties: { Screen: 'Contact Detail', 'Patient ID': 12, 'org id': [3, 4] },
+    user_properties: { 'Doctor ID': 7 },
+  });
+  expect(JSON.stringify(events)).not.toMatch(/Hoa|Anh|U phổi/);
 });

@@ -15,6 +15,17 @@ const LARGEST_BUNDLE = 100;
 /** Without a network, the newest events are kept. */
 const MOST_WAITING = 1000;
 
+/** Texts that name nobody and nothing. Others may hold a patient, a diagnosis or a file. */
+const HARMLESS = /(^|[ _])(id|screen|time|time value|timestamp|method)$/i;
+
+/** People are known by their ids alone. */
+const withoutNames = (properties: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(properties).filter(
+      ([name, value]) => HARMLESS.test(name) || ['number', 'boolean'].includes(typeof value),
+    ),
+  );
+
 const address =
   process.env.EXPO_PUBLIC_ANALYTICS_URL || `${settings.production.echoURL}/api/analytics/events`;
 
@@ -29,7 +40,12 @@ class AnalyticsClient implements Analytics {
 
   logEvent(name: string, properties: Record<string, unknown> = {}) {
     try {
-      const event: AnalyticsEvent = { name, properties, time: Date.now(), ...this.user };
+      const event: AnalyticsEvent = {
+        name,
+        properties: withoutNames(properties),
+        time: Date.now(),
+        ...this.user,
+      };
       // A copy as it goes out, since the caller may go on with his records.
       this.waiting.push(JSON.parse(JSON.stringify(event)));
       this.waiting = this.waiting.slice(-MOST_WAITING);
@@ -44,7 +60,8 @@ class AnalyticsClient implements Analytics {
   }
 
   setUserProperties(properties: Record<string, unknown>) {
-    this.user = { ...this.user, user_properties: { ...this.user.user_properties, ...properties } };
+    const known = { ...this.user.user_properties, ...withoutNames(properties) };
+    this.user = { ...this.user, user_properties: known };
   }
 
   async send() {
