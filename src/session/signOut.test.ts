@@ -9,7 +9,7 @@ import { pushClient } from '../platform/push/pushClient';
 import { secretStorage } from '../platform/secrets/secretStorage';
 import * as actions from '../store/actions';
 import type { Session } from '../store/records';
-import { store } from '../store/store';
+import { persistor, store } from '../store/store';
 import { queryClient } from '../utils/queryClient';
 import { settings } from '../utils/settings';
 import { AppUserStore } from './AppUserStore';
@@ -116,6 +116,26 @@ test('two ends at once are one', async () => {
   store.dispatch(actions.setAuthStack(ha));
   await endSession();
   expect(session().auth_stack).toBeNull();
+});
+
+test('the stored session is gone before the sign-in screen comes', async () => {
+  const stored = () => secretStorage.getItem('persist:primary');
+  persistor.persist();
+  await jest.advanceTimersByTimeAsync(100);
+  store.dispatch(actions.setAuthStack(ha));
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await stored()).toContain(ha.jwtToken);
+
+  const atSignIn = new Promise<string | null>((resolve) => {
+    const stop = store.subscribe(() => {
+      if (session().auth_stack) return;
+      stop();
+      resolve(stored());
+    });
+  });
+  await endSession();
+  expect(await atSignIn).toBeNull();
+  persistor.pause();
 });
 
 test('where nobody is signed in, there is no service to leave', async () => {

@@ -7,7 +7,7 @@ import {
   setEcomSupplier,
 } from '../store/actions';
 import type { Session } from '../store/records';
-import { store } from '../store/store';
+import { removeStoredState, store } from '../store/store';
 import { Constant } from '../utils/Constant';
 import { inTime } from '../utils/inTime';
 import { queryClient } from '../utils/queryClient';
@@ -81,6 +81,8 @@ const cleanUp = async () => {
   const session = currentSession();
   if (session) await stopServices(session);
   await attemptSoon('storage', forgetChoices);
+  // Whoever reloads as soon as he sees the sign-in screen must not come back signed in.
+  await attemptSoon('stored session', removeStoredState);
   forgetDoctor();
   leaving = undefined;
   const isForgotten = services.map((service) =>

@@ -1,6 +1,11 @@
 import { configureStore, createListenerMiddleware, Tuple } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
-import { type PersistorOptions, persistReducer, persistStore } from 'redux-persist';
+import {
+  type PersistorOptions,
+  persistReducer,
+  persistStore,
+  purgeStoredState,
+} from 'redux-persist';
 import { secretStorage } from '../platform/secrets/secretStorage';
 import { Constant } from '../utils/Constant';
 import { type RootState, rootReducer } from './rootReducer';
@@ -34,6 +39,12 @@ export const store = configureStore({
 
 /** Started by the app root once the workers listen: `persist()` reads the stored slices back. */
 export const persistor = persistStore(store, { manualPersist: true } as PersistorOptions);
+
+/** What is still being written would bring the record back. */
+export const removeStoredState = async () => {
+  if (persistor.getState().bootstrapped) await persistor.flush();
+  await purgeStoredState(persistConfig);
+};
 
 export type AppDispatch = typeof store.dispatch;
 
