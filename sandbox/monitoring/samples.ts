@@ -86,7 +86,7 @@ measure('glucose', '8.4', 1, '06:30');
 measure('spo2', '97', 3, '20:10');
 measure('nhiet_do', '38.2', 16, '19:00');
 measure('nhiet_do', '37.8', 15, '19:00');
-measure('nhiet_do', '36.567', 14, '19:00');
+measure('nhiet_do', '36.6', 14, '19:00');
 for (const ago of [20, 12, 4])
   measure('tim_mach', String(80 + Math.round(9 * sway(ago))), ago, '06:45');
 measure('weight', '61.5', 30, '07:00');

@@ -17,4 +17,5 @@ it('shows values with flag, range and unit', () => {
   ]);
   expect(flagOf({ ...value, value: '<5' }).mark).toBe('');
   expect(rangeOf({ ...value, lower: 0, upper: '' })).toBe('≥ 0');
+  expect(rangeOf({ ...value, lower: '3-10', upper: '' })).toBe('3-10');
 });

@@ -29,9 +29,14 @@ export const flagOf = ({ value, lower, upper }: ExaminationResultValue) =>
 /** A value, a unit or a remark in the hospital's markup */
 export const wordsOf = (html?: string | number | null) => stringToHTML(String(html ?? ''));
 
+const NUMBER = /^\s*-?\d+([.,]\d+)?\s*$/;
+
 const isGiven = (bound?: string | number | null) => bound !== '' && bound != null;
 
+/** Some hospitals write the whole range, or a word, into one of the bounds. */
 export const rangeOf = ({ lower, upper }: ExaminationResultValue) => {
+  const [bound, ...others] = [lower, upper].filter(isGiven);
+  if (others.length === 0 && isGiven(bound) && !NUMBER.test(String(bound))) return wordsOf(bound);
   if (isGiven(lower) && isGiven(upper)) return `${lower} - ${upper}`;
   if (isGiven(lower)) return `≥ ${lower}`;
   return isGiven(upper) ? `≤ ${upper}` : '-';

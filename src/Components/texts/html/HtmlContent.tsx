@@ -35,6 +35,8 @@ const tags: Record<string, MixedStyleDeclaration> = {
   h2: title(18, 16),
   h3: title(16, 12),
   h4: title(15, 8),
+  h5: title(15, 8),
+  h6: title(15, 8),
   blockquote: { marginHorizontal: 12, marginVertical: 8 },
   td: { flexGrow: 1, padding: 8 },
   th: { ...strong, flexGrow: 1, padding: 8, textAlign: 'left' },

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -14,11 +15,15 @@ type Props = {
   onRemove?: () => void;
 };
 
-/** Only digits count; an emptied field is one. */
-const typedNumber = (text: string) => Number(text.replace(/\D/g, '') || 1);
-
 export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
   const t = useText();
+  // An emptied field stays empty for the next digit, and counts as one.
+  const [isEmpty, setEmpty] = useState(false);
+  const type = (text: string) => {
+    const digits = text.replace(/\D/g, '');
+    setEmpty(!digits);
+    onChange(() => Number(digits) || 1);
+  };
   const isLast = !!onRemove && quantity <= 1;
   return (
     <View role="group" aria-label={t('Market.product.quantity')} style={styles.box}>
@@ -34,8 +39,9 @@ export const QuantityBox = ({ quantity, onChange, onRemove }: Props) => {
         inputMode="numeric"
         maxLength={6}
         selectTextOnFocus
-        value={String(quantity)}
-        onChangeText={(text) => onChange(() => typedNumber(text))}
+        value={isEmpty ? '' : String(quantity)}
+        onChangeText={type}
+        onBlur={() => setEmpty(false)}
         style={styles.field}
       />
       <IconButton

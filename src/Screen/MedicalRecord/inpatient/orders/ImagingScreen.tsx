@@ -82,6 +82,7 @@ export default function ImagingScreen() {
 }
 
 const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => void }) => {
+  const status = orderStatus(order);
   const time = writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY');
   return (
     <PressableCard onPress={onPress} style={styles.card}>
@@ -89,7 +90,7 @@ const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => vo
         <Text numberOfLines={5} style={[textStyles.heading, styles.name]}>
           {order.name || title}
         </Text>
-        <StatusPill {...orderStatus(order)} />
+        {status ? <StatusPill {...status} /> : null}
       </View>
       <Text style={textStyles.small}>
         {[time, order.indicator_w_s?.name].filter(Boolean).join(' • ')}

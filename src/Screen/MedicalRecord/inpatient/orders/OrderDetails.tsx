@@ -23,6 +23,7 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
   const isCurrent = !!read.data && !read.isFetching && !read.error;
   // One that was read earlier may know less than the list.
   const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
+  const status = orderStatus(order);
   const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching);
   const hasNoValues =
     kind === 'imaging' || (values.data?.length === 0 && !values.isFetching && !values.error);
@@ -34,9 +35,11 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <FromHospital query={{ ...read, isFetching: read.isFetching || values.isFetching }}>
         {() => null}
       </FromHospital>
-      <LabelledRow title="Trạng thái">
-        <StatusPill {...orderStatus(order)} />
-      </LabelledRow>
+      {status ? (
+        <LabelledRow title="Trạng thái">
+          <StatusPill {...status} />
+        </LabelledRow>
+      ) : null}
       <LabelledRow title="Ngày chỉ định" value={writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY')} />
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />

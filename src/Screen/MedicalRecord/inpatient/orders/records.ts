@@ -12,10 +12,13 @@ export type OrderKind = keyof typeof orderKinds;
 
 export const isWaiting = ({ status }: EmrIndication) => Number(status) === 0;
 
-export const orderStatus = (order: EmrIndication) =>
-  isWaiting(order)
-    ? { label: 'Đang chờ KQ', color: Colors.warning_50 }
-    : { label: 'Đã có KQ', color: Colors.success_50 };
+const states: Partial<Record<number, { label: string; color: string }>> = {
+  0: { label: 'Đang chờ KQ', color: Colors.warning_50 },
+  1: { label: 'Đã có KQ', color: Colors.success_50 },
+};
+
+/** Nothing for a state that the app doesn't know */
+export const orderStatus = ({ status }: EmrIndication) => states[Number(status)];
 
 export const hasResult = ({ result }: EmrIndication) => !!result && Object.keys(result).length > 0;
 

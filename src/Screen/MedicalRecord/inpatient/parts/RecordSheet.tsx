@@ -8,6 +8,8 @@ import { textStyles } from '../../parts/textStyles';
 
 type Props = {
   title: string;
+  /** Whose record it is, where that doesn't stand in the sheet itself */
+  patient?: string;
   isOpen: boolean;
   onClose: () => void;
   action?: { label: string; onPress?: () => void };
@@ -26,15 +28,22 @@ const HeadButton = ({ label, onPress }: { label: string; onPress?: () => void })
 );
 
 /** A tall sheet over a record. It makes way for a screen opened from it and is there again after. */
-export const RecordSheet = ({ title, isOpen, onClose, action, children }: Props) => {
+export const RecordSheet = ({ title, patient, isOpen, onClose, action, children }: Props) => {
   const isFocused = useIsFocused();
   return (
     <BottomSheet visible={isOpen && isFocused} onClose={onClose} label={title} style={styles.sheet}>
       <View style={styles.head}>
         <HeadButton label="Đóng" onPress={onClose} />
-        <Text role="heading" numberOfLines={1} style={[textStyles.heading, styles.title]}>
-          {title}
-        </Text>
+        <View style={styles.titles}>
+          <Text role="heading" numberOfLines={1} style={[textStyles.heading, styles.title]}>
+            {title}
+          </Text>
+          {patient ? (
+            <Text numberOfLines={1} style={[textStyles.small, styles.title]}>
+              {patient}
+            </Text>
+          ) : null}
+        </View>
         {action ? <HeadButton {...action} /> : <View style={styles.button} />}
       </View>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
@@ -53,6 +62,7 @@ const styles = StyleSheet.create({
   },
   button: { justifyContent: 'center', minHeight: 48, minWidth: 80, paddingHorizontal: 8 },
   pale: { opacity: 0.4 },
-  title: { flex: 1, textAlign: 'center' },
+  titles: { flex: 1 },
+  title: { textAlign: 'center' },
   content: { gap: 12, padding: 16 },
 });

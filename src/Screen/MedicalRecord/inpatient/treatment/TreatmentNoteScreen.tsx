@@ -34,7 +34,9 @@ export default function TreatmentNoteScreen() {
       <HeaderCustom
         showBack
         title={sheet.name || `Phiếu điều trị ${dayOf(sheet.date)}`}
-        subTitle={record?.person.name}
+        subTitle={[sheet.name && dayOf(sheet.date), record?.person.name]
+          .filter(Boolean)
+          .join(' • ')}
       />
       <FormScroll contentStyle={styles.content}>
         <TreatmentRows withoutNote sheet={sheet} record={record} />

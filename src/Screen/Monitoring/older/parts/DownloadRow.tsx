@@ -10,7 +10,7 @@ import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors, getColor } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { downloadFile } from '../../../../utils/files/downloadFile';
-import { isImage, isPdf } from '../../../../utils/files/fileTypes';
+import { getFileName, isImage, isPdf } from '../../../../utils/files/fileTypes';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = { document: PersonDocument; onZoom: (picture: { uri: string }) => void };
@@ -20,7 +20,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
   const file = link ? avatarUrl(link) : undefined;
   const picture = isImage(link) ? file : undefined;
   const sign = isPdf(link) ? Images.PDF : Images.DOC;
-  const title = content || 'file_name';
+  const title = content || getFileName(link ?? '') || 'file_name';
 
   return (
     <View style={styles.row}>
