@@ -15,6 +15,7 @@ import { textStyles } from '../../parts/textStyles';
 import { writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { RecordSheet } from '../parts/RecordSheet';
+import { ViewPager } from '../parts/ViewPager';
 import { ViewSwitch } from '../parts/ViewSwitch';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
@@ -49,31 +50,34 @@ export default function ImagingScreen() {
         subTitle={record?.person.name}
         RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
       />
-      {isList ? (
-        <PagedList
-          key="list"
-          pages={orders}
-          renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
-          contentStyle={styles.list}
-        />
-      ) : (
-        <PagedList
-          key="full"
-          pages={groupedPages(orders, ordersByTime)}
-          keyOf={(group) => group.title}
-          header={<ResultSheets recordId={id} kind="imaging" />}
-          renderRow={(group, index) => (
-            <Section title={group.title} {...sections(group.title, index)}>
-              {group.orders.map((order) => (
-                <View key={order.id} style={styles.order}>
-                  <OrderDetails order={order} kind="imaging" />
-                </View>
-              ))}
-            </Section>
-          )}
-          contentStyle={styles.list}
-        />
-      )}
+      <ViewPager
+        isList={isList}
+        onChange={setList}
+        full={() => (
+          <PagedList
+            pages={groupedPages(orders, ordersByTime)}
+            keyOf={(group) => group.title}
+            header={<ResultSheets recordId={id} kind="imaging" />}
+            renderRow={(group, index) => (
+              <Section title={group.title} {...sections(group.title, index)}>
+                {group.orders.map((order) => (
+                  <View key={order.id} style={styles.order}>
+                    <OrderDetails order={order} kind="imaging" />
+                  </View>
+                ))}
+              </Section>
+            )}
+            contentStyle={styles.list}
+          />
+        )}
+        list={() => (
+          <PagedList
+            pages={orders}
+            renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
+            contentStyle={styles.list}
+          />
+        )}
+      />
       <RecordSheet title={title} isOpen={!!chosen} onClose={() => setChosen(undefined)}>
         {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}
       </RecordSheet>

@@ -18,6 +18,7 @@ import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
+import { ViewPager } from '../parts/ViewPager';
 import { ViewSwitch } from '../parts/ViewSwitch';
 import { useRecord } from '../queries';
 import { useTreatment, useTreatmentDays } from './queries';
@@ -54,22 +55,31 @@ export default function TreatmentsScreen() {
         subTitle={record?.person.name}
         RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
       />
-      <PagedList
-        key={isList ? 'list' : 'full'}
-        pages={days}
-        keyOf={({ date }) => date}
-        renderRow={(day, index) =>
-          isList ? (
-            <DayCard day={day} onChoose={choose} />
-          ) : (
-            <Section title={dayOf(day.date)} {...sections(day.date, index)}>
-              {day.emr_treatments.map((sheet) => (
-                <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
-              ))}
-            </Section>
-          )
-        }
-        contentStyle={styles.list}
+      <ViewPager
+        isList={isList}
+        onChange={setList}
+        full={() => (
+          <PagedList
+            pages={days}
+            keyOf={({ date }) => date}
+            renderRow={(day, index) => (
+              <Section title={dayOf(day.date)} {...sections(day.date, index)}>
+                {day.emr_treatments.map((sheet) => (
+                  <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
+                ))}
+              </Section>
+            )}
+            contentStyle={styles.list}
+          />
+        )}
+        list={() => (
+          <PagedList
+            pages={days}
+            keyOf={({ date }) => date}
+            renderRow={(day) => <DayCard day={day} onChoose={choose} />}
+            contentStyle={styles.list}
+          />
+        )}
       />
       {chosen ? (
         <TreatmentSheet
