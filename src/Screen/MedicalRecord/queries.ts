@@ -2,6 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useAppSelector } from '../../store/store';
+import { wait } from '../../utils/wait';
 
 /** Whether the clinic's hospital has a system that results are fetched from before they are read. */
 export const useIsLinked = () => useAppSelector((state) => state.WorkspaceReducer.ehc_config);
@@ -16,6 +17,9 @@ const failureOf = async (run: () => Promise<unknown>) => {
     return failure;
   }
 };
+
+/** A hospital that takes longer doesn't keep the doctor from what the platform knows already. */
+const PATIENCE = 2000;
 
 type HospitalRead<Data> = {
   queryKey: QueryKey;
@@ -40,9 +44,18 @@ export const useHospitalQuery = <Data>({
   const isLinked = useIsLinked() || isAlwaysLinked;
   const query = useScreenQuery({
     ...options,
-    queryFn: async (): Promise<Known<Data>> => {
-      const failure = isLinked ? await failureOf(fetchAnew) : undefined;
-      return { known: await read(), failure };
+    queryFn: async ({ client }): Promise<Known<Data>> => {
+      if (!isLinked) return { known: await read() };
+      const hospital = failureOf(fetchAnew);
+      const isSlow = await Promise.race([
+        hospital.then(() => false),
+        wait(PATIENCE).then(() => true),
+      ]);
+      if (isSlow && !client.getQueryData(options.queryKey)) {
+        const known = await read().catch(() => undefined);
+        if (known !== undefined) client.setQueryData<Known<Data>>(options.queryKey, { known });
+      }
+      return { failure: await hospital, known: await read() };
     },
   });
   const { data, error, isFetching, refetch } = query;

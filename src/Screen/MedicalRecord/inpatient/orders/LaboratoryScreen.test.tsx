@@ -48,6 +48,15 @@ it('says that there is no result only after the hospital has answered', async ()
   expect(screen.getByText(NONE)).toBeVisible();
 });
 
+it('shows what is known while the hospital takes its time', async () => {
+  requests.syncCoreIndicationListIds.mockReset().mockReturnValue(new Promise(() => {}));
+  const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(sodium) }] });
+  await openScreen(LaboratoryScreen, { ...requests, getListIndicationIds }, { id: 11 });
+  expect(screen.queryByText('128 (L)')).toBeNull();
+  expect(await screen.findByText('128 (L)', {}, { timeout: 10_000 })).toBeVisible();
+  expect(screen.getByText(/^Đang cập nhật từ bệnh viện/)).toBeVisible();
+});
+
 it('shows the values of an order that has no written result, and asks for lost result sheets', async () => {
   requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(sodium) }));
   const getListResultCDHA = jest.fn().mockRejectedValueOnce(refusal(500));
