@@ -1,8 +1,70 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { useState } from 'react';
-import { DateTimeWheel } from './DateTimeWheel.web';
+import { FlatList } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { DateTimeWheel as Wheels } from './DateTimeWheel';
+import { DateTimeWheel as BrowserField } from './DateTimeWheel.web';
+import type { DateTimeWheelProps } from './dateTimeWheelProps';
+import { ROW } from './WheelColumn';
 
 const onChange = jest.fn();
+beforeEach(() => onChange.mockClear());
+
+type Props = Pick<DateTimeWheelProps, 'mode' | 'minuteInterval'> & { start: Date };
+
+const Chooser = ({ start, ...more }: Props) => {
+  const [value, setValue] = useState(start);
+  const take = (date: Date) => {
+    onChange(date);
+    setValue(date);
+  };
+  const today = new Date(2026, 2, 5, 14, 20);
+  return <Wheels {...more} label="When" value={value} onChange={take} maximumDate={today} />;
+};
+
+const wheel = (part: string) => screen.getByRole('slider', { name: `When: ${part}` });
+const shown = () => screen.getAllByRole('slider').map((one) => one.props['aria-valuetext']);
+
+/** Turns a wheel past some rows, down to the last one. */
+const spin = (part: string, ...rows: number[]) => {
+  const list = within(wheel(part)).UNSAFE_getByType(FlatList);
+  fireEvent(list, 'scrollBeginDrag');
+  for (const row of rows)
+    fireEvent.scroll(list, { nativeEvent: { contentOffset: { y: row * ROW } } });
+  fireEvent(list, 'scrollEndDrag');
+};
+
+it('the phone takes what stands in the middle, and the nearest date that there is', async () => {
+  jest.useFakeTimers();
+  await changeLanguage('en');
+  render(<Chooser mode="date" start={new Date(2025, 0, 31, 8)} />);
+  expect(shown()).toEqual(['31', 'January', '2025']);
+
+  spin('Month', 1);
+  expect(onChange).toHaveBeenLastCalledWith(new Date(2025, 1, 28, 8));
+  spin('Month', 2);
+  expect(onChange).toHaveBeenLastCalledWith(new Date(2025, 2, 31, 8));
+  spin('Year', 2026 - 1900);
+  expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 2, 5, 14, 20));
+  act(() => jest.runAllTimers());
+  expect(shown()).toEqual(['05', 'March', '2026']);
+  jest.useRealTimers();
+});
+
+it('a screen reader turns the wheels step by step', () => {
+  render(<Chooser mode="time" minuteInterval={30} start={new Date(2026, 2, 5, 10, 10)} />);
+  expect(shown()).toEqual(['10', '10']);
+  const turn = (part: string, actionName: string) =>
+    fireEvent(wheel(part), 'accessibilityAction', { nativeEvent: { actionName } });
+  turn('Minute', 'increment');
+  turn('Minute', 'increment');
+  turn('Hour', 'decrement');
+  expect(shown()).toEqual(['09', '30']);
+  expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 2, 5, 9, 30));
+  turn('Hour', 'increment');
+  for (let hour = 10; hour < 16; hour += 1) turn('Hour', 'increment');
+  expect(shown()).toEqual(['14', '00']);
+});
 
 const Birthday = () => {
   const [value, setValue] = useState(new Date(1990, 0, 1));
@@ -12,7 +74,7 @@ const Birthday = () => {
   };
   const today = new Date(2026, 2, 5);
   return (
-    <DateTimeWheel mode="date" label="Born" value={value} onChange={take} maximumDate={today} />
+    <BrowserField mode="date" label="Born" value={value} onChange={take} maximumDate={today} />
   );
 };
 

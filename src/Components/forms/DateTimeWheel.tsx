@@ -1,23 +1,59 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import DatePicker from 'react-native-date-picker';
-import { langStr } from '../../i18n/language';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+import { moment } from '../../utils/dates';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
+import { ROW, WheelColumn } from './WheelColumn';
+import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
 
-/** The phone's wheels for a day, a time or both. */
-export const DateTimeWheel = ({ label, value, onChange, ...wheel }: DateTimeWheelProps) => (
-  <View aria-label={label} style={styles.wheel}>
-    <DatePicker
-      {...wheel}
-      date={value}
-      onDateChange={onChange}
-      locale={langStr()}
-      theme="light"
-      style={styles.picker}
-    />
-  </View>
-);
+/** Wheels for a day, a time or both. */
+export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateTimeWheelProps) => {
+  const t = useText();
+  // While a wheel turns, the others keep what was chosen on them: the 31st passes February.
+  const start = (date: Date) => ({ given: date.getTime(), parts: partsOf(date) });
+  const [{ given, parts }, turn] = useState(() => start(value));
+  if (!Object.is(given, value.getTime())) turn(start(value));
+
+  const choose = (part: Part, choice: number) => {
+    const chosen = { ...parts, [part]: choice };
+    const date = dateOf(chosen, value, limits);
+    turn({ given: date.getTime(), parts: chosen });
+    onChange(date);
+  };
+
+  const textOf = (part: Part, choice: number) => {
+    if (part === 'month') {
+      return moment(new Date(2000, choice)).format(mode === 'date' ? 'MMMM' : 'MMM');
+    }
+    return part === 'year' ? String(choice) : String(choice).padStart(2, '0');
+  };
+
+  return (
+    <View aria-label={label} style={styles.wheels}>
+      <View style={styles.middle} />
+      {partsIn[mode].map((part) => (
+        <WheelColumn
+          key={part}
+          label={`${label}: ${t(`calendar.${part}`)}`}
+          choices={choicesOf(part, parts[part], limits)}
+          chosen={parts[part]}
+          textOf={(choice) => textOf(part, choice)}
+          onTurn={(choice) => choose(part, choice)}
+          onRest={() => turn((last) => start(new Date(last.given)))}
+        />
+      ))}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  wheel: { alignItems: 'center' },
-  picker: { height: 140 },
+  wheels: { flexDirection: 'row', paddingHorizontal: 8 },
+  middle: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: Colors.gray_light,
+    borderRadius: 10,
+    height: ROW,
+    top: 2 * ROW,
+  },
 });

@@ -5,15 +5,6 @@ import { openScreen, refusal } from '../../../testing/openScreen';
 import ReservationDetail from './ReservationDetail';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-jest.mock('react-native-date-picker', () => ({
-  __esModule: true,
-  default: (wheel: { onDateChange: (date: Date) => void }) => {
-    mockWheel.current = wheel;
-    return null;
-  },
-}));
-const mockWheel: { current?: { onDateChange: (date: Date) => void } } = {};
-
 const stay = {
   ...{ ID: 18, status: 2, date_in: '2026-12-21T10:00:00', date_out: '2026-12-21T14:00:00' },
   bed: { ID: 3, name: '305-2', type_bed: 'Giường thường' },
@@ -47,7 +38,9 @@ it('keeps times that are being changed when the stay is read anew', async () => 
   await openScreen(ReservationDetail, requests, params);
   await chooseInMenu('Điều chỉnh Thời gian Vào - Ra');
   await press('Select time in: 10:00');
-  await act(async () => mockWheel.current?.onDateChange(new Date(2026, 11, 21, 15, 0)));
+  const hour = screen.getByRole('slider', { name: /Hour$/ });
+  const later = { nativeEvent: { actionName: 'increment' } };
+  for (let at = 10; at < 15; at += 1) fireEvent(hour, 'accessibilityAction', later);
   await press('Confirm');
   expect(screen.getByRole('button', { name: 'Select time out: 15:30' })).toBeVisible();
 

@@ -1,0 +1,137 @@
+import { useEffect, useRef } from 'react';
+import {
+  type AccessibilityActionEvent,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import { normalize } from '../../utils/normalize';
+
+export const ROW = 40;
+/** Rows above the chosen one, and below it */
+const ROUND = 2;
+/** A wheel that hasn't moved for so long stands still. */
+const REST = 150;
+
+type Props = {
+  label: string;
+  choices: number[];
+  chosen: number;
+  textOf: (choice: number) => string;
+  /** Whatever passes the middle while the wheel turns */
+  onTurn: (choice: number) => void;
+  /** The wheel stands still again. */
+  onRest: () => void;
+};
+
+export const WheelColumn = ({ label, choices, chosen, textOf, onTurn, onRest }: Props) => {
+  const list = useRef<FlatList>(null);
+  const chosenRow = choices.indexOf(chosen);
+  const row = useRef(chosenRow);
+  const finger = useRef({ isDown: false, hasTurned: false });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const turnTo = (index: number) => {
+    row.current = index;
+    list.current?.scrollToOffset({ offset: index * ROW });
+  };
+
+  useEffect(() => {
+    if (row.current !== chosenRow && !finger.current.hasTurned) turnTo(chosenRow);
+  });
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const choose = (index: number) => {
+    const choice = choices[index];
+    if (choice === undefined) return;
+    onTurn(choice);
+    onRest();
+  };
+
+  const restSoon = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      if (finger.current.isDown || !finger.current.hasTurned) return;
+      finger.current.hasTurned = false;
+      onRest();
+    }, REST);
+  };
+
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // The list also moves by itself, to where it belongs.
+    if (!finger.current.hasTurned) return;
+    restSoon();
+    const index = Math.round(nativeEvent.contentOffset.y / ROW);
+    const choice = choices[index];
+    if (choice === undefined || index === row.current) return;
+    row.current = index;
+    onTurn(choice);
+  };
+
+  const act = ({ nativeEvent }: AccessibilityActionEvent) =>
+    choose(chosenRow + (nativeEvent.actionName === 'increment' ? 1 : -1));
+
+  return (
+    <View
+      accessible
+      role="slider"
+      aria-label={label}
+      aria-valuetext={textOf(chosen)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={act}
+      style={styles.column}
+    >
+      <FlatList
+        ref={list}
+        data={choices}
+        extraData={chosen}
+        keyExtractor={String}
+        renderItem={({ item, index }) => (
+          <Text
+            suppressHighlighting
+            maxFontSizeMultiplier={1.3}
+            numberOfLines={1}
+            onPress={() => choose(index)}
+            style={[styles.row, item === chosen && styles.chosen]}
+          >
+            {textOf(item)}
+          </Text>
+        )}
+        getItemLayout={(_, index) => ({ length: ROW, offset: index * ROW, index })}
+        initialScrollIndex={chosenRow}
+        snapToInterval={ROW}
+        scrollEventThrottle={16}
+        onScrollBeginDrag={() => {
+          finger.current = { isDown: true, hasTurned: true };
+        }}
+        onScrollEndDrag={() => {
+          finger.current.isDown = false;
+          restSoon();
+        }}
+        onScroll={follow}
+        showsVerticalScrollIndicator={false}
+        importantForAccessibility="no-hide-descendants"
+        contentContainerStyle={styles.rows}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { flex: 1, height: ROW * (2 * ROUND + 1) },
+  rows: { paddingVertical: ROW * ROUND },
+  row: {
+    color: Colors.gray_2,
+    fontFamily: FontPicker.Inter.regular,
+    fontSize: normalize(17),
+    height: ROW,
+    lineHeight: ROW,
+    textAlign: 'center',
+  },
+  chosen: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
+});
