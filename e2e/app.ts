@@ -90,7 +90,7 @@ export type PhoneOptions = { language?: 'vi' | 'en' | 'fr'; permissions?: string
  */
 export const journeys = () => {
   let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-  let browser: Browser;
+  let browser: Promise<Browser> | undefined;
   const phones = new Set<BrowserContext>();
   const faults: string[] = [];
 
@@ -102,7 +102,7 @@ export const journeys = () => {
   };
 
   before(async () => {
-    [sandbox, browser] = await Promise.all([startSandbox(), startBrowser()]);
+    sandbox = await startSandbox();
   });
 
   afterEach(async (journey) => {
@@ -120,7 +120,7 @@ export const journeys = () => {
   });
 
   after(async () => {
-    await browser?.close();
+    await (await browser)?.close();
     sandbox?.process.removeAllListeners('exit');
     sandbox?.process.kill();
   });
@@ -128,7 +128,8 @@ export const journeys = () => {
   /** A phone with nothing stored but its language, on the app's first screen. */
   const openPhone = async ({ language = 'vi', permissions = [] }: PhoneOptions = {}) => {
     const localStorage = [{ name: 'KEY', value: language }];
-    const context = await browser.newContext({
+    browser ??= startBrowser();
+    const context = await (await browser).newContext({
       viewport: PHONE,
       hasTouch: true,
       locale: 'vi-VN',

@@ -31,6 +31,10 @@ const others: Check[] = [
     name: 'Android bundle',
     command: 'expo export --platform android --output-dir node_modules/.cache/android',
   },
+  {
+    name: 'journeys on phones without a screen',
+    command: `script/build phones && ${nodeTest(2)} "phone/**/*.phone.ts"`,
+  },
   { name: 'native projects', command: 'tools/nativeProjects' },
 ];
 

@@ -1,0 +1,61 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+export type Platform = 'android' | 'ios';
+
+export type Notice = {
+  identifier: string;
+  content: { title?: string; body?: string; data?: object };
+  trigger: unknown;
+};
+
+/** What outlives the app: all that the phone has stored, and how things stand around it. */
+export class Handset {
+  readonly platform: Platform;
+  /** The sandbox's address */
+  readonly server: string;
+  readonly folder = mkdtempSync(join(tmpdir(), 'phone-'));
+  readonly stored = new Map<string, string>();
+  readonly secrets = new Map<string, string>();
+  readonly calendar: object[] = [];
+  /** The notices that stand in the phone's list */
+  readonly notices: Notice[] = [];
+  /** The notice whose tap has started the app */
+  tappedNotice?: Notice;
+  /** Requests and links that left the app */
+  readonly sent: string[] = [];
+  isOnline = true;
+  isInFront = true;
+
+  constructor(platform: Platform, server: string) {
+    this.platform = platform;
+    this.server = server;
+  }
+
+  /** Where a file or a folder of this phone lies */
+  place(...names: string[]) {
+    const path = join(this.folder, ...names);
+    mkdirSync(join(path, '..'), { recursive: true });
+    return path;
+  }
+
+  /** The app asks for its server by the name that it has on a phone. Nobody else answers. */
+  addressOf(url: string) {
+    const address = url.replace(/^(http|ws)(:\/\/)(localhost|10\.0\.2\.2):\d+/, (_, kind: string) =>
+      this.server.replace('http', kind),
+    );
+    if (!this.isOnline) throw new Error('The phone is offline');
+    if (new URL(address).host !== new URL(this.server).host) throw new Error(`No way to ${url}`);
+    return address;
+  }
+  async fetch(url: string, request?: RequestInit) {
+    const reply = await fetch(this.addressOf(url), request);
+    this.sent.push(`${request?.method ?? 'GET'} ${url} ${reply.status}`);
+    return reply;
+  }
+
+  throwAway() {
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+}

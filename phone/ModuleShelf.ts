@@ -1,0 +1,54 @@
+import { Emitter, SharedObject } from './native/Emitter.ts';
+import { ABSENT, nativeModules } from './native/nativeModules.ts';
+import { granted } from './native/permissions.ts';
+import type { NativeHost, NativeModules } from './native/records.ts';
+import { silentCalls } from './native/silentCalls.ts';
+
+/** What the language and React ask of any object */
+const NOT_CALLED = new Set(['then', 'toJSON', '$$typeof', '__esModule', 'prototype']);
+
+/** The native modules of one running app. It remembers what was called and nobody has described. */
+export class ModuleShelf {
+  readonly unknownCalls = new Set<string>();
+  readonly #described: NativeModules;
+  readonly #taken = new Map<string, object>();
+
+  constructor(host: NativeHost) {
+    this.#described = nativeModules(host);
+  }
+
+  get(name: string) {
+    if (ABSENT.test(name)) return null;
+    const known = this.#taken.get(name);
+    if (known) return known;
+    const module = this.watch(name, Object.assign(new Emitter(), this.#described[name]));
+    this.#taken.set(name, module);
+    return module;
+  }
+
+  watch(name: string, module: object) {
+    const report = (call: string) => void this.unknownCalls.add(`${name}.${call}`);
+    return new Proxy(module, {
+      get(target, key) {
+        if (typeof key === 'symbol' || key in target || NOT_CALLED.has(key))
+          return Reflect.get(target, key);
+        if (key === 'getConstants') return () => ({});
+        // The app's own classes are made from those of the phone while it starts.
+        const call = key;
+        if (/^[A-Z]/.test(key))
+          return class extends SharedObject {
+            constructor() {
+              super();
+              report(call);
+            }
+          };
+        // Whoever uses the phone lets the app do what it asks for.
+        if (key.endsWith('PermissionsAsync')) return granted;
+        const silent = silentCalls[name];
+        return () => {
+          if (silent !== 'all' && !silent?.includes(key)) report(key);
+        };
+      },
+    });
+  }
+}

@@ -1,0 +1,175 @@
+import assert from 'node:assert/strict';
+import { setTimeout as wait } from 'node:timers/promises';
+import { AppProcess } from './AppProcess.ts';
+import { Handset, type Notice, type Platform } from './Handset.ts';
+import { partsOf, type View } from './Screen.ts';
+
+/** React's record of a part of the app, up to the whole app */
+type Fiber = { return: Fiber | null; ref: { current?: unknown } | null };
+type Navigator = {
+  navigate: (name: string, params: unknown) => void;
+  getCurrentRoute: () => { name: string; params?: object } | undefined;
+};
+
+/** In milliseconds: how long a doctor waits for what must come. A busy machine is slow. */
+const PATIENCE = 30_000;
+
+const textOf = (views: View[]) =>
+  views
+    .map(({ props }) => props.text)
+    .filter(Boolean)
+    .join(' | ');
+
+const nameOf = (view: View) =>
+  String(
+    view.props.accessibilityLabel ??
+      view.props.placeholder ??
+      textOf(partsOf(view)).replaceAll(' | ', ''),
+  );
+
+const isEnabled = ({ props }: View) =>
+  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
+/** A phone without a screen, on which the app runs, and the doctor's hands and eyes. */
+export class Phone {
+  readonly handset: Handset;
+  #app?: AppProcess;
+
+  constructor(server: string, platform: Platform) {
+    this.handset = new Handset(platform, server);
+    this.open();
+  }
+
+  get #running() {
+    assert.ok(this.#app, 'the app is open');
+    return this.#app;
+  }
+
+  // ---- What a doctor does with the phone
+
+  open() {
+    this.handset.isInFront = true;
+    this.#app = new AppProcess(this.handset);
+  }
+  /** The system ends the app; what was stored stays. */
+  close() {
+    this.#app?.end();
+    this.check();
+    this.#app = undefined;
+  }
+  restart() {
+    this.close();
+    this.open();
+  }
+  throwAway() {
+    this.#app?.end();
+    this.handset.throwAway();
+  }
+
+  setOnline(isOnline: boolean) {
+    this.handset.isOnline = isOnline;
+    this.module<{ change: () => void }>('RNCNetInfo').change();
+  }
+  /** The doctor leaves the app for another one, or comes back. */
+  setInFront(isInFront: boolean) {
+    this.handset.isInFront = isInFront;
+    const state = isInFront ? 'active' : 'background';
+    this.#running.emit('appStateDidChange', { app_state: state });
+  }
+  /** The button at the bottom of an Android phone */
+  goBack() {
+    this.#running.emit('hardwareBackPress');
+  }
+  /** Opens the app if it is closed. */
+  tapNotice(notice: Notice) {
+    if (this.#app)
+      return this.module<{ tap: (notice: Notice) => void }>('ExpoNotificationsEmitter').tap(notice);
+    this.handset.tappedNotice = notice;
+    this.open();
+  }
+
+  // ---- What a doctor sees and presses
+
+  get text() {
+    return textOf(this.#running.screen.seen);
+  }
+
+  /** Waits for something, and gives it. */
+  async until<Found>(look: () => Found, what = String(look)) {
+    for (const end = Date.now() + PATIENCE; Date.now() < end; await wait(50)) {
+      const found = look();
+      if (found) return found;
+      if (this.#running.faults.length) this.check();
+    }
+    throw new Error(`Waited in vain for ${what}. On the screen: ${this.text || 'nothing'}`);
+  }
+  async sees(words: string | RegExp) {
+    const isSeen = () =>
+      typeof words === 'string' ? this.text.includes(words) : words.test(this.text);
+    await this.until(isSeen, String(words));
+  }
+  async seesNoMore(words: string) {
+    await this.until(() => !this.text.includes(words), `the end of ${words}`);
+  }
+
+  #find(name: RegExp, isOne: (view: View) => boolean) {
+    const look = () =>
+      this.#running.screen.touchable
+        .filter((view) => isOne(view) && name.test(nameOf(view)))
+        .at(-1);
+    return this.until(look, String(name));
+  }
+  async press(name: RegExp) {
+    const button = await this.#find(name, (view) => !!view.props.onClick && isEnabled(view));
+    if (button.touch) button.touch();
+    else this.#running.screen.tell(button.handle, 'topClick', {});
+    await wait(200);
+  }
+  async fill(name: RegExp, text: string) {
+    const field = await this.#find(name, ({ view }) => /TextInput/.test(view));
+    this.#running.screen.tell(field.handle, 'topChange', { text, eventCount: 1 });
+    await wait(200);
+  }
+
+  async signIn(email = 'doctor@zeva.test') {
+    await this.fill(/^Địa chỉ email/, email);
+    await this.fill(/^Mật khẩu/, 'zeva-sandbox');
+    await this.press(/^Tôi đã đọc/);
+    await this.press(/^Đăng nhập/);
+    await this.sees(/Xin chào.*Khám\/Tư vấn/);
+  }
+
+  // ---- What only a test can do
+
+  /** Opens a screen, also one that another leads to only by a long way. */
+  openRoute(name: string, params: object = {}) {
+    this.#navigator.navigate(name, this.#running.toApp(params));
+  }
+  get route() {
+    return this.#navigator.getCurrentRoute();
+  }
+  /** React knows the way from each view to the navigator around it. */
+  get #navigator() {
+    const isNavigator = (thing: unknown): thing is Navigator =>
+      thing instanceof Object && 'getCurrentRoute' in thing;
+    let fiber = this.#running.screen.seen.at(-1)?.handle as Fiber | null | undefined;
+    while (fiber && !isNavigator(fiber.ref?.current)) fiber = fiber.return;
+    const navigator = fiber?.ref?.current;
+    assert.ok(isNavigator(navigator), 'the app has a navigator');
+    return navigator;
+  }
+
+  /** The native side of a package, which may do more than the app asks of it */
+  module<Module>(name: string) {
+    return this.#running.modules.get(name) as Module;
+  }
+
+  /** Fails when something broke in the app, or it asked the phone for what nobody has described. */
+  check() {
+    if (!this.#app) return;
+    assert.deepEqual(this.#app.faults.splice(0), [], 'faults inside the app');
+    const unknown = [...this.#app.modules.unknownCalls];
+    this.#app.modules.unknownCalls.clear();
+    assert.deepEqual(unknown, [], 'calls that phone/native/ has to describe');
+  }
+}

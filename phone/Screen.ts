@@ -1,0 +1,110 @@
+export type View = {
+  view: string;
+  props: Record<string, unknown>;
+  children: View[];
+  /** The app's own record of it, by which it is told what happens to the view */
+  handle?: unknown;
+  /** What a touch does where the system draws, not the app */
+  touch?: () => void;
+};
+
+type Tell = (handle: unknown, event: string, payload: object) => void;
+
+export const FRAME = { x: 0, y: 0, width: 390, height: 844 };
+const INSETS = { top: 24, bottom: 24, left: 0, right: 0 };
+/** Long lists draw nothing before they know their size. */
+const ROW_HEIGHT = 60;
+
+export const partsOf = (view: View): View[] => [view, ...view.children.flatMap(partsOf)];
+
+/** Screens and tabs that lie behind keep their place in the tree. */
+const inFront = (view: View): View[] => {
+  if (view.props.activityState === 0 || view.props.display === 'none') return [];
+  const children = view.view === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
+  return [view, ...children.flatMap(inFront)];
+};
+
+const copy = (view: View, children: View[], props?: object) => ({
+  ...view,
+  children: [...children],
+  props: { ...view.props, ...props },
+});
+
+/** The tree of views that React Native's renderer builds, and the system's dialogs above it */
+export class Screen {
+  readonly dialogs: View[] = [];
+  tell: Tell = () => {};
+  #views: View[] = [];
+  #later: (run: () => void) => void;
+
+  constructor(later: (run: () => void) => void) {
+    this.#later = later;
+  }
+
+  get all() {
+    return this.#views.flatMap(partsOf);
+  }
+  get seen() {
+    return [...this.#views.flatMap(inFront), ...this.dialogs.flatMap(partsOf)];
+  }
+  /** What can be touched: a dialog covers everything else. */
+  get touchable() {
+    const dialog = this.dialogs.at(-1);
+    return dialog ? partsOf(dialog) : this.seen;
+  }
+
+  #create(view: string, props: View['props'], handle: unknown): View {
+    const report = (event: string, payload: object) =>
+      this.#later(() => this.tell(handle, event, payload));
+    if (view === 'RNCSafeAreaProvider') report('topInsetsChange', { insets: INSETS, frame: FRAME });
+    const height = /Scroll/.test(view) ? FRAME.height : ROW_HEIGHT;
+    if (props?.onLayout) report('topLayout', { layout: { ...FRAME, height } });
+    return { view, props: props ?? {}, handle, children: [] };
+  }
+
+  /** React Native's `nativeFabricUIManager` */
+  readonly manager = {
+    createNode: (
+      _tag: number,
+      view: string,
+      _root: number,
+      props: View['props'],
+      handle: unknown,
+    ) => this.#create(view, props, handle),
+    cloneNode: (view: View) => copy(view, view.children),
+    cloneNodeWithNewChildren: (view: View, children: View[] = []) => copy(view, children),
+    cloneNodeWithNewProps: (view: View, props: object) => copy(view, view.children, props),
+    cloneNodeWithNewChildrenAndProps: (
+      view: View,
+      ...[first, second]: [View[] | object, object]
+    ) => (Array.isArray(first) ? copy(view, first, second) : copy(view, [], first)),
+    createChildSet: (): View[] => [],
+    appendChild(parent: View, child: View) {
+      parent.children.push(child);
+      return parent;
+    },
+    appendChildToSet: (set: View[], child: View) => void set.push(child),
+    completeRoot: (_root: number, views: View[]) => {
+      this.#views = views;
+    },
+    registerEventHandler: (tell: Tell) => {
+      this.tell = tell;
+    },
+    measure: (_view: View, done: (...values: number[]) => void) =>
+      done(0, 0, FRAME.width, FRAME.height, 0, 0),
+    measureLayout: (
+      _view: View,
+      _other: View,
+      _fail: unknown,
+      done: (...values: number[]) => void,
+    ) => done(0, 0, FRAME.width, FRAME.height),
+    measureInWindow: (_view: View, done: (...values: number[]) => void) =>
+      done(0, 0, FRAME.width, FRAME.height),
+    getBoundingClientRect: () => Object.values(FRAME),
+    unstable_getCurrentEventPriority: () => 32,
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 536870912,
+  };
+}

@@ -1,0 +1,31 @@
+import { animations } from './animations.ts';
+import { calendar } from './calendar.ts';
+import { device } from './device.ts';
+import { dialogs } from './dialogs.ts';
+import { files } from './files.ts';
+import { network } from './network.ts';
+import { notices } from './notices.ts';
+import { pickers } from './pickers.ts';
+import type { NativeHost, NativeModules } from './records.ts';
+import { sounds } from './sounds.ts';
+import { sqlite } from './sqlite.ts';
+import { storage } from './storage.ts';
+import { system } from './system.ts';
+import { webrtc } from './webrtc.ts';
+
+/**
+ * The native half of the packages that the app uses: a file for each, which gives its modules by the
+ * name in the package's `TurboModuleRegistry.get('…')`, `NativeModules.…` or
+ * `requireNativeModule('…')`. What the app calls and nobody describes fails the journey; a call that
+ * only tells the phone something and needs no answer is named in `silentCalls.ts`.
+ */
+export const nativeModules = (host: NativeHost): NativeModules =>
+  Object.assign(
+    {},
+    ...[system, animations, device, dialogs, network, storage].map((side) => side(host)),
+    ...[files, sqlite, calendar, notices, pickers, sounds, webrtc].map((side) => side(host)),
+  );
+
+/** Modules that a phone of the doctors lacks, and whose packages know it */
+export const ABSENT =
+  /^(EXDevLauncher|ExpoObserve|ExpoAppMetrics|ExpoGo|ExpoUpdates|NativeUnimoduleProxy|NativeModulesProxy|DevMenu|SegmentFetcher|RedBox|RNDisplayOverOtherApp)$/;

@@ -1,0 +1,80 @@
+import { FRAME } from '../Screen.ts';
+import type { Done, NativeHost } from './records.ts';
+
+const WINDOW = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
+
+/** What React Native itself asks of a phone */
+export const system = ({ phone, later }: NativeHost) => {
+  const state = () => (phone.isInFront ? 'active' : 'background');
+  const openURL = async (url: string) => void phone.sent.push(`opened ${url}`);
+  const says = (value: boolean) => (done: Done) => done(value);
+  const links = {
+    openURL,
+    getInitialURL: async () => null,
+    canOpenURL: async () => true,
+    openSettings: async () => {},
+  };
+  return {
+    Appearance: { getColorScheme: () => 'light' },
+    AppState: {
+      getConstants: () => ({ initialAppState: state() }),
+      getCurrentAppState: (done: Done) => later(() => done({ app_state: state() })),
+    },
+    DeviceInfo: {
+      getConstants: () => ({
+        Dimensions: {
+          windowPhysicalPixels: WINDOW,
+          screenPhysicalPixels: WINDOW,
+          window: { ...FRAME, scale: 3, fontScale: 1 },
+          screen: { ...FRAME, scale: 3, fontScale: 1 },
+        },
+        isEdgeToEdge: true,
+      }),
+    },
+    I18nManager: { getConstants: () => ({ isRTL: false, localeIdentifier: 'vi_VN' }) },
+    PlatformConstants: {
+      getConstants: () => ({
+        reactNativeVersion: { major: 0, minor: 88, patch: 1 },
+        ...(phone.platform === 'android'
+          ? { Version: 35, Release: '15', uiMode: 'normal' }
+          : { osVersion: '26.0', systemName: 'iOS', interfaceIdiom: 'phone' }),
+      }),
+    },
+    SourceCode: {
+      getConstants: () => ({ scriptURL: `file:///index.${phone.platform}.bundle` }),
+    },
+    StatusBarManager: {
+      getConstants: () => ({ HEIGHT: 24 }),
+      getHeight: (done: Done) => done({ height: 24 }),
+    },
+    IntentAndroid: links,
+    LinkingManager: links,
+    PermissionsAndroid: {
+      checkPermission: async () => true,
+      requestPermission: async () => 'granted',
+      requestMultiplePermissions: async (names: string[]) =>
+        Object.fromEntries(names.map((name) => [name, 'granted'])),
+    },
+    AccessibilityInfo: {
+      isReduceMotionEnabled: says(false),
+      isTouchExplorationEnabled: says(false),
+      isAccessibilityServiceEnabled: says(false),
+    },
+    AccessibilityManager: {
+      getCurrentReduceMotionState: says(false),
+      getCurrentVoiceOverState: says(false),
+    },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (run: Done) =>
+        later(() => run({ didTimeout: false, timeRemaining: () => 50 })),
+      cancelIdleCallback() {},
+    },
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativeDOMCxx: {
+      getBoundingClientRect: () => Object.values(FRAME),
+      measure: (_view: object, done: Done) => done(0, 0, FRAME.width, FRAME.height, 0, 0),
+      measureInWindow: (_view: object, done: Done) => done(...Object.values(FRAME)),
+    },
+    NativePerformanceCxx: { now: () => performance.now() },
+  };
+};
