@@ -53,7 +53,7 @@ test('what is in a chat opens without a network, though it was never opened befo
   await page.context().setOffline(true);
 
   await photo(page).click();
-  await page.getByText('10 of 13').waitFor();
+  await page.getByText('3 of 6').waitFor();
   await close(page);
   await photo(page).click({ button: 'right' });
   await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).click();
@@ -94,5 +94,5 @@ test('code that cannot be had breaks nothing, and is asked for again', async () 
   await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).waitFor();
   await close(page);
   await photo(page).click();
-  await page.getByText('10 of 13').waitFor();
+  await page.getByText('3 of 6').waitFor();
 });
