@@ -96,3 +96,15 @@ test('code that cannot be had breaks nothing, and is asked for again', async () 
   await photo(page).click();
   await page.getByText('3 of 6').waitFor();
 });
+
+test('texts whose keys cannot be had yet say so, and show by themselves later', async () => {
+  const page = await signIn();
+  const keys = /\/api\/encryption\/groups\//;
+  await page.route(keys, (route) => route.abort());
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  const unreadable = page.getByText(/Cần có mạng để đọc|Giải mã thất bại/);
+  await unreadable.first().waitFor();
+  assert.equal(await page.getByText('Giải mã thất bại').count(), 0);
+  await page.unroute(keys);
+  assert.ok(await until(async () => (await unreadable.count()) === 0));
+});
