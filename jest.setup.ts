@@ -16,6 +16,18 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
+// The database that holds the keys of the chats
+jest.mock('./src/platform/secrets/largeStorage', () => {
+  const values = new Map<string, string>();
+  return {
+    largeStorage: {
+      getItem: async (key: string) => values.get(key) ?? null,
+      setItem: async (key: string, value: string) => void values.set(key, value),
+      removeItem: async (key: string) => void values.delete(key),
+    },
+  };
+});
+
 // Jest's phone runs Expo's own app, where this package warns at every start.
 jest.mock('expo-notifications/build/warnOfExpoGoPushUsage', () => ({
   warnOfExpoGoPushUsage() {},

@@ -53,7 +53,7 @@ test('what is in a chat opens without a network, though it was never opened befo
   await page.context().setOffline(true);
 
   await photo(page).click();
-  await page.getByText('10 of 13').waitFor();
+  await page.getByText('3 of 6').waitFor();
   await close(page);
   await photo(page).click({ button: 'right' });
   await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).click();
@@ -94,5 +94,17 @@ test('code that cannot be had breaks nothing, and is asked for again', async () 
   await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).waitFor();
   await close(page);
   await photo(page).click();
-  await page.getByText('10 of 13').waitFor();
+  await page.getByText('3 of 6').waitFor();
+});
+
+test('texts whose keys cannot be had yet say so, and show by themselves later', async () => {
+  const page = await signIn();
+  const keys = /\/api\/encryption\/groups\//;
+  await page.route(keys, (route) => route.abort());
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  const unreadable = page.getByText(/Cần có mạng để đọc|Giải mã thất bại/);
+  await unreadable.first().waitFor();
+  assert.equal(await page.getByText('Giải mã thất bại').count(), 0);
+  await page.unroute(keys);
+  assert.ok(await until(async () => (await unreadable.count()) === 0));
 });

@@ -38,17 +38,17 @@ const drag = async (page: Page, ...fingers: [from: Point, to: Point][]) => {
   await touch('touchEnd');
 };
 
-test('a doctor turns, enlarges and chooses the photos of a chat, plays a film and comes back', async () => {
+test('a doctor turns, enlarges and chooses the photos of a message, and comes back', async () => {
   const page = await signIn();
   await openChat(page);
   const photo = button(page, /^Ảnh: mri-ban-chan-3/);
   await photo.click();
-  await page.getByText('10 of 13').waitFor();
+  await page.getByText('3 of 6').waitFor();
   await drag(page, [
     [80, 400],
     [330, 410],
   ]);
-  await page.getByText('9 of 13').waitFor();
+  await page.getByText('2 of 6').waitFor();
 
   const picture = above(page).getByRole('img', { name: 'mri-ban-chan-2.png' });
   const width = async () => (await picture.boundingBox())?.width ?? 0;
@@ -75,16 +75,11 @@ test('a doctor turns, enlarges and chooses the photos of a chat, plays a film an
     [80, 400],
     [330, 410],
   ]);
-  await page.getByText('9 of 13').waitFor();
+  await page.getByText('2 of 6').waitFor();
 
   await button(page, 'Ảnh và Video').click();
-  await above(page).getByRole('button', { name: 'Video' }).click();
-  await page.getByText('7 of 13').waitFor();
-  await above(page).getByRole('button', { name: 'Phát' }).click();
-  await above(page).getByText('00:02').waitFor();
-  await button(page, 'Ảnh sau').click();
-  await page.getByText('8 of 13').waitFor();
-  assert.equal(await page.locator('video').count(), 0);
+  await above(page).getByRole('button', { name: 'Ảnh' }).first().click();
+  await page.getByText('6 of 6').waitFor();
 
   const saved = page.waitForEvent('download');
   await button(page, 'Tải xuống').click();
@@ -101,8 +96,12 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   const page = await signIn();
   await openRoute(page, 'ChannelImagesScreen', { channelId: 'hinh-anh' });
   await button(page, /^Video, /).click();
+  await page.getByText('7 of 13').waitFor();
   await above(page).getByRole('button', { name: 'Phát' }).click();
   await above(page).getByText('00:02').waitFor();
+  await button(page, 'Ảnh sau').click();
+  await page.getByText('8 of 13').waitFor();
+  assert.equal(await page.locator('video').count(), 0);
 });
 
 test('a photo that cannot be had says so and is tried again', async () => {

@@ -8,6 +8,19 @@ const { signIn, control } = journeys();
 
 const stored = (page: Page) => page.evaluate(() => ({ ...localStorage }));
 
+/** What the phone holds of the chats' keys */
+const keysOn = (page: Page) =>
+  page.evaluate(async () => {
+    const ended = <Value>(request: IDBRequest<Value>) =>
+      new Promise<Value>((resolve) => {
+        request.onsuccess = () => resolve(request.result);
+      });
+    const database = await ended(indexedDB.open('zeva-keys', 1));
+    const names = await ended(database.transaction('keys').objectStore('keys').getAllKeys());
+    database.close();
+    return names.filter((name) => String(name).startsWith('encryption'));
+  });
+
 const push = (email: string, text: string) =>
   control('push', { email, how: 'front', message: { notification: { body: text } } }).then(
     () => true,
@@ -22,9 +35,7 @@ const receives = async (page: Page, email: string, text: string) => {
 
 /** Encrypts and reads a text as the chats do, once the doctor's keys are there. */
 const writeToHimself = async (page: Page, text: string) => {
-  await page.waitForFunction(() =>
-    Object.keys(localStorage).some((key) => /^encryption/.test(key)),
-  );
+  assert.ok(await until(async () => (await keysOn(page)).length > 0));
   return onObjects<string>(
     page,
     'Object.prototype',
@@ -54,9 +65,7 @@ test('after a sign-out the phone belongs to whoever signs in next', async () => 
   await page.getByRole('button', { name: 'Đăng xuất' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Xác nhận' }).click();
   await page.getByLabel('Địa chỉ email').waitFor();
-  await page.waitForFunction(
-    () => !Object.keys(localStorage).some((key) => /^encryption/.test(key)),
-  );
+  assert.ok(await until(async () => (await keysOn(page)).length === 0));
   const left = Object.keys(await stored(page)).join();
   assert.doesNotMatch(left, /encryption|AUTH_STACK|login|push/);
 

@@ -6,7 +6,8 @@ import { PhoneKeys } from '../platform/encryption/PhoneKeys';
 import { SendbirdAPI } from '../platform/hospitalChat/SendbirdAPI';
 import { TwilioService } from '../platform/olderChat/TwilioService';
 import { pushClient } from '../platform/push/pushClient';
-import { secretStorage } from '../platform/secrets/secretStorage';
+import { keyStorage } from '../platform/secrets/keyStorage';
+import { largeStorage } from '../platform/secrets/largeStorage';
 import * as actions from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
@@ -94,17 +95,15 @@ test('a doctor who signs in within a second keeps his workspace, even the same o
 test.each([true, false])(
   'the keys of the chats leave the phone (encryption started: %s)',
   async (hasStarted) => {
-    const keys = await PhoneKeys.open(secretStorage, '1001');
+    const keys = await PhoneKeys.open(keyStorage, '1001');
     await keys.setPrivateKey('private');
     await keys.setGroup('group_messaging:1', []);
-    const before = await AsyncStorage.getAllKeys();
     store.dispatch(actions.setEthreeAction(hasStarted ? ({ keys } as EThree) : null));
     store.dispatch(actions.setEthreeTokenAction('token'));
 
     await endSession();
-    const after = await AsyncStorage.getAllKeys();
-    expect(before.length - after.length).toBe(2);
-    expect((await PhoneKeys.open(secretStorage, '1001')).privateKey).toBeUndefined();
+    expect(await largeStorage.getItem('encryption.1001.group_messaging:1')).toBeNull();
+    expect((await PhoneKeys.open(keyStorage, '1001')).privateKey).toBeUndefined();
     expect(store.getState().EThreeReducer.ethree).toBeUndefined();
     expect(session()).toMatchObject({ ethreeToken: null, exp: null });
   },

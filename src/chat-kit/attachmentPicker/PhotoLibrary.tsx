@@ -5,7 +5,7 @@ import { useComposerState, useMessageInputContext } from '../composer/MessageInp
 import { takeFromLibrary } from '../composer/pickUploads';
 import { Icon } from '../icons/Icon';
 import { useChatContext } from '../root/ChatContext';
-import { type LibraryAsset, nativeHandlers } from '../root/nativeHandlers';
+import type { LibraryAsset } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { LibraryTile } from './LibraryTile';
@@ -18,7 +18,7 @@ export const PhotoLibrary = () => {
   const { appSettings } = useChatContext();
   const { composer } = useMessageInputContext();
   const uploads = useComposerState((state) => state.uploads);
-  const { assets, hasFailed, iOSLimited, loadMore } = usePhotoLibrary();
+  const { assets, hasFailed, iOSLimited, loadMore, chooseShown } = usePhotoLibrary();
   if (hasFailed) return <AttachmentPickerError />;
 
   const uploadOf = ({ uri }: LibraryAsset) => uploads.find(({ file }) => file.uri === uri);
@@ -30,11 +30,7 @@ export const PhotoLibrary = () => {
   return (
     <>
       {iOSLimited ? (
-        <Pressable
-          role="button"
-          onPress={() => void nativeHandlers.iOS14RefreshGallerySelection()}
-          style={styles.button}
-        >
+        <Pressable role="button" onPress={chooseShown} style={styles.button}>
           <Text style={[styles.strong, { color: colors.accent_blue }]}>
             {kitText('Select More Photos')}
           </Text>

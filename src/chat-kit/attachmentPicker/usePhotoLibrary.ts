@@ -46,5 +46,10 @@ export const usePhotoLibrary = () => {
   const loadMore = () => {
     if (library.hasNextPage && !running.current) void load(library.endCursor);
   };
-  return { ...library, hasFailed, loadMore };
+  /** Lets the doctor choose which photos the app may see, where he hasn't allowed all. */
+  const chooseShown = async () => {
+    await nativeHandlers.iOS14RefreshGallerySelection().catch(() => {});
+    await load();
+  };
+  return { ...library, hasFailed, loadMore, chooseShown };
 };

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment } from '../../platform/chat/records';
-import { useChannelContext } from '../channel/ChannelContext';
 import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
 import { colors } from '../root/theme';
@@ -28,16 +27,13 @@ type Props = Omit<AttachmentProps, 'attachment'> & { attachments: ChatAttachment
 /** The pictures and films of a message side by side; a touch shows them over the whole screen. */
 export const Gallery = ({ message, attachments, onLongPress }: Props) => {
   const t = useText();
-  const { channel } = useChannelContext();
   const { width, height, isColumns, groups } = buildGallery(attachments);
   const isAlone = attachments.length === 1;
   const last = groups.at(-1)?.at(-1);
   const more = attachments.length - MAX_TILES;
 
   const open = (attachment: ChatAttachment) => {
-    const { messages } = channel.state;
-    const isListed = messages.some(({ id }) => id === message.id);
-    const photos = photosOf(isListed ? messages : [message]);
+    const photos = photosOf([message]);
     const start = photos.find((photo) => photo.attachment === attachment);
     if (start) openGallery(photos, start);
   };

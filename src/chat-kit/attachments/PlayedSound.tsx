@@ -10,7 +10,8 @@ import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
 export const PlayedSound = () => {
   const uri = useStore(sound, (state) => state.uri);
   const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? pauseSound : undefined), [isFocused]);
+  // The next conversation has no use for it; how far it was heard is remembered.
+  useEffect(() => (isFocused ? stopSound : undefined), [isFocused]);
   return uri && isFocused ? <Playing key={uri} uri={uri} /> : null;
 };
 

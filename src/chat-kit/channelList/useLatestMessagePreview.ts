@@ -17,9 +17,10 @@ export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePrev
   const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
   const memberCount = useHeard(channel, () => Object.keys(channel.state.members).length);
   const decrypted = useDecryptedText(channel, message);
-  const whyUnreadable = useWhyUnreadable(channel);
+  const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
+  const whyUnreadable = translate(useWhyUnreadable(channel, failure));
 
-  const text = decrypted && 'failure' in decrypted ? translate(whyUnreadable) : decrypted?.text;
+  const text = decrypted && 'text' in decrypted ? decrypted.text : failure && whyUnreadable;
   return {
     created_at: dateTextOf(message),
     status,

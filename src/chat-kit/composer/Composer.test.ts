@@ -100,6 +100,7 @@ test('a picture on its way goes with its message, and the next text needs no pat
 test('a picture that has gone up while the text was being encrypted is not kept for another try', async () => {
   const { composer, keeping, answers, type } = openComposer();
   composer.uploads.uploadNewImage(photo);
+  await settled();
   type('Phim đây');
   keeping.encrypt.mockImplementationOnce(async (text) => {
     answers[0]?.resolve({ file: 'https://chat/a' });
@@ -125,6 +126,7 @@ test('on a phone that keeps no files the message waits for its pictures, and car
   const { composer, host, answers, type, now } = openComposer();
   composer.uploads.uploadNewImage(photo);
   composer.uploads.uploadNewFile({ ...photo, name: 'b.pdf', mimeType: 'application/pdf', size: 9 });
+  await settled();
   type('Kết quả');
   const sending = composer.send(host);
   answers[0]?.resolve({ file: 'https://chat/a' });
@@ -135,6 +137,7 @@ test('on a phone that keeps no files the message waits for its pictures, and car
 
   const [, failed] = now().uploads;
   if (failed) composer.uploads.upload(failed);
+  await settled();
   answers[2]?.resolve({ file: 'https://chat/b' });
   await composer.send(host);
   expect(host.sendMessage.mock.lastCall?.[0].attachments).toMatchObject([
@@ -147,6 +150,7 @@ test('on a phone that keeps no files the message waits for its pictures, and car
 test('a picture that is taken away is not sent any further', async () => {
   const { composer, host, type, now, upload } = openComposer();
   composer.uploads.uploadNewImage(photo);
+  await settled();
   type('Không cần ảnh');
   const sending = composer.send(host);
   composer.uploads.remove(now().uploads[0]?.id ?? '');
@@ -162,6 +166,7 @@ test('types that the service refuses are marked and hold back the message', asyn
   composer.uploads.uploadNewFile({ uri: 'file:///a', name: 'a.EXE' }, settings);
   expect(upload).not.toHaveBeenCalled();
   composer.uploads.uploadNewFile({ uri: 'file:///b', name: 'b.xyz' }, settings);
+  await settled();
   answers[0]?.reject(new Error('File extension .xyz is not supported'));
   await settled();
   expect(now().uploads.map(({ state }) => state)).toEqual(['NOT_SUPPORTED', 'NOT_SUPPORTED']);

@@ -11,6 +11,7 @@ import {
   isValidMessage,
   withoutSent,
 } from './composerState';
+import { fileToSend } from './fileToSend';
 import { mentionOf } from './mentionOf';
 import { Uploads } from './Uploads';
 
@@ -154,7 +155,9 @@ export class Composer {
     // It may have gone up while the text was being encrypted.
     const upload = this.store.getState().uploads.find(({ id }) => id === asked.id) ?? asked;
     if (upload.attachment || !keepFile) return upload;
-    const kept = await keepFile(upload.file, this.uploads.underWay(upload.id));
-    return { ...upload, attachment: waitingAttachment(upload, kept) };
+    const begun = this.uploads.underWay(upload.id);
+    const file = await fileToSend(upload);
+    const kept = await keepFile(file, begun);
+    return { ...upload, attachment: waitingAttachment({ ...upload, file }, kept) };
   }
 }

@@ -1,10 +1,12 @@
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAppSettings, ChatAttachment } from '../../platform/chat/records';
 import { newUUID } from '../../utils/newUUID';
-import type { PickedFile } from '../root/nativeHandlers';
+import type { PickedFile, PickedPicture } from '../root/nativeHandlers';
 import { fileAttachment, pictureAttachment } from './attachments';
 import type { ComposerStore } from './composerState';
-import type { FileUpload, ImageUpload, PickedPicture } from './uploadRecords';
+import { FileTooLarge, fileToSend } from './fileToSend';
+import { sayTooLarge } from './sayTooLarge';
+import type { FileUpload, ImageUpload } from './uploadRecords';
 
 /** The service refuses the type, now and later. */
 const REFUSED = /File (extension \.\w{2,4}|type \S+) is not supported/;
@@ -42,8 +44,14 @@ export class Uploads {
     const { id } = upload;
     if (this.running.has(id)) return;
     const controller = new AbortController();
-    const fail = ({ message }: Error) =>
-      this.change(id, { state: REFUSED.test(message) ? 'NOT_SUPPORTED' : 'UPLOAD_FAILED' });
+    const fail = (failure: Error) => {
+      if (failure instanceof FileTooLarge) {
+        sayTooLarge();
+        this.remove(id);
+      }
+      const isRefused = REFUSED.test(failure.message);
+      this.change(id, { state: isRefused ? 'NOT_SUPPORTED' : 'UPLOAD_FAILED' });
+    };
 
     this.change(id, { state: 'UPLOADING', progress: 0 });
     const attachment = this.send(upload, controller.signal);
@@ -87,7 +95,10 @@ export class Uploads {
     if (state === 'UPLOADING') this.upload(added);
   }
 
-  private async send({ id, kind, file }: ImageUpload | FileUpload, signal: AbortSignal) {
+  private async send(upload: ImageUpload | FileUpload, signal: AbortSignal) {
+    const { id, kind } = upload;
+    const file = await fileToSend(upload);
+    if (signal.aborted) throw new Error('The file has been taken away');
     const { uri, name, mimeType } = file;
     const options = { signal, onProgress: (progress: number) => this.change(id, { progress }) };
     return kind === 'image'

@@ -1,6 +1,7 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
-import type { FileUpload, ImageUpload, PickedPicture } from './uploadRecords';
+import type { PickedPicture } from '../root/nativeHandlers';
+import type { FileUpload, ImageUpload } from './uploadRecords';
 
 const MEDIA = /^(image|audio|video)\//;
 

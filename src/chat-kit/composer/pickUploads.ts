@@ -8,28 +8,37 @@ import { fileName } from '../../utils/fileName';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { showAlert } from '../../utils/showAlert';
-import { type LibraryAsset, nativeHandlers, type PickedFile } from '../root/nativeHandlers';
+import {
+  type LibraryAsset,
+  nativeHandlers,
+  type PickedFile,
+  type PickedPicture,
+} from '../root/nativeHandlers';
 import { kitText } from '../texts/kitText';
 import type { Composer } from './Composer';
-import type { PickedPicture } from './uploadRecords';
+import { isTooLarge } from './fileToSend';
+import { sayTooLarge } from './sayTooLarge';
 
 const MAX_NUMBER_OF_FILES = 10;
-const MAX_FILE_SIZE_TO_UPLOAD_IN_MB = 100;
+
+const sayFull = () => alert(translate('common.alert'), 'Maximum number of files reached');
 
 /** How many more the message takes; says so when it takes none. */
 const roomIn = ({ store }: Composer) => {
   const room = MAX_NUMBER_OF_FILES - store.getState().uploads.length;
-  if (room <= 0) alert(translate('common.alert'), 'Maximum number of files reached');
+  if (room <= 0) sayFull();
   return room;
 };
 
-const isSmallEnough = (picked: PickedFile[]) => {
-  const bytes = picked.reduce((sum, { size = 0 }) => sum + size, 0);
-  const isSmall = bytes / 1_048_576 <= MAX_FILE_SIZE_TO_UPLOAD_IN_MB;
-  const text =
-    'Maximum file size upload limit reached. Please upload a file below {{MAX_FILE_SIZE_TO_UPLOAD_IN_MB}} MB.';
-  if (!isSmall) alert(translate('common.alert'), kitText(text, { MAX_FILE_SIZE_TO_UPLOAD_IN_MB }));
-  return isSmall;
+/** As many as there is room for; not every picker of the system keeps to the limit. */
+const fitting = <File extends PickedFile>(picked: File[], room: number) => {
+  const taken = picked.slice(0, room);
+  if (isTooLarge(taken.reduce((sum, { size = 0 }) => sum + size, 0))) {
+    sayTooLarge();
+    return [];
+  }
+  if (picked.length > room) sayFull();
+  return taken;
 };
 
 type Settings = ChatAppSettings | null;
@@ -47,24 +56,21 @@ export const pickPictures = async (composer: Composer, settings: Settings) => {
     refusePhoto();
     return [];
   });
-  const picked = photos.slice(0, room).map(({ type, uri, width, height, ...photo }) => ({
-    ...{ uri, width, height, mimeType: photo.mimeType, size: photo.fileSize },
+  const picked = photos.map(({ type, uri, width, height, duration, ...photo }) => ({
+    ...{ uri, width, height, duration, mimeType: photo.mimeType, size: photo.fileSize },
     name: photo.fileName ?? fileName(uri, 'jpg'),
-    duration: photo.duration ? photo.duration / 1000 : undefined,
     isFilm: type === 'video',
   }));
-  if (!isSmallEnough(picked)) return;
-  for (const { isFilm, ...file } of picked)
+  for (const { isFilm, ...file } of fitting(picked, room))
     if (isFilm) composer.uploads.uploadNewFile(file, settings);
     else composer.uploads.uploadNewImage(file satisfies PickedPicture, settings);
 };
 
 /** One of the photos and films that the phone lists */
 export const takeFromLibrary = (asset: LibraryAsset, composer: Composer, settings: Settings) => {
-  const { uri, name, size, duration, height, width, type } = asset;
-  const mimeType = mime.getType(name) ?? undefined;
-  const file = { uri, name, size, mimeType };
-  if (roomIn(composer) <= 0 || !isSmallEnough([file])) return;
+  const { uri, name, duration, height, width, type } = asset;
+  const file = { uri, name, mimeType: mime.getType(name) ?? undefined };
+  if (roomIn(composer) <= 0) return;
   if (type.includes('video')) composer.uploads.uploadNewFile({ ...file, duration }, settings);
   else composer.uploads.uploadNewImage({ ...file, height, width }, settings);
 };
@@ -96,8 +102,8 @@ export const pickFile = async (composer: Composer, settings: Settings) => {
   if (maxNumberOfFiles <= 0) return;
   try {
     const { assets = [] } = (await nativeHandlers.pickDocument?.({ maxNumberOfFiles })) ?? {};
-    if (!isSmallEnough(assets)) return;
-    for (const file of assets) composer.uploads.uploadNewFile(file, settings);
+    for (const file of fitting(assets, maxNumberOfFiles))
+      composer.uploads.uploadNewFile(file, settings);
   } catch (failure) {
     console.warn('No file:', (failure as Error).message);
     showAlert('utils.alertDocument');

@@ -1,10 +1,8 @@
 import type { ChatAttachment } from '../../platform/chat/records';
-import type { PickedFile } from '../root/nativeHandlers';
+import type { PickedFile, PickedPicture } from '../root/nativeHandlers';
 
 /** FINISHED came with a message that is being changed. */
 type FileState = 'UPLOADING' | 'UPLOADED' | 'FINISHED' | 'UPLOAD_FAILED' | 'NOT_SUPPORTED';
-
-export type PickedPicture = PickedFile & { height?: number; width?: number };
 
 type Upload = {
   id: string;

@@ -65,7 +65,7 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
 
   const toggle = () => {
     if (isPaused) pauseSound();
-    if (isPaused && position >= duration) player.current?.seek(0);
+    if (isPaused && duration && position >= duration) player.current?.seek(0);
     setPaused(!isPaused);
   };
   const time = (seconds: number) => (
@@ -87,7 +87,9 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
         onProgress={({ currentTime }) => setPosition(currentTime)}
         onEnd={() => {
           setPaused(true);
-          setPosition(duration);
+          // Now it is known in any case.
+          setDuration(duration || position);
+          setPosition(duration || position);
         }}
         onError={onError}
       />
@@ -105,7 +107,7 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
             progress={duration ? position / duration : 0}
             label={t('Channel.playedPart')}
           />
-          {time(duration)}
+          {duration ? time(duration) : <View style={styles.unknown} />}
         </View>
       )}
     </>
@@ -133,5 +135,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
+  unknown: { width: 36 },
   time: { fontFamily: FontPicker.Inter.bold, fontSize: 13, fontVariant: ['tabular-nums'] },
 });

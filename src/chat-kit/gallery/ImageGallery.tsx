@@ -10,16 +10,11 @@ import { closeGallery, type OpenGallery } from './openGallery';
 import { PhotoGrid } from './PhotoGrid';
 import { PhotoSlide } from './PhotoSlide';
 import type { GalleryPhoto } from './photosOf';
-import { useChannelPhotos } from './useChannelPhotos';
 
-/** So many photos before the oldest one that is known, more are looked for. */
-const NEAR = 5;
-
-/** Photos and films of a channel over the whole screen, to be turned, zoomed and played */
-const ImageGallery = (open: OpenGallery) => {
+/** Photos and films of a chat over the whole screen, to be turned, zoomed and played */
+const ImageGallery = ({ photos, start }: OpenGallery) => {
   const { top, bottom } = useSafeAreaInsets();
-  const { photos, loadOlder } = useChannelPhotos(open);
-  const [shownId, setShownId] = useState(open.start.id);
+  const [shownId, setShownId] = useState(start.id);
   const [areBarsShown, setBarsShown] = useState(true);
   const [isZoomed, setZoomed] = useState(false);
   const [isGridOpen, setGridOpen] = useState(false);
@@ -33,7 +28,6 @@ const ImageGallery = (open: OpenGallery) => {
   const turnTo = ({ id }: GalleryPhoto) => {
     setShownId(id);
     setZoomed(false);
-    if (photos.findIndex((one) => one.id === id) < NEAR) void loadOlder();
   };
   const toggleBars = () => setBarsShown(!areBarsShown);
 
@@ -79,7 +73,6 @@ const ImageGallery = (open: OpenGallery) => {
           <PhotoGrid
             photos={photos}
             onClose={() => setGridOpen(false)}
-            onEndReached={loadOlder}
             onChoose={(chosen) => {
               turnTo(chosen);
               setGridOpen(false);

@@ -18,11 +18,10 @@ type Props = {
   photos: GalleryPhoto[];
   onChoose: (photo: GalleryPhoto) => void;
   onClose: () => void;
-  onEndReached: () => void;
 };
 
 /** All photos small, the newest first; a touch chooses one. */
-export const PhotoGrid = ({ photos, onChoose, onClose, onEndReached }: Props) => {
+export const PhotoGrid = ({ photos, onChoose, onClose }: Props) => {
   const t = useText();
   return (
     <BottomSheet visible onClose={onClose} label={t('Channel.photoAndVideo')} style={styles.sheet}>
@@ -38,7 +37,6 @@ export const PhotoGrid = ({ photos, onChoose, onClose, onEndReached }: Props) =>
         data={[...photos].reverse()}
         numColumns={COLUMNS}
         keyExtractor={({ id }) => id}
-        onEndReached={onEndReached}
         renderItem={({ item }) => (
           <Pressable
             role="button"

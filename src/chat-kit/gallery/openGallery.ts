@@ -6,10 +6,7 @@ export type OpenGallery = { photos: GalleryPhoto[]; start: GalleryPhoto };
 /** What is shown above the chat; `GalleryHost` shows it. */
 export const gallery = createStore<{ open?: OpenGallery }>(() => ({}));
 
-/**
- * Shows pictures and films over the whole screen, beginning with one of them: get them from
- * `photosOf(messages)`. The others of their channel join by themselves.
- */
+/** Shows pictures and films over the whole screen, beginning with one: see `photosOf(messages)`. */
 export const openGallery = (photos: GalleryPhoto[], start: GalleryPhoto) =>
   gallery.setState({ open: { photos, start } });
 

@@ -11,7 +11,6 @@ export type GalleryPhoto = {
   type: 'image' | 'video' | 'giphy';
   mime_type?: string;
   messageId: string;
-  cid?: string;
   created_at: Time;
   user?: ChatUser;
 };
@@ -37,10 +36,10 @@ const shownOf = (
 
 /** The pictures and films of messages, in the order of the messages */
 export const photosOf = (messages: ChatMessage[]): GalleryPhoto[] =>
-  messages.flatMap(({ id, cid, created_at, user, attachments = [] }) =>
+  messages.flatMap(({ id, created_at, user, attachments = [] }) =>
     attachments.flatMap((attachment, index) => {
       const shown = shownOf(attachment);
       if (!shown) return [];
-      return { ...shown, id: `${id}-${index}`, attachment, messageId: id, cid, created_at, user };
+      return { ...shown, id: `${id}-${index}`, attachment, messageId: id, created_at, user };
     }),
   );

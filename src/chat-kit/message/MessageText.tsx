@@ -11,9 +11,11 @@ import { markdown } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
 import type { MessageTextState } from './useMessageText';
 
-const WhyUnreadable = ({ channel }: { channel: ChatChannel }) => (
+type WhyProps = { channel: ChatChannel; failure: Error };
+
+const WhyUnreadable = ({ channel, failure }: WhyProps) => (
   <TranslatedText
-    tx={useWhyUnreadable(channel)}
+    tx={useWhyUnreadable(channel, failure)}
     style={[styles.text, styles.failed, { color: colors.grey }]}
   />
 );
@@ -26,16 +28,16 @@ type Props = MessageTextState & {
 };
 
 /** The readable text of a message, or why there is none yet. */
-export const MessageText = ({ message, text, hasFailed, isLarge, numberOfLines }: Props) => {
+export const MessageText = ({ message, text, failure, isLarge, numberOfLines }: Props) => {
   const { channel } = useChannelContext();
   const { decryptedTexts } = useChatContext();
   const { mentioned_users } = message;
   const content = useMemo(() => text && markdown(text, mentioned_users), [text, mentioned_users]);
 
-  if (hasFailed)
+  if (failure)
     return (
       <Pressable role="button" onPress={() => void decryptedTexts?.decrypt(message, channel)}>
-        <WhyUnreadable channel={channel} />
+        <WhyUnreadable channel={channel} failure={failure} />
       </Pressable>
     );
   if (text === '') return null;

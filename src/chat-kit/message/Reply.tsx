@@ -42,15 +42,15 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
 /** The message that another one answers */
 export const Reply = ({ message }: { message: ChatMessage }) => {
   const t = useText();
-  const whyUnreadable = useWhyUnreadable(useChannelContext().channel);
-  const { text = '…', hasFailed } = useMessageText(message);
+  const { text = '…', failure } = useMessageText(message);
+  const whyUnreadable = useWhyUnreadable(useChannelContext().channel, failure);
   const isDeleted = message.type === 'deleted';
   const attachment = isDeleted ? undefined : message.attachments?.at(-1);
   const plain = plainText(text);
 
   const content = () => {
     if (isDeleted) return t('Channel.messageDeleted');
-    if (hasFailed) return t(whyUnreadable);
+    if (failure) return t(whyUnreadable);
     if (plain.length > LONGEST) return `${plain.slice(0, LONGEST)}...`;
     return plain || (attachment ? nameOf(attachment) : '');
   };
@@ -65,7 +65,7 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
           numberOfLines={3}
           style={[
             styles.text,
-            (isDeleted || hasFailed) && styles.notice,
+            (isDeleted || failure) && styles.notice,
             { color: colors.grey_dark },
           ]}
         >

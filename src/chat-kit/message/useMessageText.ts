@@ -7,7 +7,7 @@ import { useDecryptedText } from './useDecryptedText';
 export type MessageTextState = {
   /** Absent while it is being decrypted, and when that can't be done. */
   text?: string;
-  hasFailed?: boolean;
+  failure?: Error;
 };
 
 /** What a message says, in the doctor's language where the app itself speaks. */
@@ -15,7 +15,7 @@ export const useMessageText = (message: ChatMessage): MessageTextState => {
   const t = useText();
   const decrypted = useDecryptedText(useChannelContext().channel, message);
   if (!decrypted) return {};
-  if ('failure' in decrypted) return { hasFailed: true };
+  if ('failure' in decrypted) return decrypted;
   const isScreenshot = decrypted.text === SCREENSHOT_TEXT;
   return { text: isScreenshot ? `_${t('Channel.screenCaptureMessage')}_` : decrypted.text };
 };

@@ -30,6 +30,9 @@ const NONE: never[] = [];
 export const Chat = ({ client, encryption, offlineStore, openFile, children }: Props) => {
   const isOnline = useIsOnline(client);
   const decryptedTexts = useMemo(() => encryption && new DecryptedTexts(encryption), [encryption]);
+  useEffect(() => {
+    if (isOnline) decryptedTexts?.tryAgain();
+  }, [isOnline, decryptedTexts]);
   useKeysAhead(client, decryptedTexts);
   useKeysForNewcomers(client, decryptedTexts);
   const paged = useMemo(

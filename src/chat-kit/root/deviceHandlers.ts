@@ -4,6 +4,7 @@ import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import { useEffect } from 'react';
 import { lazyPart } from '../../Components/frame/lazyPart';
 import { compressImage } from './device/compressImage';
+import { fileToSend } from './device/fileToSend';
 import { passingFiles } from './device/passingFiles';
 import { photoLibrary } from './device/photoLibrary';
 import { takePhoto } from './device/takePhoto';
@@ -14,7 +15,7 @@ const pickDocument: NativeHandlers['pickDocument'] = async ({ maxNumberOfFiles }
     multiple: maxNumberOfFiles > 1,
     base64: false,
   });
-  return { cancelled: canceled, assets: assets?.slice(0, maxNumberOfFiles) };
+  return { cancelled: canceled, assets: assets ?? undefined };
 };
 
 const impacts = {
@@ -44,6 +45,7 @@ registerNativeHandlers({
   ...photoLibrary,
   ...passingFiles,
   compressImage,
+  fileToSend,
   takePhoto,
   pickDocument,
   setClipboardString: (text) => void setStringAsync(text),

@@ -8,11 +8,11 @@ type TakenPhoto =
 
 export type LibraryAsset = {
   id?: string;
+  /** Where it is seen; what is sent is made of it first. */
   uri: string;
   /** Holds "video" for a video. */
   type: string;
   name: string;
-  size?: number;
   /** Seconds */
   duration?: number;
   height: number;
@@ -35,6 +35,8 @@ export type PickedFile = {
   duration?: number;
 };
 
+export type PickedPicture = PickedFile & { height?: number; width?: number };
+
 export type PlayerRef = { seek(seconds: number): void };
 
 export type PlayerProps = {
@@ -44,6 +46,7 @@ export type PlayerProps = {
   onBuffer?: (state: { isBuffering: boolean }) => void;
   onEnd?: () => void;
   onError?: () => void;
+  /** The length is 0 while nobody knows it, as with films that a browser has recorded. */
   onLoad?: (media: { duration: number }) => void;
   /** Both in seconds */
   onProgress?: (state: { currentTime: number; seekableDuration: number }) => void;
@@ -62,6 +65,8 @@ export type NativeHandlers = {
   /** The address of a smaller copy, or the same address if there can't be one. */
   compressImage(picture: Picture): Promise<string>;
   deleteFile(file: { uri: string }): Promise<boolean>;
+  /** A chosen file as it may leave the phone. */
+  fileToSend(kind: 'image' | 'file', file: PickedPicture): Promise<PickedPicture>;
   getLocalAssetUri(id: string): Promise<string>;
   getPhotos: ((page: { after?: string; first: number }) => Promise<PhotosPage>) | null;
   iOS14RefreshGallerySelection(): Promise<void>;
@@ -96,6 +101,7 @@ const missing = (name: keyof NativeHandlers) => () => {
 export const nativeHandlers: NativeHandlers = {
   compressImage: missing('compressImage'),
   deleteFile: missing('deleteFile'),
+  fileToSend: async (_, file) => file,
   getLocalAssetUri: missing('getLocalAssetUri'),
   getPhotos: missing('getPhotos'),
   iOS14RefreshGallerySelection: missing('iOS14RefreshGallerySelection'),

@@ -2,6 +2,7 @@ import { DecryptedTexts } from './DecryptedTexts';
 import type { EThree } from './EThree';
 import { initAndLoadGroup } from './groupOperations';
 import type { Card } from './records';
+import { unreachable } from './unreachable';
 
 jest.mock('./groupOperations');
 
@@ -61,6 +62,30 @@ test('a text that could not be decrypted is tried again', async () => {
     '7',
     channel.state.members,
   );
+});
+
+test('a text on the screen is tried again until it can be read, and whoever draws it is told', async () => {
+  jest.useFakeTimers();
+  const isGone = Object.assign(new Error('Network Error'), unreachable);
+  findUsers.mockRejectedValueOnce(isGone).mockRejectedValueOnce(isGone);
+  const urgent = message('m', 'GẤP', '3');
+  const draw = jest.fn();
+  const stop = texts.watch(urgent, channel, draw);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(texts.read(urgent)).toEqual({ failure: isGone });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(texts.read(urgent)).toEqual({ text: '3: gấp' });
+  expect(draw).toHaveBeenCalledTimes(2);
+
+  findUsers.mockRejectedValueOnce(isGone);
+  const stopOther = texts.watch(message('n', 'A', '4'), channel, draw);
+  await jest.advanceTimersByTimeAsync(1000);
+  stop();
+  stopOther();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(findUsers).toHaveBeenCalledTimes(4);
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
 });
 
 test('whoever has joined learns that a colleague has yet to let him in, and when it is done', async () => {

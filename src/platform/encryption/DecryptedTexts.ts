@@ -5,11 +5,12 @@ import type { EThree } from './EThree';
 import type { EThreeGroup } from './EThreeGroup';
 import { initAndLoadGroup } from './groupOperations';
 import type { Cards } from './records';
+import { TextsInSight } from './TextsInSight';
 
 export type DecryptedText = { text: string } | { failure: Error };
 
-type Message = { id: string; text?: string; user?: { id: string } };
-type Channel = {
+export type Message = { id: string; text?: string; user?: { id: string } };
+export type Channel = {
   cid: string;
   state: { members: Record<string, { role?: string }>; messages?: unknown[] };
 };
@@ -22,7 +23,7 @@ const ownerOf = ({ state: { members } }: Channel) =>
 
 /**
  * The texts of messages, each decrypted once and remembered as long as the encryption of the
- * signed-in doctor lives. Whoever draws a message only reads here.
+ * signed-in doctor lives. Whoever draws a message reads here, and is told when that changes.
  */
 export class DecryptedTexts {
   /**
@@ -31,6 +32,7 @@ export class DecryptedTexts {
    */
   readonly hasKeys = createStore<Record<string, boolean | undefined>>(() => ({}));
   private readonly client: EThree;
+  private readonly inSight = new TextsInSight(this);
   private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
@@ -49,6 +51,16 @@ export class DecryptedTexts {
     return known?.ciphertext === text ? known?.result : undefined;
   }
 
+  /** Decrypts what somebody looks at, until it can be read or he looks elsewhere. */
+  watch(message: Message, channel: Channel, onChange: () => void) {
+    return this.inSight.add({ message, channel, onChange });
+  }
+
+  /** For when there is a connection again */
+  tryAgain() {
+    void this.inSight.tryAgain();
+  }
+
   /** Never fails; what couldn't be decrypted before is tried again. */
   decrypt(message: Message, channel: Channel) {
     const held = this.read(message);
@@ -58,7 +70,7 @@ export class DecryptedTexts {
     const running = this.running.get(key) ?? this.open(message, channel);
     this.running.set(key, running);
     return running.then((result) => {
-      if (this.running.delete(key)) this.known.set(id, { ciphertext, result });
+      if (this.running.delete(key)) this.remember(message, result);
       return result;
     });
   }
@@ -115,6 +127,14 @@ export class DecryptedTexts {
     await Promise.all(messages.map(({ text = '' }) => group?.findKeyFor(text)));
   }
 
+  private remember(message: Message, result: DecryptedText) {
+    const before = this.read(message);
+    if (before && 'failure' in before && 'failure' in result)
+      if (before.failure.name === result.failure.name) return;
+    this.known.set(message.id, { ciphertext: message.text, result });
+    this.inSight.tell(message, result);
+  }
+
   private async findGroup(channel: Channel) {
     const { cid, state } = channel;
     const id = E3KitGroupId(cid);
@@ -126,7 +146,9 @@ export class DecryptedTexts {
       if (!group) await this.client.findUsers([this.client.identity]);
     }
     const hasKeys = !!group;
-    if (this.hasKeys.getState()[cid] !== hasKeys) this.hasKeys.setState({ [cid]: hasKeys });
+    const had = this.hasKeys.getState()[cid];
+    if (had !== hasKeys) this.hasKeys.setState({ [cid]: hasKeys });
+    if (had === false && hasKeys) this.tryAgain();
     return group ?? undefined;
   }
 

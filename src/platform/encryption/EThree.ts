@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from '../secrets/secretStorage';
+import type { KeyValueStorage } from '../secrets/sealed';
 import {
   decryptSigned,
   decryptWithPassword,

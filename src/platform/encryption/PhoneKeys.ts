@@ -1,6 +1,7 @@
 import { takeTurns } from '../../utils/takeTurns';
-import type { KeyValueStorage } from '../secrets/secretStorage';
+import type { KeyValueStorage } from '../secrets/sealed';
 import type { GroupKey } from './groupKeys';
+import { keepGroupKeys, keptGroupKeys } from './keptGroupKeys';
 import type { Card } from './records';
 
 type Held = {
@@ -84,8 +85,10 @@ export class PhoneKeys {
   }
 
   async group(id: string): Promise<GroupKey[] | undefined> {
-    const text = this.held.groups.includes(id) && (await this.storage.getItem(this.placeOf(id)));
-    return text ? JSON.parse(text) : undefined;
+    if (!this.held.groups.includes(id)) return undefined;
+    // What can't be read is had from the server.
+    const text = await this.storage.getItem(this.placeOf(id)).catch(() => null);
+    return text ? keptGroupKeys(text) : undefined;
   }
 
   async setGroup(id: string, keys: GroupKey[]) {
@@ -97,7 +100,7 @@ export class PhoneKeys {
     }
     await this.write(async () => {
       if (this.held.groups.includes(id))
-        await this.storage.setItem(this.placeOf(id), JSON.stringify(keys));
+        await this.storage.setItem(this.placeOf(id), keepGroupKeys(keys));
     });
   }
 

@@ -1,6 +1,7 @@
 import axios, { type AxiosError } from 'axios';
 import { tokenClaims } from '../../utils/tokenClaims';
 import type { KeyService } from './records';
+import { unreachable } from './unreachable';
 
 const TIMEOUT = 20_000;
 
@@ -16,9 +17,9 @@ const groupPath = (id: string) => `groups/${encodeURIComponent(id)}`;
 /** The service over HTTP. Its refusals come as errors with their `name`. */
 export const remoteKeyService = (address: string, getToken: () => Promise<string>): KeyService => {
   const send = async <Reply>(method: string, path: string, data?: object, params?: object) => {
-    const headers = { Authorization: `Bearer ${await getToken()}` };
     const url = `${address}api/encryption/${path}`;
     try {
+      const headers = { Authorization: `Bearer ${await getToken()}` };
       const reply = await axios.request<Reply>({
         ...{ method, url, data, params, headers },
         timeout: TIMEOUT,
@@ -27,7 +28,7 @@ export const remoteKeyService = (address: string, getToken: () => Promise<string
     } catch (failure) {
       // Not the failure itself: it carries the token.
       const { message, response } = failure as AxiosError<{ name?: string; message?: string }>;
-      const refusal = response?.data?.name ? response.data : {};
+      const refusal = response?.data?.name ? response.data : response ? {} : unreachable;
       throw Object.assign(new Error(message), refusal);
     }
   };

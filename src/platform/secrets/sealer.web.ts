@@ -1,35 +1,22 @@
-const DATABASE = 'zeva-keys';
-const STORE = 'keys';
+import { settled, withKeys } from './keyDatabase.web';
+
 const KEY_NAME = 'sealing-key';
 const NONCE_BYTES = 12;
-
-const settled = <Value>(request: IDBRequest<Value>) =>
-  new Promise<Value>((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
 
 let pendingKey: Promise<CryptoKey> | undefined;
 
 /** The key can be used but not read by scripts, so a copied browser profile alone opens nothing. */
 const loadKey = async () => {
-  const opening = indexedDB.open(DATABASE, 1);
-  opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
-  const database = await settled(opening);
-  try {
-    const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-      'encrypt',
-      'decrypt',
-    ]);
-    // One transaction, so that two tabs that start together agree on the key.
-    const keys = database.transaction(STORE, 'readwrite').objectStore(STORE);
+  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  // One transaction, so that two tabs that start together agree on the key.
+  return withKeys(async (keys) => {
     const stored = (await settled(keys.get(KEY_NAME))) as CryptoKey | undefined;
-    if (stored) return stored;
-    await settled(keys.put(fresh, KEY_NAME));
-    return fresh;
-  } finally {
-    database.close();
-  }
+    if (!stored) await settled(keys.put(fresh, KEY_NAME));
+    return stored ?? fresh;
+  });
 };
 
 const sealingKey = () => {

@@ -4,7 +4,7 @@ import { holdPrivateKey } from '../../platform/encryption/holdPrivateKey';
 import { loadEThree } from '../../platform/encryption/loadEThree';
 import { identityOf, remoteKeyService } from '../../platform/encryption/remoteKeyService';
 import { storedClient } from '../../platform/encryption/startedClient';
-import { secretStorage } from '../../platform/secrets/secretStorage';
+import { keyStorage } from '../../platform/secrets/keyStorage';
 import { setEthreeTokenAction } from '../../store/actions';
 import type { Session } from '../../store/records';
 import { store } from '../../store/store';
@@ -33,7 +33,7 @@ const keyServer = () =>
 export const openStoredKeys = async (session: Session) => {
   const { EThree } = await loadEThree();
   const service = remoteKeyService(keyServer(), () => fetchEthreeToken(session));
-  const client = await EThree.open(String(session.userID), service, secretStorage);
+  const client = await EThree.open(String(session.userID), service, keyStorage);
   return client.keys.privateKey && !isOver(session) ? client : undefined;
 };
 
@@ -44,7 +44,7 @@ const start = async (session: Session) => {
   const getToken = () => fetchEthreeToken(session);
   const held = storedClient();
   const client =
-    held ?? (await EThree.initialize(getToken, { storage: secretStorage, address: keyServer() }));
+    held ?? (await EThree.initialize(getToken, { storage: keyStorage, address: keyServer() }));
   const identity = held ? identityOf(await getToken()) : client.identity;
   if (identity !== String(session.userID)) {
     store.dispatch(setEthreeTokenAction(null));

@@ -1,7 +1,7 @@
 import type { EThree } from '../../platform/encryption/EThree';
 import { PhoneKeys } from '../../platform/encryption/PhoneKeys';
 import { encryptionHost } from '../../platform/encryption/startedClient';
-import { secretStorage } from '../../platform/secrets/secretStorage';
+import { keyStorage } from '../../platform/secrets/keyStorage';
 import {
   setEthreeAction,
   setEthreeCurrentGroupAction,
@@ -66,7 +66,7 @@ export const encryption: Service = {
     // The phone also holds keys when the encryption has not started since the app did. One that is
     // still starting finds nobody signed in, and takes its keys away itself.
     const keys =
-      client?.keys ?? (session && (await PhoneKeys.open(secretStorage, String(session.userID))));
+      client?.keys ?? (session && (await PhoneKeys.open(keyStorage, String(session.userID))));
     await keys?.clear();
   },
 };

@@ -3,9 +3,19 @@ import {
   type ImagePickerOptions,
   launchImageLibraryAsync,
 } from 'expo-image-picker';
+import { Platform } from 'react-native';
 
-export type Photo = ImagePickerAsset;
+/** The length of a film in seconds, where it is known */
+export type Photo = ImagePickerAsset & { duration?: number };
+
+/** Phones tell milliseconds, a browser seconds, and nothing useful of a film it has recorded itself. */
+const inSeconds = (duration?: number | null) => {
+  const seconds = (duration ?? 0) / (Platform.OS === 'web' ? 1 : 1000);
+  return seconds > 0 && Number.isFinite(seconds) ? seconds : undefined;
+};
 
 /** Opens the phone's photo library. Gives no photo when the doctor picks none. */
-export const pickPhotos = async (options?: ImagePickerOptions): Promise<Photo[]> =>
-  (await launchImageLibraryAsync({ mediaTypes: 'images', ...options })).assets ?? [];
+export const pickPhotos = async (options?: ImagePickerOptions): Promise<Photo[]> => {
+  const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', ...options });
+  return (assets ?? []).map((asset) => ({ ...asset, duration: inSeconds(asset.duration) }));
+};

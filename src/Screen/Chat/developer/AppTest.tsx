@@ -5,7 +5,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { FontPicker } from '../../../Image/FontPicker';
 import { loadEThree } from '../../../platform/encryption/loadEThree';
-import { secretStorage } from '../../../platform/secrets/secretStorage';
+import { keyStorage } from '../../../platform/secrets/keyStorage';
 import { Colors } from '../../../utils/colors';
 import { settings } from '../../../utils/settings';
 import { loadDemoIdentities } from './queries';
@@ -14,7 +14,7 @@ import { runDemo } from './runDemo';
 const openClient = async (token: string) => {
   const { EThree } = await loadEThree();
   return EThree.initialize(async () => token, {
-    storage: secretStorage,
+    storage: keyStorage,
     address: settings.production.conversationURL,
   });
 };

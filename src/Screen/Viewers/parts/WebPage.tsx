@@ -1,9 +1,13 @@
-import { type ReactElement, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { openBrowserAsync } from 'expo-web-browser';
+import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
+import { isOwnAddress } from '../../../utils/isOwnAddress';
 import { isWebAddress } from '../../../utils/isWebAddress';
+import { showAlert } from '../../../utils/showAlert';
 
 export type WebPageProps = {
   url: string;
@@ -14,21 +18,50 @@ export type WebPageProps = {
   onMove?: (address: string) => void;
 };
 
-export const WebPage = ({ url, spinner, onMove }: WebPageProps) => {
+/**
+ * Pages of others open in the system's browser, above the app: on Android a page within the app may
+ * use the camera and the microphone whenever the app may.
+ */
+export const WebPage = (props: WebPageProps) => {
   const t = useText();
-  const [isLoaded, setIsLoaded] = useState(false);
-  if (!isWebAddress(url)) return <EmptyList label={t('utils.alertAddress')} />;
+  if (!isWebAddress(props.url)) return <EmptyList label={t('utils.alertAddress')} />;
+  return isOwnAddress(props.url) ? <OwnPage {...props} /> : <OutsidePage {...props} />;
+};
 
+const openOutside = (url: string) =>
+  openBrowserAsync(url).catch(() => void showAlert('utils.alertAddress'));
+
+const OwnPage = ({ url, spinner, onMove }: WebPageProps) => {
+  const [isLoaded, setIsLoaded] = useState(false);
+  const mayLoad = (address: string, isTopFrame: boolean) => {
+    if (!isTopFrame || !isWebAddress(address) || isOwnAddress(address)) return true;
+    void openOutside(address);
+    return false;
+  };
   return (
     <View style={styles.page}>
       <WebView
         source={{ uri: url }}
+        // Links that want a window of their own come here, too.
+        setSupportMultipleWindows={false}
+        onShouldStartLoadWithRequest={(page) => mayLoad(page.url, page.isTopFrame)}
         onLoadEnd={() => setIsLoaded(true)}
         onNavigationStateChange={(state) => onMove?.(state.url)}
       />
       {isLoaded ? null : spinner}
     </View>
   );
+};
+
+/** There is nothing to see behind the browser, so the screen before it is there when it closes. */
+const OutsidePage = ({ url, spinner }: WebPageProps) => {
+  const { canGoBack, goBack, isFocused } = useNavigation();
+  const open = useEffectEvent(async () => {
+    await openOutside(url);
+    if (isFocused() && canGoBack()) goBack();
+  });
+  useEffect(() => void open(), []);
+  return <View style={styles.page}>{spinner}</View>;
 };
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -39,7 +39,8 @@ const usePlayer = ({
   );
   useEventListener(player, 'statusChange', ({ status, error }) => {
     onBuffer?.({ isBuffering: status === 'loading' });
-    if (status === 'readyToPlay') onLoad?.({ duration: player.duration });
+    if (status === 'readyToPlay')
+      onLoad?.({ duration: Number.isFinite(player.duration) ? player.duration : 0 });
     if (!error) return;
     console.warn('Playing failed:', error.message);
     onError?.();

@@ -1,15 +1,15 @@
-import { File } from 'expo-file-system';
 import {
   Asset,
   AssetField,
   type AssetMetadata,
   addListener,
+  type GranularPermission,
+  getPermissionsAsync,
   MediaType,
   presentPermissionsPicker,
   Query,
   requestPermissionsAsync,
 } from 'expo-media-library';
-import { isIOS } from '../../../utils/platform';
 import type { LibraryAsset, NativeHandlers } from '../nativeHandlers';
 
 type Library = Pick<
@@ -20,24 +20,30 @@ type Library = Pick<
   | 'oniOS14GalleryLibrarySelectionChange'
 >;
 
-const toAsset = async (found: AssetMetadata): Promise<LibraryAsset> => {
-  const uri = await new Asset(found.id).getUri();
-  return {
-    id: found.id,
-    uri,
-    type: found.mediaType,
-    name: found.filename ?? '',
-    size: new File(uri).size ?? undefined,
-    duration: found.duration ?? undefined,
-    height: found.height ?? 0,
-    width: found.width ?? 0,
-  };
+/** Without this Android asks for music, too. */
+const SEEN: GranularPermission[] = ['photo', 'video'];
+
+/** Where only some photos are allowed, each question would have the doctor choose them anew. */
+const readAccess = async () => {
+  const held = await getPermissionsAsync(false, SEEN);
+  return held.granted ? held : requestPermissionsAsync(false, SEEN);
 };
+
+const toAsset = ({ id, filename, ...found }: AssetMetadata): LibraryAsset => ({
+  id,
+  // Enough to show it small. The original may have to come from the cloud first.
+  uri: id,
+  type: found.mediaType,
+  name: filename ?? '',
+  duration: found.duration ? found.duration / 1000 : undefined,
+  height: found.height ?? 0,
+  width: found.width ?? 0,
+});
 
 /** Photos and videos of the phone, the latest first */
 export const photoLibrary: Library = {
   async getPhotos({ after = '0', first }) {
-    const { granted, accessPrivileges } = await requestPermissionsAsync();
+    const { granted, accessPrivileges } = await readAccess();
     if (!granted) throw new Error('The photos are not allowed');
     const start = Number(after);
     const found = await new Query()
@@ -47,10 +53,10 @@ export const photoLibrary: Library = {
       .limit(first)
       .exeForMetadata();
     return {
-      assets: await Promise.all(found.map(toAsset)),
+      assets: found.map(toAsset),
       endCursor: String(start + found.length),
       hasNextPage: found.length === first,
-      iOSLimited: isIOS() && accessPrivileges === 'limited',
+      iOSLimited: accessPrivileges === 'limited',
     };
   },
 
@@ -62,9 +68,7 @@ export const photoLibrary: Library = {
     }
   },
 
-  async iOS14RefreshGallerySelection() {
-    if (isIOS()) await presentPermissionsPicker();
-  },
+  iOS14RefreshGallerySelection: () => presentPermissionsPicker(['photo', 'video']),
 
   oniOS14GalleryLibrarySelectionChange(listener) {
     const subscription = addListener(() => listener());

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { plainText } from '../../../../chat-kit/message/parseText';
-import { useDecryptedText } from '../../../../chat-kit/message/useDecryptedText';
+import { useDecryptedText, useWhyUnreadable } from '../../../../chat-kit/message/useDecryptedText';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -22,8 +22,9 @@ export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
   const { user, channel } = message;
   const source = useClient().channel('messaging', channel?.id ?? '');
   const decrypted = useDecryptedText(source, message);
-  const text =
-    decrypted && 'failure' in decrypted ? t('Channel.cantDecryptThisMessage') : decrypted?.text;
+  const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
+  const whyUnreadable = t(useWhyUnreadable(source, failure));
+  const text = decrypted && 'text' in decrypted ? decrypted.text : failure && whyUnreadable;
 
   return (
     <Pressable

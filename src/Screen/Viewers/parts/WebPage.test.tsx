@@ -1,0 +1,35 @@
+import { act } from '@testing-library/react-native';
+import { openBrowserAsync } from 'expo-web-browser';
+import { openScreen } from '../../../testing/openScreen';
+import { settings } from '../../../utils/settings';
+import { WebPage } from './WebPage';
+
+jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({})) }));
+
+type Request = { url: string; isTopFrame: boolean };
+let mockMayLoad: ((request: Request) => boolean) | undefined;
+jest.mock('react-native-webview', () => ({
+  WebView: (props: { onShouldStartLoadWithRequest: typeof mockMayLoad }) => {
+    mockMayLoad = props.onShouldStartLoadWithRequest;
+    return null;
+  },
+}));
+
+const opened = () => jest.mocked(openBrowserAsync).mock.calls.map(([url]) => url);
+
+test('only pages of the platform open within the app, where the camera may be used', async () => {
+  const own = `${settings.siteURL}images/1`;
+  const other = 'https://journal.test/1';
+  const { openRoute } = await openScreen(() => <WebPage url={other} />, {});
+  await act(async () => {});
+  expect(openRoute()).toBe('Before');
+  expect(mockMayLoad).toBeUndefined();
+  expect(opened()).toEqual([other]);
+
+  await openScreen(() => <WebPage url={own} />, {});
+  expect(mockMayLoad?.({ url: `${own}/2`, isTopFrame: true })).toBe(true);
+  expect(opened()).toHaveLength(1);
+  const pretended = settings.siteURL.replace(/^(https?:\/\/)/, '$1journal.test:80/');
+  expect(mockMayLoad?.({ url: pretended, isTopFrame: true })).toBe(false);
+  expect(opened()).toEqual([other, pretended]);
+});

@@ -1,0 +1,29 @@
+import { nativeHandlers, type PickedPicture } from '../root/nativeHandlers';
+import type { FileUpload, ImageUpload } from './uploadRecords';
+
+export const MAX_MEGABYTES = 100;
+
+export const isTooLarge = (bytes: number) => bytes / 1_048_576 > MAX_MEGABYTES;
+
+export class FileTooLarge extends Error {}
+
+const ready = new WeakMap<PickedPicture, Promise<PickedPicture>>();
+
+const prepare = async ({ kind, file }: Upload) => {
+  const made = await nativeHandlers.fileToSend(kind, file);
+  if (isTooLarge(made.size ?? 0)) throw new FileTooLarge();
+  return made;
+};
+
+type Upload = Pick<ImageUpload | FileUpload, 'kind' | 'file'>;
+
+/** The chosen file as it leaves the phone, made once; after a failure the next try begins anew. */
+export const fileToSend = (upload: Upload) => {
+  const { file } = upload;
+  const held = ready.get(file);
+  if (held) return held;
+  const made = prepare(upload);
+  ready.set(file, made);
+  made.catch(() => ready.delete(file));
+  return made;
+};

@@ -1,0 +1,38 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { keyStorage } from '../secrets/keyStorage';
+import { largeStorage } from '../secrets/largeStorage';
+import { secretStorage } from '../secrets/secretStorage';
+import type { GroupKey } from './groupKeys';
+import { PhoneKeys } from './PhoneKeys';
+
+const PUBLIC_KEY = 'k'.repeat(43);
+
+/** A channel that somebody joins day by day, and one leaves on the way */
+const keys = Array.from({ length: 240 }, (_, day): GroupKey => {
+  const members = Array.from({ length: day + 2 }, (_, id) => [`${1000 + id}`, PUBLIC_KEY]);
+  if (day > 100) members.splice(50, 1);
+  return { id: `${day}`, key: PUBLIC_KEY, author: '1000', members: Object.fromEntries(members) };
+});
+
+test('the keys of a channel that hundreds have joined take little room and come back whole', async () => {
+  const phone = await PhoneKeys.open(keyStorage, '1000');
+  await phone.setPrivateKey('private');
+  await phone.setGroup('group', keys);
+  const again = await PhoneKeys.open(keyStorage, '1000');
+  expect(await again.group('group')).toEqual(keys);
+  const stored = await largeStorage.getItem('encryption.1000.group');
+  expect(stored?.length).toBeLessThan(100_000);
+});
+
+test('what an older app has stored among the secrets is taken over and leaves no room there', async () => {
+  const held = { privateKey: 'private', known: {}, groups: ['group', 'unreadable'] };
+  await secretStorage.setItem('encryption.7', JSON.stringify(held));
+  await secretStorage.setItem('encryption.7.group', JSON.stringify(keys.slice(0, 3)));
+  const phone = await PhoneKeys.open(keyStorage, '7');
+  expect(phone.privateKey).toBe('private');
+  expect(await phone.group('group')).toEqual(keys.slice(0, 3));
+  expect(await AsyncStorage.getAllKeys()).toEqual([]);
+
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(new Error('Row too big'));
+  expect(await phone.group('unreadable')).toBeUndefined();
+});

@@ -1,0 +1,80 @@
+import type { Channel, DecryptedText, Message } from './DecryptedTexts';
+import { isUnreachable } from './unreachable';
+
+type Reader = { message: Message; channel: Channel; onChange: () => void };
+
+type Texts = {
+  read(message: Message): DecryptedText | undefined;
+  decrypt(message: Message, channel: Channel): Promise<unknown>;
+};
+
+/** Before each further try; the last one from then on */
+const PAUSES = [2000, 4000, 8000, 15_000];
+
+/** So rarely a colleague is likely to have let the doctor in since the last try. */
+const KEYS_EVERY = 4;
+
+/** Whoever draws a text is told when it can be read. Until then it is tried again. */
+export class TextsInSight {
+  private readonly readers = new Set<Reader>();
+  private readonly texts: Texts;
+  private timer?: ReturnType<typeof setTimeout>;
+  private tries = 0;
+
+  constructor(texts: Texts) {
+    this.texts = texts;
+  }
+
+  /** Ends with the function that it gives. */
+  add(reader: Reader) {
+    this.readers.add(reader);
+    const result = this.texts.read(reader.message);
+    if (!result) void this.texts.decrypt(reader.message, reader.channel);
+    else if ('failure' in result) this.tryLater();
+    return () => void this.readers.delete(reader);
+  }
+
+  tell({ id }: Message, result: DecryptedText) {
+    for (const { message, onChange } of [...this.readers]) if (message.id === id) onChange();
+    if (!('failure' in result)) return;
+    this.begin();
+    this.tryLater();
+  }
+
+  /** There is a connection, or there are keys. */
+  async tryAgain() {
+    this.begin();
+    await this.decryptAll(() => true);
+    this.tryLater();
+  }
+
+  private begin() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.tries = 0;
+  }
+
+  private tryLater() {
+    if (this.timer || this.unreadable().length === 0) return;
+    const pause = PAUSES[Math.min(this.tries, PAUSES.length - 1)];
+    this.timer = setTimeout(async () => {
+      this.timer = undefined;
+      this.tries += 1;
+      const isTimeForKeys = this.tries % KEYS_EVERY === 0;
+      await this.decryptAll((failure) => isTimeForKeys || isUnreachable(failure));
+      this.tryLater();
+    }, pause);
+  }
+
+  private unreadable() {
+    return [...this.readers].flatMap(({ message, channel }) => {
+      const result = this.texts.read(message);
+      return result && 'failure' in result ? { message, channel, failure: result.failure } : [];
+    });
+  }
+
+  private decryptAll(isWorthIt: (failure: Error) => boolean) {
+    const chosen = this.unreadable().filter(({ failure }) => isWorthIt(failure));
+    return Promise.all(chosen.map(({ message, channel }) => this.texts.decrypt(message, channel)));
+  }
+}

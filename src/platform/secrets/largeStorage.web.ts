@@ -1,0 +1,9 @@
+import { settled, withKeys } from './keyDatabase.web';
+import type { KeyValueStorage } from './sealed';
+
+/** Key-value storage without a limit worth speaking of: `localStorage` takes 5 MB in all. */
+export const largeStorage: KeyValueStorage = {
+  getItem: (key) => withKeys(async (keys) => (await settled(keys.get(key))) ?? null),
+  setItem: (key, value) => withKeys(async (keys) => void (await settled(keys.put(value, key)))),
+  removeItem: (key) => withKeys((keys) => settled(keys.delete(key))),
+};

@@ -1,0 +1,39 @@
+import { seal, unseal } from './sealer';
+
+export type KeyValueStorage = {
+  getItem(key: string): Promise<string | null>;
+  setItem(key: string, value: string): Promise<void>;
+  removeItem(key: string): Promise<void>;
+};
+
+/** Nothing in this storage lies readable on the phone. */
+export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
+  /** Where no key can be kept (a page without a secure address), secrets last as long as the page. */
+  const memory = new Map<string, string>();
+  return {
+    async getItem(key) {
+      const text = await storage.getItem(key);
+      if (text === null) return memory.get(key) ?? null;
+      try {
+        return await unseal(text);
+      } catch {
+        // Sealed with a key that is gone: as good as nothing stored.
+        return null;
+      }
+    },
+    async setItem(key, value) {
+      let text: string;
+      try {
+        text = await seal(value);
+      } catch {
+        memory.set(key, value);
+        return;
+      }
+      await storage.setItem(key, text);
+    },
+    async removeItem(key) {
+      memory.delete(key);
+      await storage.removeItem(key);
+    },
+  };
+};
