@@ -21,7 +21,7 @@ export type ConferenceParams = {
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
-  oneHundredMs: { load: () => import('./room/Meeting'), options: { gestureEnabled: false } },
+  oneHundredMs: { load: () => import('./room/Meeting') },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
     recordId: 'schedule_id',
