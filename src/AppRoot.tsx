@@ -11,7 +11,7 @@ import { NoticeStrip } from './Components/frame/NoticeStrip';
 import { ToastHost } from './Components/frame/ToastHost';
 import { RootNavigator } from './navigation/RootNavigator';
 import { TwilioVoiceCallScreen } from './Screen/Calls/TwilioVoiceCallScreen';
-import { MeetOverlay } from './Screen/Conference/meeting/MeetOverlay';
+import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';

@@ -3,12 +3,13 @@ import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
 import type { TextKey } from '../i18n/textKey';
 import { CardNotice } from './CardNotice';
-import { troubleText } from './MeetingTrouble';
-import type { MeetingStay } from './useMeetingStay';
+import { meetingTexts } from './MeetingTrouble';
+import { troubleText } from './RoomNotice';
+import type { Room } from './useRoom';
 import { useSilence } from './useSilence';
 
 type Props = {
-  stay: MeetingStay;
+  stay: Room;
   /** Something else that is wrong */
   notice?: TextKey;
   children: ReactNode;
@@ -16,8 +17,8 @@ type Props = {
 
 /** The meeting as a small card. What is wrong with it takes the place of what could be out of date. */
 export const MeetingCard = ({ stay, notice, children }: Props) => {
-  const tx = troubleText(stay) ?? notice;
-  const silence = useSilence(stay.hmsInstanceRef.current);
+  const tx = stay.trouble ? troubleText(stay.trouble, meetingTexts) : notice;
+  const silence = useSilence(stay.access);
   if (tx) return <CardNotice tx={tx} />;
   if (!stay.localPeer) return <LoadingOverlay />;
   return (

@@ -1,12 +1,12 @@
-import type { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer, TrackKind } from '../platform/videoRooms/records';
 import { Colors } from '../utils/colors';
 import { DeviceSwitch } from './DeviceSwitch';
 import { stageColors } from './stageColors';
 import { useIsOnPhone } from './useIsOnPhone';
+import type { RoomAccess } from './useRoom';
 
 type Props = {
-  room?: RoomClient;
+  room?: RoomAccess;
   localPeer?: Peer;
   type: TrackKind;
   size?: number;

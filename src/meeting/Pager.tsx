@@ -7,22 +7,16 @@ import {
   View,
 } from 'react-native';
 import { Colors } from '../utils/colors';
-import { type Page, pageAfter } from './pageAfter';
+import type { Page } from './pageAfter';
+import { idsOf, type Sight } from './useSight';
 
-type Props = { pages: Page[]; renderPage: (page: Page, isInSight: boolean) => ReactNode };
-
-const idsOf = (pages: readonly { id: string }[]) => pages.map(({ id }) => id).join();
+type Props = { sight: Sight; renderPage: (page: Page, isInSight: boolean) => ReactNode };
 
 /** Pages of pictures to turn through, with a dot for each. */
-export const Pager = ({ pages, renderPage }: Props) => {
+export const Pager = ({ sight, renderPage }: Props) => {
+  const { pages, index } = sight;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const pager = useRef<ScrollViewInstance>(null);
-  const order = pages.map(({ id, nodes }) => `${id}: ${idsOf(nodes)}`).join();
-  const [sight, setSight] = useState({ pages, order, index: 0 });
-  if (order !== sight.order)
-    setSight({ pages, order, index: pageAfter(sight.pages, sight.index, pages) });
-
-  const { index } = sight;
   const { width } = size;
   const ids = idsOf(pages);
 
@@ -50,7 +44,7 @@ export const Pager = ({ pages, renderPage }: Props) => {
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset } }) => {
           const reached = Math.round(contentOffset.x / (width || 1));
-          if (reached !== index) setSight({ ...sight, index: reached });
+          if (reached !== index) sight.turnTo(reached);
         }}
       >
         {pages.map((page, place) => (

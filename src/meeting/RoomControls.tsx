@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
-import type { RoomClient } from '../platform/videoRooms/RoomClient';
 import type { Peer } from '../platform/videoRooms/records';
 import { OwnDeviceButton } from './OwnDeviceButton';
 import { RoundButton } from './RoundButton';
+import type { RoomAccess } from './useRoom';
 
 type Props = {
-  room?: RoomClient;
+  room?: RoomAccess;
   localPeer?: Peer;
   onEnd: () => void;
   /** Further buttons of this size; then all stand closer together. */

@@ -5,17 +5,21 @@ import { TranslatedText } from '../Components/texts/TranslatedText';
 import { FontPicker } from '../Image/FontPicker';
 import type { TextKey } from '../i18n/textKey';
 import { Colors, getColor } from '../utils/colors';
-import type { RoomTrouble } from './useRoomTiles';
+import type { RoomEnd, RoomTrouble } from './useRoom';
 
-export type Texts = Record<RoomTrouble, TextKey>;
+export type Texts = Record<RoomEnd, TextKey>;
 
 const visitTexts: Texts = {
-  reconnecting: 'VideoVisit.reconnecting',
   lost: 'VideoVisit.lost',
   refused: 'CallScreen2.alertJoin',
   ended: 'VideoVisit.ended',
   removed: 'VideoVisit.ended',
   duplicate: 'CallScreen2.alertDuplicate',
+};
+
+export const troubleText = (trouble: RoomTrouble, texts: Texts): TextKey => {
+  if (trouble === 'slow') return 'Meeting.slow';
+  return trouble === 'reconnecting' ? 'VideoVisit.reconnecting' : texts[trouble];
 };
 
 /** Something about the room that the doctor has to know now. */
@@ -35,8 +39,8 @@ type Props = {
 
 /** Says what is wrong with the room, and offers the way back in where there is one. */
 export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => (
-  <Notice tx={texts[trouble]}>
-    {trouble === 'lost' || trouble === 'refused' ? (
+  <Notice tx={troubleText(trouble, texts)}>
+    {trouble === 'lost' || trouble === 'refused' || trouble === 'slow' ? (
       <PrimaryButton tx="common.reload" onPress={onJoin} />
     ) : null}
   </Notice>

@@ -3,15 +3,15 @@ import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import { Colors } from '../utils/colors';
 import { MeetingTile } from './MeetingTile';
 import { Pager } from './Pager';
-import type { PeerTrackNode } from './peerTrackNodes';
+import type { Sight } from './useSight';
 
-type Props = { pages: PeerTrackNode[]; media?: MediaShelf };
+type Props = { sight: Sight; media?: MediaShelf };
 
 /** One large picture, or several to turn through; the newest is in sight. */
-export const Stage = ({ pages, media }: Props) => (
+export const Stage = ({ sight, media }: Props) => (
   <View style={styles.stage}>
     <Pager
-      pages={pages.map((node) => ({ id: node.id, nodes: [node], weight: 1 }))}
+      sight={sight}
       renderPage={({ nodes }) =>
         nodes.map((node) => <MeetingTile key={node.id} node={node} media={media} />)
       }

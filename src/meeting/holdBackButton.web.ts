@@ -1,2 +1,2 @@
-/** A browser has no such button. */
+/** A browser's goes nowhere while something marked as `aria-modal` lies above the screens. */
 export const holdBackButton = () => () => {};

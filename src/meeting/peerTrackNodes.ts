@@ -18,6 +18,10 @@ export const nodesOf = (peer: Peer): Nodes =>
     track,
   }));
 
+/** The pictures of the others, also the place of somebody who sends none */
+export const othersNodes = (peers: readonly Peer[]): Nodes =>
+  peers.filter(({ isLocal }) => !isLocal).flatMap(nodesOf);
+
 /** The tiles of a meeting, the doctor's own first. Of the others, who has no camera has none. */
 export const meetingNodes = (peers: readonly Peer[]): Nodes =>
   [...peers]

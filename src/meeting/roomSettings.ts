@@ -13,8 +13,8 @@ type AspectRatio = (typeof SUPPORTED_ASPECT_RATIOS)[number];
 
 const initial = {
   /** How the doctor comes into a room */
-  mutedAudio: true,
-  mutedVideo: true,
+  isAudioEnabled: false,
+  isVideoEnabled: false,
   skipPreview: false,
   mirrorCamera: true,
   /** Small tiles get small pictures. */

@@ -1,50 +1,34 @@
-import { useQuery } from '@tanstack/react-query';
 import { useSession } from '../session/useSession';
 import { updateDataMeet } from '../store/actions';
 import { store, useAppSelector } from '../store/store';
 import { closedMeeting } from './closedMeeting';
-import { useRoomTiles } from './useRoomTiles';
+import type { RoomGuard } from './RoomGuard';
+import { useRoom } from './useRoom';
 
-/**
- * The doctor's stay in the meeting of `meetInfo`. The way in is asked for anew with each meeting and
- * kept nowhere; one that is good for many rooms needs the name of this one.
- */
-export const useMeetingStay = (
-  askForToken: (userID: number) => Promise<{ token?: string }>,
-  roomName?: string,
-) => {
+type Options = {
+  askForToken: (userID: number) => Promise<{ token?: string }>;
+  /** Where a token is good for many rooms */
+  roomName?: string;
+  guard: RoomGuard;
+};
+
+/** The doctor's stay in the meeting of `meetInfo` */
+export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
   const { userID = 0, name = '', avatar } = useSession() ?? {};
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
-  const token = useQuery({
-    queryKey: ['meeting_token', userID, !!info.is_meeting, info.roomDetail?.id],
-    queryFn: async () => {
-      const answer = await askForToken(userID);
-      if (!answer.token) throw new Error('No way into the meeting');
-      return answer.token;
-    },
-    gcTime: 0,
-    retry: false,
-    refetchOnReconnect: false,
-    refetchOnWindowFocus: false,
+  const stay = useRoom({
+    findPass: async () => (await askForToken(userID)).token,
+    ...{ guard, roomName, name },
+    metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
+    isAudioEnabled: !!info.isAudioEnabled,
+    isVideoEnabled: !!info.isVideoEnabled,
   });
-  const tiles = useRoomTiles(
-    token.data
-      ? {
-          pass: token.data,
-          roomName,
-          name,
-          metadata: JSON.stringify({ userID, avatar: avatar ?? '', isHandRaised: false }),
-          isAudioMuted: !info.isAudioEnabled,
-          isVideoMuted: !info.isVideoEnabled,
-        }
-      : undefined,
-  );
 
   const leave = () => {
-    tiles.leaveRoom();
+    stay.leave();
     store.dispatch(updateDataMeet(closedMeeting));
   };
-  return { ...tiles, token, leave, room: info.roomDetail };
+  return { ...stay, leave, room: info.roomDetail };
 };
 
 export type MeetingStay = ReturnType<typeof useMeetingStay>;

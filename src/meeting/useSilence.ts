@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { deviceTurns } from '../platform/videoRooms/deviceTurns';
-import type { RoomClient } from '../platform/videoRooms/RoomClient';
 import { useIsOnPhone } from './useIsOnPhone';
+import type { RoomAccess } from './useRoom';
 
 /** Why nobody in a room hears the doctor, whatever he wants there */
-export const useSilence = (room?: RoomClient) => {
+export const useSilence = (room?: RoomAccess) => {
   const isOnPhone = useIsOnPhone();
   const isElsewhere = useStore(
     deviceTurns,

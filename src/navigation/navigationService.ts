@@ -3,6 +3,7 @@ import {
   createNavigationContainerRef,
   StackActions,
 } from '@react-navigation/native';
+import { liveRooms } from './liveRooms';
 import type { AppParams } from './routes';
 
 type RouteName = keyof AppParams;
@@ -15,9 +16,10 @@ type RouteArguments<Name extends RouteName> = undefined extends AppParams[Name]
 /** Bound by the navigator; code outside screens opens routes through it. */
 export const navigationRef = createNavigationContainerRef<AppParams>();
 
-const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) => {
-  if (navigationRef.isReady()) navigationRef.dispatch(action);
-};
+const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
+  liveRooms.makeWay(() => {
+    if (navigationRef.isReady()) navigationRef.dispatch(action);
+  });
 
 const tabs: readonly RouteName[] = [
   'WorkspaceStack',

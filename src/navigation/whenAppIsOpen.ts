@@ -1,3 +1,4 @@
+import { liveRooms } from './liveRooms';
 import { navigationRef } from './navigationService';
 
 /** A navigator obeys only a moment after it has appeared. */
@@ -12,6 +13,7 @@ const screensAfterStart = () => {
 /** Runs as soon as the tabs are there; never, when the start ends at the sign-in. */
 export const whenAppIsOpen = (run: () => void) => {
   if (screensAfterStart()?.includes('TabBar')) {
+    liveRooms.shrink();
     run();
     return;
   }

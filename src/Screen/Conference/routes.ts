@@ -4,13 +4,6 @@ import type { AreaRoutes, RouteEntry } from '../../navigation/route';
 export type ConferenceParams = {
   /** The video room; `useTakenRoom` of `shared/openRoom` tells which. */
   oneHundredMs: undefined;
-  BeforeMeetRoom: {
-    item: { id: number };
-    /** What its name was when the opener saw it */
-    roomDetails?: { name?: string };
-    selectDate?: string | Date;
-    is_meeting: true;
-  };
   ConferenceScheduleDetail: { schedule_id: GivenId };
   ConferenceList: { conferenceId: GivenId };
   /** `isMember` offers the way into the video room and to the documents. */
@@ -28,8 +21,7 @@ export type ConferenceParams = {
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
-  oneHundredMs: { load: () => import('./room/Meeting'), options: { gestureEnabled: false } },
-  BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom') },
+  oneHundredMs: { load: () => import('./room/Meeting') },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
     recordId: 'schedule_id',

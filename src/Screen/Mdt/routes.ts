@@ -40,6 +40,13 @@ export type MdtParams = {
         diseaseItem?: MdtCase;
       };
   TwilioWebRTC: OpenParams;
+  BeforeMeetRoom: {
+    item: { id: number };
+    /** What its name was when the opener saw it */
+    roomDetails?: { name?: string };
+    selectDate?: string | Date;
+    is_meeting: true;
+  };
 };
 
 export const mdtRoutes: AreaRoutes<MdtParams> = {
@@ -53,4 +60,5 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
   DisciplinaryRoomDetail: { load: () => import('./detail/DisciplinaryRoomDetail') },
   DisciplinaryDocument: { load: () => import('./cases/DisciplinaryDocument') },
   TwilioWebRTC: { load: () => import('./room/TwilioWebRTC') },
+  BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom') },
 };

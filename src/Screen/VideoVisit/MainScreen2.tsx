@@ -1,26 +1,29 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { backEnd } from '../../api/backEnd';
 import { ConfirmLeaveModal } from '../../Components/dialogs/ConfirmLeaveModal';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { holdBackButton } from '../../meeting/holdBackButton';
+import { othersNodes, type PeerTrackNode } from '../../meeting/peerTrackNodes';
 import { RoomControls } from '../../meeting/RoomControls';
+import { RoomNotice } from '../../meeting/RoomNotice';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { stageColors } from '../../meeting/stageColors';
+import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
+import { type RoomEnd, useRoom } from '../../meeting/useRoom';
 import { navigate } from '../../navigation/navigationService';
+import { useSession } from '../../session/useSession';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
+import { askForDevices } from './askForDevices';
 import { ConsultStage } from './parts/ConsultStage';
 import { ConsultTile, type Picture } from './parts/ConsultTile';
-import type { VideoTrackEntry } from './records';
 import type { MainScreen2Params } from './routes';
-import { type RoomEnd, useConsultRoom } from './useConsultRoom';
 
 const endTexts: Record<RoomEnd, TextKey> = {
   duplicate: 'CallScreen2.alertDuplicate',
@@ -36,39 +39,42 @@ export default function MainScreen2() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<{ MainScreen2: MainScreen2Params }, 'MainScreen2'>>();
   const { roomDetail, patientDetail: patient, isAudioEnabled, isVideoEnabled } = params;
-  const [focusedSid, setFocusedSid] = useState<string>();
+  const { name = '' } = useSession() ?? {};
+  const [focusedId, setFocusedId] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  useEffect(holdBackButton, []);
 
-  const consultation = useConsultRoom({
-    roomName: roomDetail.room_name,
-    isAudioEnabled,
-    isVideoEnabled,
-    onEnd(reason, wasInside) {
-      setLeaving(false);
-      showAlert(wasInside || reason === 'ended' ? endTexts[reason] : 'CallScreen2.alertJoin');
-      if (wasInside) navigate('CareplanHomeStack');
-      else navigation.goBack();
+  const endAlone = (reason: RoomEnd) => {
+    const wasInside = !!localPeer;
+    setLeaving(false);
+    showAlert(wasInside || reason === 'ended' ? endTexts[reason] : 'CallScreen2.alertJoin');
+    if (wasInside) navigate('CareplanHomeStack');
+    else navigation.goBack();
+  };
+  const room = useRoom({
+    async findPass() {
+      const { token } = await backEnd().getTwilioConferenceToken({});
+      await askForDevices();
+      return token;
     },
+    ...{ roomName: roomDetail.room_name, name, isAudioEnabled, isVideoEnabled },
+    guard: useLeaveQuestion(() => setLeaving(true)),
+    onChange: (change) => 'reason' in change && endAlone(change.reason),
   });
-  const { room, roomState, isReconnecting, localPeer, participants } = consultation;
+  const { access, media, localPeer, peers, trouble } = room;
 
   const own: Picture = {
     label: t('CallScreen2.you'),
     track: localPeer?.videoTrack,
     isMirrored: true,
   };
-  const pictureOf = ({
-    videoTrackSid,
-    isVideoEnabled: isOn,
-    isAway,
-  }: VideoTrackEntry): Picture => ({
+  const pictureOf = ({ track, peer: { isAway } }: PeerTrackNode): Picture => ({
     label: patient.name,
-    track: { trackId: videoTrackSid, isMuted: !isOn },
+    track,
     isAway,
   });
-  const focused = participants.get(focusedSid ?? '');
+  const others = othersNodes(peers);
+  const focused = others.find(({ id }) => id === focusedId);
   const shown = focused ? pictureOf(focused) : own;
 
   const leave = () => {
@@ -77,54 +83,51 @@ export default function MainScreen2() {
     navigation.goBack();
   };
 
-  if (roomState === 'disconnected')
-    return (
-      <View style={styles.screen}>
-        <LoadingOverlay />
-      </View>
-    );
-
   return (
     <SafeAreaView style={styles.screen}>
       <Text role="heading" numberOfLines={1} style={styles.title}>
         {patient.name}
       </Text>
-      {isReconnecting ? (
-        <TranslatedText role="status" tx="VideoVisit.reconnecting" style={styles.notice} />
+      {trouble === 'slow' || trouble === 'reconnecting' ? (
+        <RoomNotice trouble={trouble} onJoin={room.joinAgain} />
       ) : null}
       <View style={styles.video}>
-        {roomState === 'connecting' ? (
-          <LoadingOverlay />
-        ) : (
+        {localPeer && media ? (
           <>
             <ConsultStage
-              media={room.media}
-              picture={participants.size > 0 ? shown : undefined}
+              media={media}
+              picture={others.length > 0 ? shown : undefined}
               patient={patient}
             />
             <ScrollView horizontal role="tablist" style={styles.strip}>
               <ConsultTile
                 {...own}
                 label={` ${own.label}`}
-                media={room.media}
+                media={media}
                 isSelected={!focused}
-                onPress={() => setFocusedSid(undefined)}
+                onPress={() => setFocusedId(undefined)}
               />
-              {[...participants].map(([sid, entry]) => (
+              {others.map((node) => (
                 <ConsultTile
-                  key={sid}
-                  {...pictureOf(entry)}
-                  media={room.media}
-                  isSelected={entry === focused}
-                  onPress={() => setFocusedSid(sid)}
+                  key={node.id}
+                  {...pictureOf(node)}
+                  media={media}
+                  isSelected={node === focused}
+                  onPress={() => setFocusedId(node.id)}
                 />
               ))}
             </ScrollView>
           </>
+        ) : (
+          <LoadingOverlay />
         )}
       </View>
-      <SilenceNotice room={room} onPhone="VideoVisit.onPhone" />
-      <RoomControls room={room} localPeer={localPeer} onEnd={() => setLeaving(true)} />
+      <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
+      <RoomControls
+        room={access}
+        localPeer={localPeer}
+        onEnd={() => (localPeer ? setLeaving(true) : leave())}
+      />
       <ConfirmLeaveModal
         visible={isLeaving}
         spin={0}
@@ -143,12 +146,6 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.bold,
     fontSize: 18,
     padding: 16,
-    textAlign: 'center',
-  },
-  notice: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    paddingBottom: 8,
     textAlign: 'center',
   },
   video: { flex: 1 },

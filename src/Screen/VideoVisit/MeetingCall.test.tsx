@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { nodesOf } from '../../meeting/peerTrackNodes';
 import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import type { Peer, Track } from '../../platform/videoRooms/records';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
@@ -12,15 +11,15 @@ const hoa = {
   name: 'Hoa',
   isLocal: false,
   isAway: true,
+  videoTrack: { trackId: 'h', type: 'video', source: 'regular', isMuted: true } as Track,
   auxiliaryTracks: [] as Track[],
 } as Peer;
 const mockRoom = {
   localPeer: { audioTrack: { isMuted: false }, videoTrack: { isMuted: false } },
-  peerTrackNodes: nodesOf(hoa),
-  leaveRoom: jest.fn(),
-  hmsInstanceRef: {},
+  peers: [hoa],
+  leave: jest.fn(),
 };
-jest.mock('../../meeting/useRoomTiles', () => ({ useRoomTiles: () => mockRoom }));
+jest.mock('../../meeting/useRoom', () => ({ useRoom: () => mockRoom }));
 jest.mock('./useDeviceQuestion', () => ({ useDeviceQuestion: () => true }));
 jest.mock('../../platform/videoRooms/TrackView', () => ({ TrackView: () => null }));
 
@@ -60,7 +59,7 @@ it('leaves at once however long the server takes, and says so when the end canâ€
   getPatientVisits.mockReturnValue(promise);
   const { openRoute } = await open();
   await end();
-  expect(mockRoom.leaveRoom).toHaveBeenCalled();
+  expect(mockRoom.leave).toHaveBeenCalled();
   expect(openRoute()).toBe('Before');
   expect(alert).toHaveBeenCalledTimes(1);
   await act(async () => reject(refusal(500)));

@@ -4,10 +4,12 @@ import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-nativ
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { FontPicker } from '../../Image/FontPicker';
 import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
+import { meetingNodes } from '../../meeting/peerTrackNodes';
 import { RoomNotice } from '../../meeting/RoomNotice';
 import { RoundButton } from '../../meeting/RoundButton';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
-import { useRoomTiles } from '../../meeting/useRoomTiles';
+import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
+import { useRoom } from '../../meeting/useRoom';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { PeerTile } from './parts/PeerTile';
@@ -23,13 +25,16 @@ export default function MeetingCall() {
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   const { mutate: finishVisit } = useFinishVisit();
   const isReady = useDeviceQuestion(() => askToEnd());
-  const canJoin = isReady && username && room_code;
-  const room = useRoomTiles(canJoin ? { pass: room_code, name: username } : undefined);
-  const { localPeer, loading, peerTrackNodes, trouble, hmsInstanceRef } = room;
-  const own = { room: hmsInstanceRef.current, localPeer, colors };
+  const room = useRoom({
+    findPass: isReady && username && room_code ? async () => room_code : undefined,
+    name: username ?? '',
+    guard: useLeaveQuestion(() => askToEnd()),
+  });
+  const { access, localPeer, peers, trouble } = room;
+  const own = { room: access, localPeer, colors };
 
   const leave = () => {
-    room.leaveRoom();
+    room.leave();
     navigation.goBack();
   };
   const end = () => {
@@ -44,7 +49,7 @@ export default function MeetingCall() {
       { text: 'Huỷ', style: 'cancel' },
     ]);
 
-  if (loading)
+  if (!localPeer && !trouble)
     return (
       <View style={[styles.screen, styles.centre]}>
         <ActivityIndicator size="large" color="#2471ED" />
@@ -53,15 +58,15 @@ export default function MeetingCall() {
 
   return (
     <SafeAreaView style={styles.screen}>
-      {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinRoom} /> : null}
+      {trouble ? <RoomNotice trouble={trouble} onJoin={room.joinAgain} /> : null}
       <FlatList
-        data={peerTrackNodes}
+        data={meetingNodes(peers)}
         keyExtractor={({ id: nodeId }) => nodeId}
-        renderItem={({ item }) => <PeerTile node={item} media={hmsInstanceRef.current?.media} />}
+        renderItem={({ item }) => <PeerTile node={item} media={room.media} />}
         ListEmptyComponent={trouble ? undefined : Welcome}
         contentContainerStyle={styles.tiles}
       />
-      <SilenceNotice room={hmsInstanceRef.current} onPhone="VideoVisit.onPhone" />
+      <SilenceNotice room={access} onPhone="VideoVisit.onPhone" />
       <View style={styles.buttons}>
         <OwnDeviceButton {...own} type="audio" />
         <RoundButton {...colors} label="Rời phòng" onPress={askToEnd}>

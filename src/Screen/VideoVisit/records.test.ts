@@ -1,7 +1,7 @@
 import type { PatientVisit } from '../../api/records/appointments';
-import { meetingNodes } from '../../meeting/peerTrackNodes';
+import { meetingNodes, othersNodes } from '../../meeting/peerTrackNodes';
 import type { Peer, Track } from '../../platform/videoRooms/records';
-import { finishedVisit, initialsOf, participantsOf } from './records';
+import { finishedVisit, initialsOf } from './records';
 
 const video = (trackId: string, isMuted = false, source: Track['source'] = 'regular'): Track => ({
   trackId,
@@ -43,8 +43,13 @@ test.each([
     ),
   ).toEqual(['anhregular', ...tiles]);
   expect(
-    [...participantsOf(peers)].map(([sid, { isVideoEnabled, isPresenting, isAway }]) =>
-      words(sid, isVideoEnabled && 'seen', isPresenting && 'presenting', isAway && 'away'),
+    othersNodes(peers).map(({ track, peer: { peerID, isAway } }) =>
+      words(
+        track?.trackId ?? peerID,
+        track?.isMuted === false && 'seen',
+        track?.source === 'screen' && 'presenting',
+        isAway && 'away',
+      ),
     ),
   ).toEqual(pictures);
 });

@@ -20,8 +20,4 @@ export type MainScreen2Params = {
 
 // Registered with the appointments, whose visits they are.
 export const meetingCallRoute: RouteEntry = { load: () => import('./MeetingCall') };
-/** A swipe must not end a consultation. */
-export const mainScreen2Route: RouteEntry = {
-  load: () => import('./MainScreen2'),
-  options: { gestureEnabled: false },
-};
+export const mainScreen2Route: RouteEntry = { load: () => import('./MainScreen2') };

@@ -10,7 +10,7 @@ import { RoomRequests } from './RoomRequests';
 import type { Peer, Removal, Role, RoomEvent, RoomNotes } from './records';
 import { restDevices } from './restDevices';
 
-type Choice = { isAudioMuted?: boolean; isVideoMuted?: boolean };
+type Choice = { isAudioEnabled?: boolean; isVideoEnabled?: boolean };
 
 /**
  * One stay in one video room: subscribe, join, leave. However the stay ends, the camera, the
@@ -74,7 +74,7 @@ export class RoomClient {
   /** How the doctor wanted microphone and camera last, for when he joins once more. */
   get choice(): Choice {
     const { audio, video } = this.devices.isOff;
-    return { isAudioMuted: audio, isVideoMuted: video };
+    return { isAudioEnabled: !audio, isVideoEnabled: !video };
   }
 
   /** Returns a function that ends it. */
@@ -84,11 +84,11 @@ export class RoomClient {
   }
 
   /** The outcome comes as the event `join` or `error`. */
-  join({ isAudioMuted = false, isVideoMuted = false, ...entry }: Entry & Choice) {
+  join({ isAudioEnabled = true, isVideoEnabled = true, ...entry }: Entry & Choice) {
     if (this.line || this.isOver) return;
     const choose = () => {
-      this.devices.setMuted('audio', isAudioMuted);
-      this.devices.setMuted('video', isVideoMuted);
+      this.devices.setMuted('audio', !isAudioEnabled);
+      this.devices.setMuted('video', !isVideoEnabled);
     };
     // Known from the start, for he may not get in at the first try.
     choose();

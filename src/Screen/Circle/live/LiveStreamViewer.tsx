@@ -23,7 +23,6 @@ import { StreamArea } from './parts/StreamArea';
 import { useStreamRoom } from './useStreamRoom';
 
 const troubleTexts: Texts = {
-  reconnecting: 'VideoVisit.reconnecting',
   lost: 'LiveStream.lost',
   refused: 'TwilioWebRTC.alertJoin',
   ended: 'LiveStream.over',
@@ -75,8 +74,8 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
       ) : null}
       <KeyboardSpace style={{ flex: 1 }}>
         <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
-        <ChatLines lines={room.lines} />
-        <ChatInput onSend={room.send} />
+        <ChatLines messages={room.chat.messages} />
+        <ChatInput onSend={room.chat.send} />
       </KeyboardSpace>
     </ScreenFrame>
   );

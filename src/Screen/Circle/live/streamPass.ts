@@ -8,18 +8,22 @@ type Pass = { roomId: string; token: string };
 const KEY = 'LIVE_STREAM_PASS';
 
 /** Lets the doctor watch and chat; he gets no other role here. */
-export const askForPass = async (roomId: string, user_id: Id) => {
+const request = async (roomId: string, user_id: Id) => {
   const place = { user_id, room_id: roomId, role: 'hls-viewer' };
   const { token } = await backEnd().postTokenLiveCircle(place);
   if (!token) throw new Error('No token for the stream');
-  await secretStorage.setItem(KEY, JSON.stringify({ roomId, token } satisfies Pass));
   return token;
 };
 
-/** The one that he came with, or a new one. */
-export const findPass = async (roomId: string, userId: Id) => {
-  const kept = JsonString<Pass>(await secretStorage.getItem(KEY));
-  return kept?.roomId === roomId ? kept.token : askForPass(roomId, userId);
+/** For the screen that is about to open */
+export const askForPass = async (roomId: string, userId: Id) => {
+  const token = await request(roomId, userId);
+  await secretStorage.setItem(KEY, JSON.stringify({ roomId, token } satisfies Pass));
 };
 
-export const dropPass = () => secretStorage.removeItem(KEY);
+/** The one that the doctor came with, which is kept no longer, or a new one */
+export const takePass = async (roomId: string, userId: Id) => {
+  const kept = JsonString<Pass>(await secretStorage.getItem(KEY));
+  await secretStorage.removeItem(KEY);
+  return kept?.roomId === roomId ? kept.token : request(roomId, userId);
+};

@@ -6,9 +6,12 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { resetRoomSettings, useRoomSettings } from '../../../meeting/roomSettings';
 import { roomColors } from '../room/roomColors';
 
+const devices = [
+  ['isAudioEnabled', 'Join with Muted Audio'],
+  ['isVideoEnabled', 'Join with Muted Video'],
+] as const;
+
 const switches = [
-  ['mutedAudio', 'Join with Muted Audio'],
-  ['mutedVideo', 'Join with Muted Video'],
   ['mirrorCamera', 'Mirror Camera'],
   ['skipPreview', 'Skip Preview'],
   ['autoSimulcast', 'Auto Simulcast'],
@@ -26,6 +29,15 @@ export const JoinSettingsModalContent = () => {
   const settings = useRoomSettings();
   return (
     <ScrollView contentContainerStyle={styles.content}>
+      {devices.map(([flag, label]) => (
+        <SwitchRow
+          key={flag}
+          label={label}
+          color={roomColors.text}
+          isOn={!settings[flag]}
+          onSwitch={(isMuted) => useRoomSettings.setState({ [flag]: !isMuted })}
+        />
+      ))}
       {switches.map(([flag, label]) => (
         <SwitchRow
           key={flag}

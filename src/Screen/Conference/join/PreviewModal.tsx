@@ -13,8 +13,8 @@ import { roleText } from '../room/people';
 import { roomColors } from '../room/roomColors';
 
 const devices = [
-  ['audio', 'mutedAudio'],
-  ['video', 'mutedVideo'],
+  ['audio', 'isAudioEnabled'],
+  ['video', 'isVideoEnabled'],
 ] as const;
 
 type Props = { role: string; join: () => void };
@@ -24,7 +24,7 @@ export const PreviewModal = ({ role, join }: Props) => {
   const { name = '' } = useSession() ?? {};
   const settings = useRoomSettings();
   const isSpeaker = role === 'presenter' || role === 'panelist';
-  const isSeen = isSpeaker && !settings.mutedVideo;
+  const isSeen = isSpeaker && settings.isVideoEnabled;
   const media = useCameraPreview(isSeen);
   return (
     <>
@@ -44,7 +44,7 @@ export const PreviewModal = ({ role, join }: Props) => {
           <TranslatedText tx={roleText(role)} style={styles.role} />
           {isSpeaker
             ? devices.map(([type, flag]) => {
-                const isOn = !settings[flag];
+                const isOn = settings[flag];
                 return (
                   <DeviceSwitch
                     key={type}
@@ -53,7 +53,7 @@ export const PreviewModal = ({ role, join }: Props) => {
                     color={isOn ? roomColors.raised : Colors.white}
                     tint={isOn ? Colors.white : Colors.black}
                     isOn={isOn}
-                    onPress={() => useRoomSettings.setState({ [flag]: isOn })}
+                    onPress={() => useRoomSettings.setState({ [flag]: !isOn })}
                   />
                 );
               })

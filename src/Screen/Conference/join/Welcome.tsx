@@ -11,8 +11,8 @@ import { PreviewModal } from './PreviewModal';
 /** What he comes in with counts for this room: he may enter the next one without a preview. */
 const useDevicesOfThisRoom = () =>
   useEffect(() => {
-    const { mutedAudio, mutedVideo } = useRoomSettings.getState();
-    return () => useRoomSettings.setState({ mutedAudio, mutedVideo });
+    const { isAudioEnabled, isVideoEnabled } = useRoomSettings.getState();
+    return () => useRoomSettings.setState({ isAudioEnabled, isVideoEnabled });
   }, []);
 
 /** The doctor looks at himself before he enters the conference room that has let him in. */

@@ -22,7 +22,6 @@ import { RoomHeader } from './parts/RoomHeader';
 import { useConferenceStay } from './useConferenceStay';
 
 const troubleTexts: Texts = {
-  reconnecting: 'VideoVisit.reconnecting',
   lost: 'VideoConference.lost',
   refused: 'TwilioWebRTC.alertJoin',
   ended: 'VideoConference.ended',
@@ -43,8 +42,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setPortrait(layout.height >= layout.width);
   const conference = useConferenceStay(place);
-  const { trouble, openPart, setOpenPart, peers, localPeer, request } = conference;
-  const room = conference.hmsInstanceRef.current;
+  const { access, trouble, openPart, setOpenPart, peers, localPeer, request } = conference;
   const close = () => setOpenPart(undefined);
   const t = useText();
   const notice = request && requestTexts(request, t).question;
@@ -53,7 +51,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
   const isBeside = !isPortrait && !!localPeer && isStreamViewer(localPeer.role);
 
   const leave = () => {
-    conference.leaveRoom();
+    conference.leave();
     goBack();
   };
 
@@ -73,8 +71,8 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         ) : null}
         {conference.isCabinSilent && !trouble ? <Notice tx="VideoConference.cabinSilent" /> : null}
         <RoomBody conference={conference} isPortrait={isPortrait} />
-        <SilenceNotice room={room} onPhone="VideoConference.onPhone" />
-        <DeviceBar room={room} localPeer={localPeer} isPortrait={isPortrait} />
+        <SilenceNotice room={access} onPhone="VideoConference.onPhone" />
+        <DeviceBar room={access} localPeer={localPeer} isPortrait={isPortrait} />
       </View>
       <LeaveDialog visible={openPart === 'leave'} onClose={close} onLeave={leave} />
       <ParticipantsSheet
@@ -97,10 +95,10 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         current={conference.cabin}
         onChoose={conference.setCabin}
       />
-      {typeof openPart === 'object' && room && localPeer ? (
+      {typeof openPart === 'object' && access && localPeer ? (
         <RoomTools
           open={openPart}
-          {...{ room, localPeer, peers, notes: conference.notes }}
+          {...{ room: access, localPeer, peers, notes: conference.notes }}
           onClose={close}
           onOpen={(tool) => {
             close();

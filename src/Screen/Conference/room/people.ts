@@ -2,12 +2,6 @@ import type { TextKey } from '../../../i18n/textKey';
 import type { Page } from '../../../meeting/pageAfter';
 import { type Nodes, nodesOf, type PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import type { Peer } from '../../../platform/videoRooms/records';
-import { JsonString } from '../../../utils/text';
-
-/** What everybody in the room tells of himself */
-type About = { avatar?: string; isHandRaised?: boolean; isBRBOn?: boolean };
-
-export const aboutOf = (peer?: Pick<Peer, 'metadata'>) => JsonString<About>(peer?.metadata) ?? {};
 
 /** Interpreters, by the role that they have in the room. Without one, the speakers are heard. */
 export const cabins = ['e-v', 'f-v'] as const;

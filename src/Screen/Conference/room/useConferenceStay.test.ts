@@ -1,22 +1,23 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useRoomTiles } from '../../../meeting/useRoomTiles';
+import { useRoom } from '../../../meeting/useRoom';
 import type { Peer, RoomEvent, Track } from '../../../platform/videoRooms/records';
 import { useConferenceStay } from './useConferenceStay';
 
-jest.mock('../../../meeting/useRoomTiles', () => ({ useRoomTiles: jest.fn() }));
+jest.mock('../../../meeting/useRoom', () => ({ useRoom: jest.fn() }));
+jest.mock('../../../meeting/useLeaveQuestion', () => ({ useLeaveQuestion: jest.fn() }));
 jest.mock('../../../session/useSession', () => ({ useSession: () => ({ userID: 9 }) }));
 
 const enter = () => {
-  let onChange: Parameters<typeof useRoomTiles>[1];
-  jest.mocked(useRoomTiles).mockImplementation((_, follow) => {
-    onChange = follow;
-    return { hmsInstanceRef: {}, peers: [] } as never;
+  let onChange: Parameters<typeof useRoom>[0]['onChange'];
+  jest.mocked(useRoom).mockImplementation((options) => {
+    onChange = options.onChange;
+    return { peers: [], notes: {} } as never;
   });
   const place = { room_token: 'pass', room_id: 'hall', role: 'panelist' };
   const { result } = renderHook(() =>
     useConferenceStay({ ...place, circleId: 1, circleName: 'Hall' }),
   );
-  const happen = (change: RoomEvent) => act(() => onChange?.(change, { notes: {} } as never));
+  const happen = (change: RoomEvent) => act(() => onChange?.(change));
   return { result, happen };
 };
 

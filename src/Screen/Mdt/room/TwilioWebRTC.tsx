@@ -7,12 +7,14 @@ import { ConfirmLeaveModal } from '../../../Components/dialogs/ConfirmLeaveModal
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
 import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
+import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
 import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
-import { stagePages } from '../../../meeting/stagePages';
+import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
+import { useStage } from '../../../meeting/useStage';
 import { useAppSelector } from '../../../store/store';
 import { type OpenRoom, useRoomLog } from './queries';
 
@@ -31,26 +33,26 @@ export default function TwilioWebRTC() {
 const Room = ({ room }: { room: OpenRoom }) => {
   const t = useText();
   const isMeeting = useAppSelector((state) => !!state.meetReducer.meetInfo.is_meeting);
-  const stay = useMeetingStay(() => backEnd().getTwilioConferenceToken({}), room.room?.room_name);
-  const { localPeer, peerTrackNodes: nodes, hmsInstanceRef } = stay;
-  const [followedId, setFollowed] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
+  const stay = useMeetingStay({
+    askForToken: () => backEnd().getTwilioConferenceToken({}),
+    roomName: room.room?.room_name,
+    guard: useLeaveQuestion(() => setLeaving(true)),
+  });
+  const { access, media, localPeer, peers } = stay;
+  const nodes = meetingNodes(peers);
+  const { sight, followedId, follow } = useStage(nodes);
   useRoomLog(room.id, !!localPeer && !isMeeting);
-  const media = hmsInstanceRef.current?.media;
 
   return (
     <SafeAreaView style={styles.screen}>
       <HeaderCustom title={room.name} />
       <MeetingTrouble stay={stay} />
       <View style={styles.stage}>
-        <Stage pages={stagePages(nodes, followedId)} media={media} />
+        <Stage sight={sight} media={media} />
       </View>
-      <Strip nodes={nodes} media={media} followedId={followedId} onFollow={setFollowed} />
-      <RoomControls
-        room={hmsInstanceRef.current}
-        localPeer={localPeer}
-        onEnd={() => setLeaving(true)}
-      />
+      <Strip nodes={nodes} media={media} followedId={followedId} onFollow={follow} />
+      <RoomControls room={access} localPeer={localPeer} onEnd={() => setLeaving(true)} />
       <ConfirmLeaveModal
         visible={isLeaving}
         spin={0}

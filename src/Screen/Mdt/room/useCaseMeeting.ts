@@ -2,8 +2,10 @@ import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { stagePages } from '../../../meeting/stagePages';
+import { meetingNodes } from '../../../meeting/peerTrackNodes';
+import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
+import { useStage } from '../../../meeting/useStage';
 import { navigate } from '../../../navigation/navigationService';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useAppSelector } from '../../../store/store';
@@ -23,11 +25,14 @@ import { usePresentation } from './usePresentation';
 import { withMemberNames } from './withMemberNames';
 
 /** What the doctor sees and does in a case meeting. */
-export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
+export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: RoomGuard) => {
   const t = useText();
   const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
   const roomName = room.room?.room_name;
-  const stay = useMeetingStay(() => backEnd().getTwilioConferenceToken({}), roomName);
+  const stay = useMeetingStay({
+    askForToken: () => backEnd().getTwilioConferenceToken({}),
+    ...{ roomName, guard },
+  });
   const members = useRoomMembers(room.id, selectDate);
   // Midnight doesn't end a meeting.
   const [day] = useState(() => new Date());
@@ -41,8 +46,8 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
   const isOut = trouble === 'removed' || trouble === 'ended' || trouble === 'duplicate';
   const { shown, isInStep, tell } = usePresentation(isOut ? undefined : roomName, role);
 
-  const nodes = withMemberNames(stay.peerTrackNodes, t('TwilioWebRTC.you'), members.data);
-  const [followedId, setFollowed] = useState<string>();
+  const nodes = withMemberNames(meetingNodes(stay.peers), t('TwilioWebRTC.you'), members.data);
+  const stage = useStage(nodes);
 
   const { showing_id } = shown;
   const isKnown = cases.data?.some(({ id }) => id === showing_id);
@@ -69,10 +74,9 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void) => {
 
   return {
     ...stay,
-    ...{ room, day, members, cases, checkins, start, nodes, followedId, log, shrink },
+    ...{ room, day, members, cases, checkins, start, nodes, log, shrink },
+    ...stage,
     ...{ isOut, shown, isInStep, slideTrouble },
-    pages: stagePages(nodes, followedId),
-    follow: (id: string) => setFollowed(id === followedId ? undefined : id),
 
     togglePresentation() {
       if (shown.show_slide) log('Click to presentation button on presentation session');

@@ -4,21 +4,23 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { aboutOf, switchHand as switchOwnHand } from '../../../../meeting/aboutPeer';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { showToast } from '../../../../utils/showToast';
 import { useOneAtATime } from '../../../../utils/useOneAtATime';
-import type { useStreamRoom } from '../useStreamRoom';
+import type { StreamRoom } from '../useStreamRoom';
 
-type Props = { room: ReturnType<typeof useStreamRoom>; onFullScreen: () => void };
+type Props = { room: StreamRoom; onFullScreen: () => void };
 
 /** How many watch, and what the doctor can do besides writing. */
 export const ChatHead = ({ room, onFullScreen }: Props) => {
   const t = useText();
-  const { viewers, isStreamed, isHandRaised } = room;
+  const { viewers, isStreamed, access, localPeer } = room;
+  const isHandRaised = !!aboutOf(localPeer).isHandRaised;
 
   const switchHand = useOneAtATime(async () => {
-    const isDone = await room.switchHand();
+    const isDone = await switchOwnHand(access, localPeer);
     if (!isDone) showToast(false, 'error', t('common.unknownErrorMessage'));
   });
 

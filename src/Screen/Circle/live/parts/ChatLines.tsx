@@ -3,21 +3,22 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { aboutOf } from '../../../../meeting/aboutPeer';
+import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { useNow } from '../useEvery';
-import type { ChatLine } from '../useStreamRoom';
 
 /** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
-export const ChatLines = ({ lines }: { lines: ChatLine[] }) => (
+export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => (
   <View role="log" style={styles.box}>
     <FlashList
-      data={lines}
+      data={messages}
       // Their times are told from now.
       extraData={useNow()}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <Line line={item} />}
+      keyExtractor={({ messageId }) => messageId}
+      renderItem={({ item }) => <Line message={item} />}
       maintainVisibleContentPosition={{ autoscrollToBottomThreshold: 0.3 }}
       contentContainerStyle={styles.lines}
     />
@@ -32,12 +33,17 @@ const timeOf = (time: Date) => {
     : said.format('D/M/YYYY');
 };
 
-const Line = ({ line: { name, text, time, avatar } }: { line: ChatLine }) => (
+/** Above the doctor's own messages, in every language */
+const SELF = 'Bạn';
+
+const Line = ({ message: { message, time, sender } }: { message: ChatMessage }) => (
   <View style={styles.line}>
-    <Avatar path={avatar} fallback={Images.DEFAULT_USER} size={24} />
+    <Avatar path={aboutOf(sender).avatar} fallback={Images.DEFAULT_USER} size={24} />
     <View style={styles.texts}>
-      <Text style={styles.about}>{`${name} • ${timeOf(time)}`}</Text>
-      <Text style={styles.text}>{text}</Text>
+      <Text
+        style={styles.about}
+      >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeOf(time)}`}</Text>
+      <Text style={styles.text}>{message}</Text>
     </View>
   </View>
 );

@@ -5,10 +5,11 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MessageInput } from '../../../../meeting/MessageInput';
 import { useMessageDraft } from '../../../../meeting/useMessageDraft';
+import type { RoomChat } from '../../../../meeting/useRoomChat';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { showToast } from '../../../../utils/showToast';
 import { roomColors } from '../roomColors';
-import type { RoomChat } from '../useRoomChat';
+
 import { ChatBubble } from './ChatBubble';
 import { RoomSheet } from './RoomSheet';
 

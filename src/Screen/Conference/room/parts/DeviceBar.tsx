@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { OwnDeviceButton } from '../../../../meeting/OwnDeviceButton';
-import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer } from '../../../../platform/videoRooms/records';
 
-type Props = { room?: RoomClient; localPeer?: Peer; isPortrait: boolean };
+type Props = { room?: RoomAccess; localPeer?: Peer; isPortrait: boolean };
 
 /** The devices that the doctor's role may use here; a guest has none. */
 export const DeviceBar = ({ room, localPeer, isPortrait }: Props) => {

@@ -2,10 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
 import { initialsOf } from '../../../VideoVisit/records';
-import { aboutOf } from '../people';
+
 import { roomColors } from '../roomColors';
 
 type Props = { peer?: Pick<Peer, 'name' | 'metadata'>; size: number };

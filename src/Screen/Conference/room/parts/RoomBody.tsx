@@ -26,19 +26,19 @@ type Props = { conference: ConferenceStay; isPortrait: boolean };
 
 /** Whom the doctor sees: everybody on the stage, or their stream. */
 export const RoomBody = ({ conference, isPortrait }: Props) => {
-  const { localPeer, peers, notes, trouble, hmsInstanceRef } = conference;
+  const { localPeer, peers, notes, trouble, access, media } = conference;
   const hasWaited = useDebounced(!!localPeer, PATIENCE);
   const tiles = stageTiles(peers);
 
   const content = () => {
     if (!localPeer) return trouble ? null : <LoadingOverlay />;
     if (isStreamViewer(localPeer.role))
-      return <StreamView room={hmsInstanceRef.current} notes={notes} />;
+      return <StreamView room={access} peers={peers} notes={notes} />;
     if (tiles.length > 0)
       return (
         <StageGrid
           tiles={tiles}
-          media={hmsInstanceRef.current?.media}
+          media={media}
           spotlight={notes.spotlight}
           isPortrait={isPortrait}
         />

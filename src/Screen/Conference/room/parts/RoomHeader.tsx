@@ -2,9 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { aboutOf } from '../../../../meeting/aboutPeer';
 import { RoundButton } from '../../../../meeting/RoundButton';
 import { Colors } from '../../../../utils/colors';
-import { aboutOf, isGuest } from '../people';
+import { isGuest } from '../people';
 import { roomColors } from '../roomColors';
 import type { ConferenceStay } from '../useConferenceStay';
 

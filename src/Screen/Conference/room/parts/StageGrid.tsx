@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Pager } from '../../../../meeting/Pager';
 import type { Nodes } from '../../../../meeting/peerTrackNodes';
+import { useSight } from '../../../../meeting/useSight';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { gridPages, isInSpotlight } from '../people';
 import { StageTile } from './StageTile';
@@ -15,7 +16,7 @@ type Props = {
 /** Those on the stage, a few to a page. Only the pictures of the page in sight are sent here. */
 export const StageGrid = ({ tiles, media, spotlight, isPortrait }: Props) => (
   <Pager
-    pages={gridPages(tiles, isPortrait ? 4 : 2, spotlight)}
+    sight={useSight(gridPages(tiles, isPortrait ? 4 : 2, spotlight))}
     renderPage={({ nodes }, isInSight) => {
       const isGrid = isPortrait && nodes.length > 3;
       return (

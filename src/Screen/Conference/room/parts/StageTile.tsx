@@ -2,11 +2,12 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { aboutOf } from '../../../../meeting/aboutPeer';
 import { MeetingTile } from '../../../../meeting/MeetingTile';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import { useRoomSettings } from '../../../../meeting/roomSettings';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
-import { aboutOf } from '../people';
+
 import { roomColors } from '../roomColors';
 import { PersonPicture } from './PersonPicture';
 

@@ -5,8 +5,8 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { useRoomSettings } from '../../../../meeting/roomSettings';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
-import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
-import type { RoomNotes } from '../../../../platform/videoRooms/records';
+import type { RoomAccess } from '../../../../meeting/useRoom';
+import type { Peer, RoomNotes } from '../../../../platform/videoRooms/records';
 import { roomColors } from '../roomColors';
 import { HLSPlayerEmoticons } from '../stream/HLSPlayerEmoticons';
 
@@ -15,10 +15,10 @@ const StreamTools = lazyPart(
   () => null,
 );
 
-type Props = { room?: RoomClient; notes: RoomNotes };
+type Props = { room?: RoomAccess; peers: readonly Peer[]; notes: RoomNotes };
 
 /** The room as its viewers have it: one picture, some seconds late */
-export default function StreamView({ room, notes: { streamUrl, streamedSince } }: Props) {
+export default function StreamView({ room, peers, notes: { streamUrl, streamedSince } }: Props) {
   const settings = useRoomSettings();
   const { value: aspectRatio } = settings.hlsAspectRatio;
   const player = useRef<StreamPlayerRef>(null);
@@ -41,7 +41,7 @@ export default function StreamView({ room, notes: { streamUrl, streamedSince } }
             : 'Waiting for the Streaming to start...'}
         </Text>
       )}
-      <HLSPlayerEmoticons room={room} />
+      <HLSPlayerEmoticons room={room} peers={peers} />
       {streamUrl && (settings.showHLSStats || settings.showCustomHLSPlayerControls) ? (
         <StreamTools player={player} />
       ) : null}

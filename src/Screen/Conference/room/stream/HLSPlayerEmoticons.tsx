@@ -1,24 +1,29 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
-import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import type { RoomAccess } from '../../../../meeting/useRoom';
+import type { Peer } from '../../../../platform/videoRooms/records';
 import { roomColors } from '../roomColors';
 import { cueNotice } from './cueNotice';
 
 /** Milliseconds */
 const VISIBLE_TIME = 3500;
 
+type Props = { room?: RoomAccess; peers: readonly Peer[] };
+
 /**
  * The latest reaction to the stream. It has a place of its own, for a whole hall may clap at once, and
  * must not push away what the app has to say.
  */
-export const HLSPlayerEmoticons = ({ room }: { room?: RoomClient }) => {
+export const HLSPlayerEmoticons = ({ room, peers }: Props) => {
   const [notice, setNotice] = useState<{ text: string }>();
+  const latest = useRef(peers);
+  latest.current = peers;
 
   useEffect(
     () =>
       room?.subscribe((change) => {
-        const text = change.event === 'cue' && cueNotice(change.payload, room.peers);
+        const text = change.event === 'cue' && cueNotice(change.payload, latest.current);
         if (text) setNotice({ text });
       }),
     [room],

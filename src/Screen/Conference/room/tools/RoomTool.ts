@@ -1,4 +1,4 @@
-import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer, RoomNotes } from '../../../../platform/videoRooms/records';
 
 export type ListStyle = {
@@ -27,7 +27,7 @@ export type RoomTool =
 
 /** What each of them works with */
 export type ToolProps = {
-  room: RoomClient;
+  room: RoomAccess;
   localPeer: Peer;
   /** The doctor himself, too */
   peers: readonly Peer[];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
-import type { RoomClient } from '../../../../platform/videoRooms/RoomClient';
+import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { carryOut } from '../carryOut';
 import { isPerson } from '../people';
@@ -9,7 +9,7 @@ import { Choice } from './Choice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
-const rolesIn = ({ roles }: RoomClient) =>
+const rolesIn = ({ roles }: RoomAccess) =>
   roles.filter((role) => isPerson({ role })).map(({ name }) => name);
 
 export const ChangeRoleModal = ({ room, peer, onClose }: ToolProps & { peer: Peer }) => {

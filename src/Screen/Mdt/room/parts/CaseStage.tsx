@@ -21,7 +21,7 @@ type Props = Pick<CaseActions, 'onApprove' | 'onOpenPicture'> & {
 /** What everybody looks at: the slides, else somebody's picture */
 export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
   const t = useText();
-  const { shown, nodes, cases, isInStep, localPeer, trouble, token } = meeting;
+  const { shown, nodes, cases, isInStep, localPeer, trouble } = meeting;
   const isAlone = !nodes.some(({ peer }) => !peer.isLocal);
 
   const content = () => {
@@ -36,9 +36,9 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
           onReload={isTurned ? undefined : cases.refetch}
         />
       );
-    if (!localPeer) return trouble || token.error ? null : <LoadingOverlay />;
+    if (!localPeer) return trouble ? null : <LoadingOverlay />;
     if (isAlone) return <AlonePanel onOpenCases={meeting.openCases} />;
-    return <Stage pages={meeting.pages} media={meeting.hmsInstanceRef.current?.media} />;
+    return <Stage sight={meeting.sight} media={meeting.media} />;
   };
 
   return (

@@ -19,7 +19,7 @@ export const TurnedRoom = ({ meeting, children }: Props) => (
     <View style={styles.room}>
       <View style={styles.stage}>
         {children}
-        <SilenceNotice room={meeting.hmsInstanceRef.current} />
+        <SilenceNotice room={meeting.access} />
         {meeting.shown.show_slide ? null : (
           <View pointerEvents="none" style={styles.title}>
             <Text numberOfLines={1} style={styles.name}>
@@ -32,7 +32,7 @@ export const TurnedRoom = ({ meeting, children }: Props) => (
       <Strip
         isVertical
         nodes={meeting.nodes}
-        media={meeting.hmsInstanceRef.current?.media}
+        media={meeting.media}
         followedId={meeting.shown.show_slide ? undefined : meeting.followedId}
         onFollow={meeting.follow}
       />

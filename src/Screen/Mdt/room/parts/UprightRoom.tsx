@@ -24,7 +24,7 @@ type Props = { meeting: CaseMeeting; children: ReactNode };
 /** The room on an upright phone, with everything a doctor can do in it */
 export const UprightRoom = ({ meeting, children }: Props) => {
   const t = useText();
-  const { localPeer, hmsInstanceRef, room, shown, cases, log } = meeting;
+  const { localPeer, room, shown, cases, log } = meeting;
   const [open, setOpen] = useState<'leave' | 'members' | 'language'>();
   const close = () => setOpen(undefined);
 
@@ -52,15 +52,15 @@ export const UprightRoom = ({ meeting, children }: Props) => {
         <ElapsedTime start={meeting.start} style={styles.time} />
       </MeetingHeader>
       {children}
-      <SilenceNotice room={hmsInstanceRef.current} />
+      <SilenceNotice room={meeting.access} />
       <Strip
         nodes={meeting.nodes}
-        media={hmsInstanceRef.current?.media}
+        media={meeting.media}
         followedId={meeting.shown.show_slide ? undefined : meeting.followedId}
         onFollow={meeting.follow}
       />
       <RoomControls
-        room={hmsInstanceRef.current}
+        room={meeting.access}
         localPeer={localPeer}
         size={BUTTON}
         onEnd={() => (localPeer ? setOpen('leave') : meeting.leave())}

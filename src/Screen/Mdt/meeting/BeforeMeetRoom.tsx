@@ -16,13 +16,13 @@ import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
-import type { ConferenceParams } from '../routes';
+import type { MdtParams } from '../routes';
 
 /** The doctor looks at himself once more before he joins a meeting. */
 export default function BeforeMeetRoom() {
   const t = useText();
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<ConferenceParams, 'BeforeMeetRoom'>>();
+  const { params } = useRoute<RouteProp<MdtParams, 'BeforeMeetRoom'>>();
   const { item, roomDetails, selectDate, is_meeting } = params;
   const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
   const [devices, setDevices] = useState<Devices>({ video: true, audio: true });

@@ -5,27 +5,28 @@ import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { useText } from '../../../i18n/useText';
 import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingTile } from '../../../meeting/MeetingTile';
+import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { whenIdle } from '../../../utils/whenIdle';
-import { CaseStage } from '../room/parts/CaseStage';
-import { TurnedRoom } from '../room/parts/TurnedRoom';
-import { UprightRoom } from '../room/parts/UprightRoom';
-import { type Approval, type OpenRoom, useApproval } from '../room/queries';
-import type { Picture } from '../room/slides/CasePictures';
-import { SlideViewMini } from '../room/slides/SlideViewMini';
-import { useCaseMeeting } from '../room/useCaseMeeting';
+import { CaseStage } from './parts/CaseStage';
+import { TurnedRoom } from './parts/TurnedRoom';
+import { UprightRoom } from './parts/UprightRoom';
+import { type Approval, type OpenRoom, useApproval } from './queries';
+import type { Picture } from './slides/CasePictures';
+import { SlideViewMini } from './slides/SlideViewMini';
+import { useCaseMeeting } from './useCaseMeeting';
 
 /** Slides hold formatted texts, and none may look empty because the network is slow just then. */
 const loadTextTools = () => whenIdle(() => import('../../../Components/texts/html/HtmlContent'));
 
-type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void };
+type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
 /** A case meeting: doctors who see each other and the same slides. Removing it leaves the room. */
-export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
+export default function TwilioMdt({ room, isFullScreen, onShrink, guard }: Props) {
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   useEffect(loadTextTools, []);
-  const meeting = useCaseMeeting(room, onShrink);
-  const { shown, cases, pages, log } = meeting;
+  const meeting = useCaseMeeting(room, onShrink, guard);
+  const { shown, cases, seen, log } = meeting;
   const [wantsTurned, setTurned] = useState(false);
   // Only the upright room has a way out.
   const isTurned = wantsTurned && !meeting.isOut;
@@ -34,12 +35,10 @@ export default function TwilioMdt({ room, isFullScreen, onShrink }: Props) {
   const { mutate: approve } = useApproval(room.id);
 
   if (!isFullScreen) {
-    const media = meeting.hmsInstanceRef.current?.media;
-    const page = pages.at(-1);
     if (!shown.show_slide)
       return (
         <MeetingCard stay={meeting}>
-          {page ? <MeetingTile node={page} media={media} size="small" /> : null}
+          {seen ? <MeetingTile node={seen} media={meeting.media} size="small" /> : null}
         </MeetingCard>
       );
     const slides = { shown, cases: cases.data, day: meeting.day };

@@ -9,37 +9,37 @@ import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingHeader } from '../../../meeting/MeetingHeader';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
+import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
+import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { SilenceNotice } from '../../../meeting/SilenceNotice';
 import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
-import { stagePages } from '../../../meeting/stagePages';
+import { useStage } from '../../../meeting/useStage';
 import { navigate } from '../../../navigation/navigationService';
 import { useAppSelector } from '../../../store/store';
 import { MembersSheet } from './parts/MembersSheet';
 import { useMeeting } from './useMeeting';
 
-type Props = { isFullScreen: boolean; onShrink: () => void };
+type Props = { isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
 /** A meeting with its people. Removing it leaves the room. */
-export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
+export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  const meeting = useMeeting();
-  const { token, trouble, localPeer, peerTrackNodes, hmsInstanceRef, room } = meeting;
-  const [followedId, setFollowed] = useState<string>();
+  const meeting = useMeeting(guard);
+  const { access, media, trouble, localPeer, peers, room } = meeting;
+  const nodes = meetingNodes(peers);
+  const { sight, seen, followedId, follow } = useStage(nodes);
   const [isLeaving, setLeaving] = useState(false);
   const [showsMembers, setShowsMembers] = useState(false);
   const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
-  const media = hmsInstanceRef.current?.media;
-  const pages = stagePages(peerTrackNodes, followedId);
 
   if (!isFullScreen) {
-    const page = pages.at(-1);
     return (
       <MeetingCard stay={meeting}>
-        {page ? <MeetingTile node={page} media={media} size="small" /> : null}
+        {seen ? <MeetingTile node={seen} media={media} size="small" /> : null}
       </MeetingCard>
     );
   }
@@ -49,8 +49,6 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
     onShrink();
     navigate('DisciplinaryRoomDetail', { item: room, selectDate, is_meeting: true });
   };
-
-  const isComing = !token.error && !trouble && !localPeer;
 
   return (
     <SafeAreaView style={styles.screen}>
@@ -62,17 +60,12 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
       />
       <MeetingTrouble stay={meeting} />
       <View style={styles.stage}>
-        {isComing ? <LoadingOverlay /> : <Stage pages={pages} media={media} />}
+        {trouble || localPeer ? <Stage sight={sight} media={media} /> : <LoadingOverlay />}
       </View>
-      <SilenceNotice room={hmsInstanceRef.current} />
-      <Strip
-        nodes={peerTrackNodes}
-        media={media}
-        followedId={followedId}
-        onFollow={(id) => setFollowed(id === followedId ? undefined : id)}
-      />
+      <SilenceNotice room={access} />
+      <Strip nodes={nodes} media={media} followedId={followedId} onFollow={follow} />
       <RoomControls
-        room={hmsInstanceRef.current}
+        room={access}
         localPeer={localPeer}
         onEnd={() => (localPeer ? setLeaving(true) : meeting.leave())}
       />
@@ -88,7 +81,7 @@ export default function MeetingRoom({ isFullScreen, onShrink }: Props) {
           visible={showsMembers}
           onClose={() => setShowsMembers(false)}
           roomId={room.id}
-          peers={meeting.peers}
+          peers={peers}
         />
       ) : null}
     </SafeAreaView>

@@ -8,13 +8,11 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
-import { JsonString } from '../../../../utils/text';
 import { windowHeight } from '../../../../utils/window';
 
 type Props = { visible: boolean; onClose: () => void; roomId: number; peers: readonly Peer[] };
-
-const userOf = ({ metadata }: Peer) => JsonString<{ userID?: number }>(metadata)?.userID;
 
 /** Whom the meeting is for, and who of them is there */
 export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
@@ -25,7 +23,7 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
     queryFn: () => backEnd().getMeetingDetailsGo(roomId),
     enabled: visible,
   });
-  const present = new Set(peers.map(userOf));
+  const present = new Set(peers.map((peer) => aboutOf(peer).userID));
   return (
     <BottomSheet visible={visible} onClose={onClose} label={t('common.participant')}>
       <TranslatedText role="heading" tx="common.participant" style={styles.title} />

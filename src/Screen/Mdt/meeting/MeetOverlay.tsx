@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { lazyPart } from '../../../Components/frame/lazyPart';
-import { holdBackButton } from '../../../meeting/holdBackButton';
 import { stageColors } from '../../../meeting/stageColors';
+import { useCardGuard } from '../../../meeting/useCardGuard';
 import type { MeetInfo } from '../../../store/records';
 import { useAppSelector } from '../../../store/store';
 import { FailedMeeting } from './FailedMeeting';
@@ -11,7 +11,7 @@ import { FloatingCard } from './FloatingCard';
 
 const waiting = <LoadingOverlay />;
 const MeetingRoom = lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting);
-const TwilioMdt = lazyPart(() => import('../../Mdt/shared/TwilioMdt'), FailedMeeting, waiting);
+const TwilioMdt = lazyPart(() => import('../room/TwilioMdt'), FailedMeeting, waiting);
 
 /** The meeting that a doctor is in: the whole window, or a small card while he looks something up. */
 export const MeetOverlay = () => {
@@ -26,9 +26,8 @@ type Props = { room: NonNullable<MeetInfo['roomDetail']>; hasCases: boolean };
 
 const Meeting = ({ room, hasCases }: Props) => {
   const [isFullScreen, setFullScreen] = useState(true);
-  const shape = { isFullScreen, onShrink: () => setFullScreen(false) };
-  // What lies below isn't to be left unseen.
-  useEffect(() => (isFullScreen ? holdBackButton() : undefined), [isFullScreen]);
+  const onShrink = () => setFullScreen(false);
+  const shape = { isFullScreen, onShrink, guard: useCardGuard(isFullScreen, onShrink) };
   return (
     <FloatingCard
       isFullScreen={isFullScreen}

@@ -30,13 +30,21 @@ export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) =
   const [frame, setFrame] = useState<Size>();
   const place = useRef<Place>({ x: 0, y: CARD.height / 2 });
   const at = useRef(new Animated.ValueXY(place.current)).current;
+  /** A mouse that lets go of the card clicks on it, too. */
+  const isDragged = useRef(false);
 
   const drag = useMemo(
     () =>
       PanResponder.create({
+        onStartShouldSetPanResponderCapture: () => {
+          isDragged.current = false;
+          return false;
+        },
         onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > SLOP,
-        onPanResponderMove: (_, { dx, dy }) =>
-          at.setValue({ x: place.current.x + dx, y: place.current.y + dy }),
+        onPanResponderMove: (_, { dx, dy }) => {
+          isDragged.current = true;
+          at.setValue({ x: place.current.x + dx, y: place.current.y + dy });
+        },
         onPanResponderRelease: (_, { dx, dy }) => {
           if (!frame) return;
           const dropped = { x: place.current.x + dx, y: place.current.y + dy };
@@ -57,7 +65,7 @@ export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) =
   return (
     <View pointerEvents="box-none" onLayout={fit} style={StyleSheet.absoluteFill}>
       <Animated.View
-        {...(!isFullScreen && drag.panHandlers)}
+        {...(isFullScreen ? { role: 'dialog', 'aria-modal': true } : drag.panHandlers)}
         style={[
           style,
           isFullScreen
@@ -70,7 +78,9 @@ export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) =
           <Pressable
             role="button"
             aria-label={t('Meeting.backToMeeting')}
-            onPress={onOpen}
+            onPress={() => {
+              if (!isDragged.current) onOpen();
+            }}
             style={StyleSheet.absoluteFill}
           />
         )}
