@@ -8,6 +8,7 @@ import { TwilioService } from '../platform/olderChat/TwilioService';
 import { pushClient } from '../platform/push/pushClient';
 import { keyStorage } from '../platform/secrets/keyStorage';
 import { largeStorage } from '../platform/secrets/largeStorage';
+import { secretStorage } from '../platform/secrets/secretStorage';
 import * as actions from '../store/actions';
 import type { Session } from '../store/records';
 import { persistor, store } from '../store/store';
