@@ -131,6 +131,19 @@ test('pictures and files are tried again or taken away before they are sent', as
   assert.ok(await until(async () => (await button(page, /^Xoá: /).count()) === 0));
 });
 
+test('who chooses more pictures than a message takes is told so, and sees how long a film is', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const photos = Array.from({ length: 12 }, () => 'docs/home.png');
+  await attach(page, 'Ảnh và Video', ['sandbox/papers/echo.webm', ...photos]);
+  const alert = page.getByRole('alertdialog');
+  await alert.getByText('Maximum number of files reached').waitFor();
+  await alert.getByRole('button', { name: 'OK' }).click();
+  assert.equal(await button(page, /^Xoá: /).count(), 10);
+  await page.getByText('00:06').waitFor();
+});
+
 test('in slow mode the doctor waits, and in a frozen chat nobody sends', async () => {
   const page = await signIn();
   const become = (where: string, state: string) =>

@@ -69,7 +69,8 @@ export const pickPictures = async (composer: Composer, settings: Settings) => {
 /** One of the photos and films that the phone lists */
 export const takeFromLibrary = (asset: LibraryAsset, composer: Composer, settings: Settings) => {
   const { uri, name, duration, height, width, type } = asset;
-  const file = { uri, name, mimeType: mime.getType(name) ?? undefined };
+  const mimeType = mime.getType(name) ?? undefined;
+  const file = { uri, name, mimeType, isInLibrary: true };
   if (roomIn(composer) <= 0) return;
   if (type.includes('video')) composer.uploads.uploadNewFile({ ...file, duration }, settings);
   else composer.uploads.uploadNewImage({ ...file, height, width }, settings);

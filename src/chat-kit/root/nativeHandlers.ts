@@ -33,6 +33,8 @@ export type PickedFile = {
   mimeType?: string;
   uri: string;
   duration?: number;
+  /** It has yet to be fetched from the phone's photos. */
+  isInLibrary?: boolean;
 };
 
 export type PickedPicture = PickedFile & { height?: number; width?: number };

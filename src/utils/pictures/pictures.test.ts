@@ -2,6 +2,7 @@ import { ImageManipulator } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import { Alert } from 'react-native';
 import type { PickedImage } from './PickedImage';
+import { pickPhotos } from './pickPhotos';
 import { uploadWidth } from './resizePhoto';
 import { showImagePicker } from './showImagePicker';
 import { showMultipleImagePicker } from './showMultipleImagePicker';
@@ -53,6 +54,18 @@ it.each([
   ['a photo of unknown size', 0, 0, 900],
 ])('bounds the upload: %s', (_, width, height, expected) => {
   expect(uploadWidth({ width, height })).toBe(expected);
+});
+
+it.each([
+  [75_400, 75.4],
+  [Number.POSITIVE_INFINITY, undefined],
+  [null, undefined],
+])('knows a film’s length in seconds, or not at all: %s', async (duration, expected) => {
+  launch.mockResolvedValue({
+    canceled: false,
+    assets: [{ ...photo('film.mov', 'video/quicktime'), duration }],
+  });
+  expect((await pickPhotos())[0]?.duration).toBe(expected);
 });
 
 it('takes one PNG or JPEG and refuses others with a word', async () => {

@@ -57,9 +57,14 @@ test('the photos show without their originals; what goes out is a JPEG of the ph
     return [uri, name, mimeType];
   };
   expect(
-    await sent('image', { uri: 'ph://a', name: 'IMG_1.HEIC', mimeType: 'image/heic' }),
+    await sent('image', {
+      uri: 'ph://a',
+      name: 'IMG_1.HEIC',
+      mimeType: 'image/heic',
+      isInLibrary: true,
+    }),
   ).toEqual(['file:///cache/a.jpg', 'IMG_1.jpg', 'image/jpeg']);
-  const film = { uri: 'ph://b', name: 'IMG_2.MOV', mimeType: 'video/quicktime' };
+  const film = { uri: 'ph://b', name: 'IMG_2.MOV', mimeType: 'video/quicktime', isInLibrary: true };
   expect(await sent('file', film)).toEqual(['file:///originals/b', film.name, film.mimeType]);
   const drawing = { uri: 'file:///cat.gif', name: 'cat.gif', mimeType: 'image/gif' };
   expect(await sent('image', drawing)).toEqual(Object.values(drawing));
