@@ -145,4 +145,8 @@ test('files open in their viewer, and a sound plays until the doctor leaves', as
   await button(page, /^Quy trình đọc phim.pdf/).click();
   await page.locator('canvas').first().waitFor();
   assert.equal(await page.locator('video').count(), 0);
+
+  await page.goBack();
+  await button(page, /^Quy trình đọc phim.pdf/).waitFor();
+  assert.equal(await page.locator('video').count(), 0);
 });

@@ -12,14 +12,17 @@ import {
 } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { fileToSend } from '../../../../chat-kit/root/device/fileToSend';
 import { photoLibrary } from '../../../../chat-kit/root/device/photoLibrary';
 import type { NativeHandlers } from '../../../../chat-kit/root/nativeHandlers';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
+import { fileName } from '../../../../utils/fileName';
 import { chooseImageFromCamera } from '../../../../utils/pictures/chooseImageFromCamera';
 import { pickPhotos } from '../../../../utils/pictures/pickPhotos';
+import { showAlert } from '../../../../utils/showAlert';
 import { PHOTO_SIZE, PhotoTile } from './PhotoTile';
 
 const PAGE = 20;
@@ -78,9 +81,16 @@ export const PhotoPickerSheet = memo(
       if (others.length < picked.length) setPicked(others);
       else setPicked(multiple ? [...picked, photo] : [photo]);
     };
-    const send = () => {
-      onSendFilesMessage('photos', picked, isHD);
+    const send = async () => {
       close();
+      const files = picked.map(({ uri }) =>
+        fileToSend('image', { uri, name: fileName(uri, 'jpg') }),
+      );
+      try {
+        onSendFilesMessage('photos', await Promise.all(files), isHD);
+      } catch {
+        showAlert('common.unknownErrorMessage');
+      }
     };
 
     /** A photo that comes from elsewhere goes out at once. */
