@@ -1,5 +1,8 @@
-import { File } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
+import { forgetPlace } from '../../../utils/files/forgetPlace';
+import { newUUID } from '../../../utils/newUUID';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';
+import { isIOS } from '../../../utils/platform';
 import type { NativeHandlers } from '../nativeHandlers';
 import { photoLibrary } from './photoLibrary';
 
@@ -9,18 +12,37 @@ const LARGEST = { maxWidth: 4096, maxHeight: 4096 };
 /** Drawn, not taken: what moves or is see-through would be lost. */
 const DRAWN = /^image\/(gif|png|webp)$/;
 
+/** An iPhone lends its originals only for a while, and they aren't ours to change. */
+const fetchOriginal = async (id: string) => {
+  const original = new File((await photoLibrary.getLocalAssetUri(id)).replace(/#.*/, ''));
+  if (!isIOS()) return original;
+  const copy = new File(Paths.cache, `${newUUID()}${original.extension}`);
+  await original.copy(copy);
+  return copy;
+};
+
+/** Android has taken the place out already. */
+const clearFilm = async (film: File) => {
+  if (!isIOS()) return;
+  const open = film.open();
+  await forgetPlace(open).finally(() => open.close());
+};
+
 /**
- * Photos become JPEG, which everybody can see, without the place where they were taken. Films and
- * drawings of the library are fetched from it.
+ * Photos become JPEG, which everybody can see. Neither they nor films say where they were taken, and
+ * what the phone's library has is fetched from it.
  */
 export const fileToSend: NativeHandlers['fileToSend'] = async (kind, chosen) => {
   const { isInLibrary, ...file } = chosen;
-  if (kind === 'image' && !DRAWN.test(file.mimeType ?? '')) {
+  const type = file.mimeType ?? '';
+  if (kind === 'image' && !DRAWN.test(type)) {
     const { uri, width, height } = await resizePhoto(file.uri, LARGEST);
     const name = `${file.name.replace(/\.\w+$/, '')}.jpg`;
     return { ...file, uri, width, height, name, mimeType: 'image/jpeg', size: new File(uri).size };
   }
-  if (!isInLibrary) return file;
-  const uri = await photoLibrary.getLocalAssetUri(file.uri);
-  return { ...file, uri, size: new File(uri).size };
+  const isFilm = type.startsWith('video/');
+  if (!isInLibrary && !isFilm) return file;
+  const own = isInLibrary ? await fetchOriginal(file.uri) : new File(file.uri);
+  if (isFilm) await clearFilm(own).catch(() => console.warn('The film stays as it is'));
+  return { ...file, uri: own.uri, size: own.size };
 };

@@ -12,9 +12,18 @@ const mockResize = jest.fn(async (uri: string) => ({
 jest.mock('../../../utils/pictures/resizePhoto', () => ({
   resizePhoto: (uri: string) => mockResize(uri),
 }));
+jest.mock('../../../utils/newUUID', () => ({ newUUID: () => 'copy' }));
 jest.mock('expo-file-system', () => ({
+  Paths: { cache: 'file:///cache' },
   File: class {
     size = 5;
+    extension = '.MOV';
+    uri: string;
+    constructor(...parts: string[]) {
+      this.uri = parts.join('/');
+    }
+    copy = async () => {};
+    open = () => ({ size: 0, close() {} });
   },
 }));
 jest.mock('expo-media-library', () => {
@@ -65,7 +74,7 @@ test('the photos show without their originals; what goes out is a JPEG of the ph
     }),
   ).toEqual(['file:///cache/a.jpg', 'IMG_1.jpg', 'image/jpeg']);
   const film = { uri: 'ph://b', name: 'IMG_2.MOV', mimeType: 'video/quicktime', isInLibrary: true };
-  expect(await sent('file', film)).toEqual(['file:///originals/b', film.name, film.mimeType]);
+  expect(await sent('file', film)).toEqual(['file:///cache/copy.MOV', film.name, film.mimeType]);
   const drawing = { uri: 'file:///cat.gif', name: 'cat.gif', mimeType: 'image/gif' };
   expect(await sent('image', drawing)).toEqual(Object.values(drawing));
 });
