@@ -8,6 +8,7 @@ import { phoneSystem } from './platform/phone/phoneSystem';
 import { fcmService } from './platform/push/fcmService';
 import { localNotificationService } from './platform/push/localNotificationService';
 import { showPushNotice } from './platform/push/showPushNotice';
+import { openJoinLinks } from './Screen/Conference/join/openJoinLinks';
 import { watchExpiry } from './session/expiry';
 import { followOtherTabs } from './session/followOtherTabs';
 import { followSession } from './session/followSession';
@@ -51,13 +52,20 @@ const readLogSwitch = async () => {
 /** The work of a running app that belongs to no screen. */
 export const useStartUp = () =>
   useEffect(() => {
+    phoneSystem.hideInAppSwitcher();
     phoneSystem.lockPortrait();
     phoneSystem.hideWarnings();
     listenForNotices();
     readLogSwitch();
     renewSecondBackEnd();
     const version = watchVersion();
-    const stops = [watchExpiry(), followOtherTabs(), followSession(), () => version.remove()];
+    const stops = [
+      watchExpiry(),
+      followOtherTabs(),
+      followSession(),
+      openJoinLinks(),
+      () => version.remove(),
+    ];
     return () => {
       for (const stop of stops) stop();
     };

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
+import { globSync, readFileSync } from 'node:fs';
 import { test } from 'node:test';
+import { noticeChannel } from '../../src/platform/push/noticeChannel.ts';
 import { android, ios } from './projects.ts';
 
 // What the phones' own projects must say for the app to work: a line, or a test, for each need.
@@ -41,6 +43,44 @@ test('an iPhone says why it asks, in three languages', () => {
   for (const language of ['vi', 'en', 'fr']) {
     const texts = ios.file(`Supporting/${language}.lproj/InfoPlist.strings`);
     for (const question of ios.questions) assert.match(texts, new RegExp(`"${question}" = "..+"`));
+  }
+});
+
+test('links to conference rooms open the app', () => {
+  assert.deepEqual(ios.entitlements['com.apple.developer.associated-domains'], [
+    'applinks:join.zeva.test',
+  ]);
+  const rooms = android.activity['intent-filter']?.find(({ $ }) => $?.['android:autoVerify']);
+  assert.deepEqual(rooms?.data?.[0]?.$, {
+    'android:scheme': 'https',
+    'android:host': 'join.zeva.test',
+    'android:pathPrefix': '/streaming/',
+  });
+});
+
+test('all notices are in one list of Android’s settings', () => {
+  const channel = 'com.google.firebase.messaging.default_notification_channel_id';
+  assert.equal(android.metaData(channel), noticeChannel.id);
+});
+
+test('Android’s list of recent apps shows no patients', () => {
+  const activity = android.file('app/src/main/java/com/zeva/doctor/MainActivity.kt');
+  assert.match(activity, /super\.onCreate\(null\)\n.*\n.*setRecentsScreenshotEnabled\(false\)/);
+});
+
+/** What this React Native and its Gradle plugin refuse */
+const refused = [
+  { files: 'android/build.gradle', line: /getDefaultProguardFile\(["']proguard-android\.txt/ },
+  // Packages that still know older versions ask for it between `#if` and `#endif`.
+  { files: '{ios,apple}/**/*.{m,mm}', line: /\bRCTCxxBridge \*(?![\s\S]*#endif)/ },
+];
+
+test('no package breaks the build', () => {
+  for (const { files, line } of refused) {
+    const broken = globSync(`node_modules/{*,@*/*}/${files}`).filter((file) =>
+      line.test(readFileSync(file, 'utf8')),
+    );
+    assert.deepEqual(broken, []);
   }
 });
 

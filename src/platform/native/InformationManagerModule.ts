@@ -1,4 +1,9 @@
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import {
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+  WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+} from 'expo-secure-store';
 
 export type InformationManager = {
   /** Gives what was last shared, as JSON with `name`, `avatar` and `token`. */
@@ -24,7 +29,9 @@ export const InformationManagerModule: InformationManager | undefined = {
   },
   shareInformation(name, avatar, token) {
     const isDone = token
-      ? setItemAsync(KEY, JSON.stringify({ name, avatar, token }))
+      ? setItemAsync(KEY, JSON.stringify({ name, avatar, token }), {
+          keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY,
+        })
       : deleteItemAsync(KEY);
     isDone.catch(warn);
   },

@@ -1,7 +1,9 @@
 import { addEventListener } from '@react-native-community/netinfo';
 import { focusManager, onlineManager } from '@tanstack/react-query';
+import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { AppRegistry, AppState, LogBox } from 'react-native';
+import { isIOS } from '../../utils/platform';
 
 /** What only a phone has to be told. */
 export const phoneSystem = {
@@ -18,6 +20,10 @@ export const phoneSystem = {
       const change = AppState.addEventListener('change', (state) => setFocused(state === 'active'));
       return () => change.remove();
     });
+  },
+  /** Among the open apps, patients can't be read. Android's project says so by itself. */
+  hideInAppSwitcher() {
+    if (isIOS()) enableAppSwitcherProtectionAsync(1).catch(() => {});
   },
   lockPortrait: () => void lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {}),
   allowTurning: () => void unlockAsync().catch(() => {}),

@@ -5,6 +5,7 @@
 export const phoneSystem = {
   registerCallTask() {},
   refreshOnReturn() {},
+  hideInAppSwitcher() {},
   lockPortrait() {},
   allowTurning() {},
   hideWarnings() {},

@@ -6,6 +6,7 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 import { localNotices } from './localNotices';
+import { noticeChannel } from './noticeChannel';
 
 jest.mock('expo-notifications', () => ({
   addNotificationResponseReceivedListener: jest.fn(() => ({ remove() {} })),
@@ -55,6 +56,9 @@ test('each tap is reported once, to the one whose notice it was', async () => {
   ]);
 
   localNotices.showPush(push);
+  expect(post).toHaveBeenLastCalledWith(
+    expect.objectContaining({ trigger: { channelId: noticeChannel.id } }),
+  );
   tap(tapOnLast());
   expect(onPush.mock.calls).toEqual([[push]]);
   expect(onNotice).toHaveBeenCalledTimes(1);

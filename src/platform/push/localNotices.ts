@@ -12,6 +12,7 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { noticeChannel } from './noticeChannel';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 
 /** The phone reports every tap to one listener, so each notice says whose it is. */
@@ -105,7 +106,7 @@ export const localNotices: LocalNoticeClient = {
   showPush(push) {
     const { title, body } = push.notification ?? {};
     const content = { title, body, data: { push } satisfies Posted };
-    ignoreFailure(scheduleNotificationAsync({ content, trigger: null }));
+    ignoreFailure(scheduleNotificationAsync({ content, trigger: { channelId: noticeChannel.id } }));
   },
   onPushTap: (handler) =>
     addNotificationResponseReceivedListener((response) => {

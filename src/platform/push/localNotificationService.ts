@@ -1,12 +1,7 @@
 import { isIOS } from '../../utils/platform';
 import { localNotices } from './localNotices';
+import { noticeChannel } from './noticeChannel';
 import type { LocalNotice, NoticeFields, OpenedNotice, PushData } from './records';
-
-const CHANNEL = {
-  id: 'zeva-pro-channel-id',
-  name: 'ZEVA Pro Channel',
-  description: 'This is ZEVA Pro notificaion channel',
-};
 
 type NoticeOptions = Partial<
   Pick<NoticeFields, 'playSound' | 'soundName' | 'vibration' | 'priority' | 'category'>
@@ -25,7 +20,7 @@ const leadsSomewhere = ({ data, userInteraction }: LocalNotice) =>
 /** The notices that the app shows by itself. */
 export const localNotificationService = {
   setUpChannel() {
-    if (!isIOS()) localNotices.createChannel(CHANNEL);
+    if (!isIOS()) localNotices.createChannel(noticeChannel);
   },
 
   /** Once in a process: asks for the permission, and hears taps from then on. */
@@ -53,7 +48,7 @@ export const localNotificationService = {
   ) {
     const { playSound = false, soundName = 'default' } = options;
     localNotices.show({
-      ...{ id, title, message, playSound, soundName, data: payload, channelId: CHANNEL.id },
+      ...{ id, title, message, playSound, soundName, data: payload, channelId: noticeChannel.id },
       ...(isIOS()
         ? this.buildIOSNotification(options)
         : this.buildAndroidNotification(title, options)),
@@ -73,7 +68,7 @@ export const localNotificationService = {
 
   /** A new chat message; silent, and a tap only opens the app. */
   showSendBirdNotification(title = '', message = '') {
-    localNotices.show({ title, message, playSound: false, channelId: CHANNEL.id });
+    localNotices.show({ title, message, playSound: false, channelId: noticeChannel.id });
   },
 
   cancelAllLocalNotification() {

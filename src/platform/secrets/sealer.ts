@@ -1,4 +1,4 @@
-import { AFTER_FIRST_UNLOCK, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItemAsync, setItemAsync } from 'expo-secure-store';
 import {
   crypto_secretbox_easy,
   crypto_secretbox_KEYBYTES,
@@ -10,18 +10,29 @@ import {
   to_base64,
   to_string,
 } from 'react-native-libsodium';
+import { isIOS } from '../../utils/platform';
 
 const KEY_NAME = 'sealing-key';
 
 let pendingKey: Promise<Uint8Array> | undefined;
 
+/**
+ * It is there also for an app that runs while the phone is locked, or that would find nobody signed
+ * in. No backup takes it to another phone.
+ */
+const storeKey = (key: string) =>
+  setItemAsync(KEY_NAME, key, { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY });
+
 const loadKey = async () => {
   await ready;
   const stored = await getItemAsync(KEY_NAME);
-  if (stored) return from_base64(stored);
+  if (stored) {
+    // Earlier versions let an iPhone's backup take it along.
+    if (isIOS()) storeKey(stored).catch(() => {});
+    return from_base64(stored);
+  }
   const key = randombytes_buf(crypto_secretbox_KEYBYTES);
-  // Also for an app that runs while the phone is locked, or it would find nobody signed in.
-  await setItemAsync(KEY_NAME, to_base64(key), { keychainAccessible: AFTER_FIRST_UNLOCK });
+  await storeKey(to_base64(key));
   return key;
 };
 

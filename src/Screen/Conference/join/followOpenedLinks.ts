@@ -1,11 +1,9 @@
-import { Linking } from 'react-native';
+import { addEventListener, getLinkingURL } from 'expo-linking';
 
-/** The link that the app was opened with, and those that come while it runs */
+/** The link that the app was last opened with, and those that come from now on */
 export const followOpenedLinks = (onLink: (link: string) => void) => {
-  Linking.getInitialURL().then(
-    (link) => link && onLink(link),
-    () => {},
-  );
-  const listener = Linking.addEventListener('url', ({ url }) => onLink(url));
+  const last = getLinkingURL();
+  if (last) onLink(last);
+  const listener = addEventListener('url', ({ url }) => onLink(url));
   return () => listener.remove();
 };
