@@ -23,6 +23,8 @@ export class Handset {
   readonly notices: Notice[] = [];
   /** The notice whose tap has started the app */
   tappedNotice?: Notice;
+  /** The link by which another app has opened this one */
+  link?: string;
   /** Requests and links that left the app */
   readonly sent: string[] = [];
   isOnline = true;

@@ -56,6 +56,7 @@ export class Phone {
     this.#app?.end();
     this.check();
     this.#app = undefined;
+    this.handset.link = undefined;
   }
   restart() {
     this.close();
@@ -79,6 +80,12 @@ export class Phone {
   /** The button at the bottom of an Android phone */
   goBack() {
     this.#running.emit('hardwareBackPress');
+  }
+  /** In another app. Opens this one if it is closed. */
+  openLink(link: string) {
+    this.handset.link = link;
+    if (this.#app) this.#app.emit('url', { url: link });
+    else this.open();
   }
   /** Opens the app if it is closed. */
   tapNotice(notice: Notice) {

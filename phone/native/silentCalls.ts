@@ -33,6 +33,7 @@ export const silentCalls: Record<string, string[] | 'all'> = {
 
   ExpoBadgeModule: ['setBadgeCountAsync'],
   ExpoNotificationChannelManager: ['setNotificationChannelAsync'],
+  ExpoScreenCapture: ['enableAppSwitcherProtection'],
   ExpoScreenOrientation: ['lockAsync'],
   ExpoSplashScreen: ['preventAutoHideAsync', 'hide'],
 };

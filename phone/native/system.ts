@@ -10,7 +10,7 @@ export const system = ({ phone, later }: NativeHost) => {
   const says = (value: boolean) => (done: Done) => done(value);
   const links = {
     openURL,
-    getInitialURL: async () => null,
+    getInitialURL: async () => phone.link ?? null,
     canOpenURL: async () => true,
     openSettings: async () => {},
   };
@@ -49,6 +49,7 @@ export const system = ({ phone, later }: NativeHost) => {
     },
     IntentAndroid: links,
     LinkingManager: links,
+    ExpoLinking: { getLinkingURL: () => phone.link ?? null },
     PermissionsAndroid: {
       checkPermission: async () => true,
       requestPermission: async () => 'granted',

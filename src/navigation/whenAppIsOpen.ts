@@ -17,9 +17,12 @@ export const whenAppIsOpen = (run: () => void) => {
     run();
     return;
   }
+  // Whoever listens before the navigator is there can be heard twice, and would lead back here.
+  let isOver = false;
   const stop = navigationRef.addListener('state', () => {
     const screens = screensAfterStart();
-    if (!screens) return;
+    if (!screens || isOver) return;
+    isOver = true;
     stop();
     if (screens.includes('TabBar')) setTimeout(run, SETTLE_TIME);
   });
