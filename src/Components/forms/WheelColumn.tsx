@@ -1,3 +1,4 @@
+import { selectionAsync } from 'expo-haptics';
 import { useEffect, useRef } from 'react';
 import {
   type AccessibilityActionEvent,
@@ -11,6 +12,7 @@ import {
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { isIOS } from '../../utils/platform';
 
 export const ROW = 40;
 /** Rows above the chosen one, and below it */
@@ -70,6 +72,8 @@ export const WheelColumn = ({ label, choices, chosen, textOf, onTurn, onRest }: 
     const choice = choices[index];
     if (choice === undefined || index === row.current) return;
     row.current = index;
+    // Android's wheels don't tick.
+    if (isIOS()) selectionAsync().catch(() => {});
     onTurn(choice);
   };
 
@@ -94,7 +98,6 @@ export const WheelColumn = ({ label, choices, chosen, textOf, onTurn, onRest }: 
         renderItem={({ item, index }) => (
           <Text
             suppressHighlighting
-            maxFontSizeMultiplier={1.3}
             numberOfLines={1}
             onPress={() => choose(index)}
             style={[styles.row, item === chosen && styles.chosen]}
