@@ -4,7 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
+import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 
 const { signIn, control } = journeys();
 
@@ -76,8 +76,12 @@ test('two doctors go through the cases, each slide the same on both phones', asy
   await slide(ha, /^Ca 03/).waitFor();
 });
 
-test('a doctor who takes a phone call isn’t heard in the meeting, and reads on while it runs', async () => {
-  const page = await enter('doctor@zeva.test');
+test('a doctor on the phone and his meeting don’t hear each other, and he reads on', async () => {
+  const [page] = await Promise.all([enter('doctor@zeva.test'), enter('hospital@zeva.test')]);
+  await isThere(page, HA);
+  const isSilent = (isExpected: boolean) =>
+    until(async () => (await silencedOn(page)) === Number(isExpected));
+  assert.ok(await isSilent(false));
   const micro = (isOn: boolean) => page.getByRole('switch', { name: 'Micro', checked: isOn });
   await micro(true).waitFor();
   const caller = 'Trần Văn Minh';
@@ -86,8 +90,10 @@ test('a doctor who takes a phone call isn’t heard in the meeting, and reads on
   await press(page, 'Nghe');
   await page.getByText('Người trong cuộc họp không nghe thấy bạn').waitFor();
   await micro(false).waitFor();
+  assert.ok(await isSilent(true), 'the colleague isn’t heard');
   await control('voice-hang-up', { name: caller });
   await micro(true).waitFor();
+  assert.ok(await isSilent(false), 'the colleague is heard again');
 
   await press(page, 'Thu nhỏ cuộc họp');
   await press(page, 'Trở lại cuộc họp');

@@ -26,6 +26,17 @@ export const voiceOn = (page: Page) =>
     }`,
   );
 
+/** Voices of others that the app keeps from the doctor's ear */
+export const silencedOn = (page: Page) =>
+  onObjects<number>(
+    page,
+    'MediaStreamTrack.prototype',
+    `function () {
+      return this.filter((track) => track.kind === 'audio' && track.readyState === 'live' &&
+        !track.enabled && !track.getSettings().deviceId).length;
+    }`,
+  );
+
 export const connectionsOf = (page: Page) =>
   onObjects<number>(
     page,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
 import { useSession } from '../../session/useSession';
@@ -6,15 +6,20 @@ import { useSession } from '../../session/useSession';
 /** Patients can only call a doctor whose phone lets the app through, and that may change any time. */
 export const useCallPermissions = () => {
   const session = useSession();
+  const isChecking = useRef(false);
 
   useEffect(() => {
-    if (session) void checkAndroidPermissionOnTop();
-  }, [session]);
-
-  useEffect(() => {
+    // A question of the phone takes the app from the front too, so its end looks like a return.
+    const check = async (mayAsk: boolean) => {
+      if (isChecking.current) return;
+      isChecking.current = true;
+      await checkAndroidPermissionOnTop(undefined, mayAsk);
+      isChecking.current = false;
+    };
+    if (session) void check(true);
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void checkAndroidPermissionOnTop();
+      if (state === 'active') void check(false);
     });
     return () => subscription.remove();
-  }, []);
+  }, [session]);
 };

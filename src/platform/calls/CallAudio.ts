@@ -38,7 +38,7 @@ export class CallAudio {
       },
     });
     this.link = link;
-    this.sound = openSound(false);
+    this.sound = openSound('call');
     const stream = await this.microphone;
     if (this.isClosed) return;
     if (!stream) {
@@ -76,9 +76,9 @@ export class CallAudio {
 
   close() {
     this.isClosed = true;
-    this.sound?.close();
     this.stopPlaying();
     this.link?.close();
+    this.sound?.close();
     this.microphone?.then(releaseMedia);
   }
 

@@ -1,6 +1,6 @@
 import { translate } from '../../i18n/i18n';
 import { showToast } from '../../utils/showToast';
-import { audioRoute } from '../media/audioRoute';
+import { setLoud } from '../media/openSound';
 import { callSounds } from './callSounds';
 
 /** A call of a peer-to-peer client, as far as this service uses it. */
@@ -60,7 +60,7 @@ class CallHolder {
       (track as MediaStreamTrack & { _switchCamera?(): void })._switchCamera?.();
   }
 
-  setSpeakerphoneOn = (isOn: boolean) => audioRoute.setSpeaker(isOn);
+  setSpeakerphoneOn = setLoud;
 
   processOnRemoteStreamListener = () => this.whenHeld();
 

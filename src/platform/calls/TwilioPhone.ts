@@ -52,5 +52,5 @@ export const TwilioPhone = {
     tell((client) => client.sendDigits(callSid, digits)),
   activateAudio: () => routeAudio((route) => route.activate()),
   deactivateAudio: () => routeAudio((route) => route.deactivate()),
-  toggleSpeaker: (on: boolean) => routeAudio((route) => route.setSpeaker(on)),
+  toggleSpeaker: async (on: boolean) => (await import('../media/openSound')).setLoud(on),
 };

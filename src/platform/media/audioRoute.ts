@@ -1,18 +1,34 @@
-import { setAudioModeAsync } from 'expo-audio';
+import InCallManager from 'react-native-incall-manager';
 import { RTCAudioSession } from 'react-native-webrtc';
+import { isIOS } from '../../utils/platform';
+import type { Sound } from './openSound';
 
-/** Where the sound of a call comes out. */
+/** With `null` a headset goes first, then what the kind of talk is usually heard from. */
+const force = InCallManager.setForceSpeakerphoneOn as (isLoud: boolean | null) => void;
+
+let opened: 'audio' | 'video' | undefined;
+
+/** Where the sound of a call or a room comes out. The screen stays on, and dark at the ear. */
 export const audioRoute = {
   hasEarpiece: true,
-  /** Off means the earpiece, where every call begins. */
-  setSpeaker: (on: boolean) =>
-    setAudioModeAsync({
-      allowsRecording: true,
-      playsInSilentMode: true,
-      shouldRouteThroughEarpiece: !on,
-    }),
+  open({ isCall, isLoud }: Sound) {
+    // An iPhone that changes the kind while somebody speaks loses his sound.
+    const kind = isCall && !isIOS() ? 'audio' : 'video';
+    if (opened !== kind) {
+      if (opened) InCallManager.stop();
+      InCallManager.start({ media: kind });
+      opened = kind;
+    }
+    // What is quiet on Android is the earpiece even with a headset on.
+    const quiet = isIOS() ? false : null;
+    if (isCall) force(isLoud ? true : quiet);
+    else force(isLoud ?? null);
+  },
   /** Back to how all other sounds of the app come out. */
-  release: () => setAudioModeAsync({ allowsRecording: false, shouldRouteThroughEarpiece: false }),
+  release() {
+    if (opened) InCallManager.stop();
+    opened = undefined;
+  },
   /** iOS lends the sound to a call from its own call screen, and takes it back. */
   activate: () => RTCAudioSession.audioSessionDidActivate(),
   deactivate: () => RTCAudioSession.audioSessionDidDeactivate(),

@@ -1,8 +1,10 @@
+import type { Sound } from './openSound';
+
 /** A browser has one way out for all sound, and the user chooses it there. */
 export const audioRoute = {
   hasEarpiece: false,
-  setSpeaker: async (_on: boolean) => {},
-  release: async () => {},
+  open(_sound: Sound) {},
+  release() {},
   activate() {},
   deactivate() {},
 };

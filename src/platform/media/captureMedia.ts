@@ -1,4 +1,4 @@
-import { mediaDevices } from './webrtc';
+import { freeTrack, mediaDevices } from './webrtc';
 
 /** Camera and microphone, or nothing where there are none or the user refuses them. */
 export const captureMedia = async (constraints: MediaStreamConstraints) => {
@@ -11,5 +11,5 @@ export const captureMedia = async (constraints: MediaStreamConstraints) => {
 
 /** Gives the devices back: the recording light goes out. */
 export const releaseMedia = (stream?: MediaStream) => {
-  for (const track of stream?.getTracks() ?? []) track.stop();
+  for (const track of stream?.getTracks() ?? []) freeTrack(track);
 };

@@ -1,4 +1,5 @@
 import { captureMedia } from './captureMedia';
+import { freeTrack } from './webrtc';
 
 type Kind = 'audio' | 'video';
 type Capture = { users: number; track: Promise<MediaStreamTrack | undefined> };
@@ -23,7 +24,7 @@ export const openDevice = (kind: Kind): Device => {
       capture.users -= 1;
       if (capture.users > 0) return;
       if (captures.get(kind) === capture) captures.delete(kind);
-      capture.track.then((track) => track?.stop());
+      capture.track.then((track) => track && freeTrack(track));
     },
   };
 };

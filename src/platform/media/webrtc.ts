@@ -17,3 +17,9 @@ export const turnCamera = (track: MediaStreamTrack) =>
   track.applyConstraints({
     facingMode: track.getSettings().facingMode === 'environment' ? 'user' : 'environment',
   });
+
+/** Gives a camera or a microphone back. On phones, one that is only stopped stays open. */
+export const freeTrack = (track: MediaStreamTrack) => {
+  track.stop();
+  (track as unknown as native.MediaStreamTrack).release();
+};

@@ -10,3 +10,6 @@ export const hasTones = true;
 
 /** A browser's track has no second camera to turn to. */
 export const turnCamera = async (_track: MediaStreamTrack) => {};
+
+/** Gives a camera or a microphone back. */
+export const freeTrack = (track: MediaStreamTrack) => track.stop();

@@ -1,5 +1,6 @@
 import { getRecordingPermissionsAsync, requestRecordingPermissionsAsync } from 'expo-audio';
 import { NativeModules } from 'react-native';
+import { headsetAccess } from './headsetAccess';
 
 export type Access = 'granted' | 'denied' | 'blocked' | 'unavailable';
 
@@ -13,12 +14,16 @@ const overlay = (): OverlayModule | undefined => NativeModules.RNDisplayOverOthe
 /** What Android has to allow for a call. */
 export const callAccess = {
   /** Nothing else asks for it before the first call. */
-  async microphone(): Promise<Access> {
+  async microphone(mayAsk = true): Promise<Access> {
     const known = await getRecordingPermissionsAsync();
-    const { granted, canAskAgain } =
-      !known.granted && known.canAskAgain ? await requestRecordingPermissionsAsync() : known;
-    if (granted) return 'granted';
-    return canAskAgain ? 'denied' : 'blocked';
+    if (known.granted) return 'granted';
+    if (!known.canAskAgain) return 'blocked';
+    if (!mayAsk) return 'denied';
+    const { granted, canAskAgain } = await requestRecordingPermissionsAsync();
+    if (!granted) return canAskAgain ? 'denied' : 'blocked';
+    // In the same breath, and never again: the second "no" is final.
+    await headsetAccess();
+    return 'granted';
   },
   /** The app rings in a panel of its own, not through the phone's dialler. */
   phone: async (): Promise<Access> => 'unavailable',

@@ -21,13 +21,13 @@ const askToAllow = (message: string, allow: () => void) =>
 const isRefused = (access: Access) => access === 'denied' || access === 'blocked';
 
 /** Goes on once Android allows all that a call needs; on other platforms at once. */
-export const checkAndroidPermissionOnTop = async (onGranted?: () => void) => {
+export const checkAndroidPermissionOnTop = async (onGranted?: () => void, mayAsk = true) => {
   if (Platform.OS !== 'android') {
     onGranted?.();
     return;
   }
   const openSettings = () => void Linking.openSettings();
-  if (isRefused(await callAccess.microphone()))
+  if (isRefused(await callAccess.microphone(mayAsk)))
     askToAllow(blockedText('Micro phone'), openSettings);
   else if (isRefused(await callAccess.phone()))
     askToAllow(blockedText('Nhật ký cuộc gọi'), openSettings);

@@ -5,7 +5,10 @@ import type { Role, TrackKind } from './records';
 jest.mock('../media/devices', () => ({
   openDevice: () => ({ track: Promise.resolve({ addEventListener() {} }), close() {} }),
 }));
-jest.mock('../media/webrtc', () => ({ MediaStream: class {} }));
+jest.mock('../media/webrtc', () => ({
+  MediaStream: class {},
+  freeTrack: (track: MediaStreamTrack) => track.stop(),
+}));
 
 const role = (allowed: string[]) => ({ publishSettings: { allowed } }) as Role;
 const nothing = () => {};

@@ -1,5 +1,5 @@
 import { type Device, openDevice } from '../media/devices';
-import { MediaStream, turnCamera } from '../media/webrtc';
+import { freeTrack, MediaStream, turnCamera } from '../media/webrtc';
 import { deviceTurns } from './deviceTurns';
 import type { Role, Track, TrackKind } from './records';
 
@@ -94,7 +94,7 @@ export class OwnTracks {
     this.stopScreen();
     const own = this.add({ type: 'video', source: 'screen' });
     own.track = { ...own.track, isMuted: false };
-    own.device = { track: Promise.resolve(screen), close: () => screen.stop() };
+    own.device = { track: Promise.resolve(screen), close: () => freeTrack(screen) };
     this.start(own, screen);
     screen.addEventListener('ended', () => this.stopScreen());
   }

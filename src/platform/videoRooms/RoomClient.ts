@@ -1,3 +1,5 @@
+import { callsOnScreen } from '../calls/callsOnScreen';
+import { isOnPhone } from '../calls/isOnPhone';
 import { onPageClose } from '../media/onPageClose';
 import { openSound } from '../media/openSound';
 import { MediaShelf } from './MediaShelf';
@@ -96,6 +98,7 @@ export class RoomClient {
     this.endings = [
       this.media.shown.subscribe(() => this.askForMedia()),
       restDevices(this.devices),
+      callsOnScreen.subscribe(() => this.askForMedia()),
       onPageClose(() => this.leave()),
     ];
     this.line.enter(entry, (answer) => {
@@ -174,7 +177,7 @@ export class RoomClient {
         this.line?.tell((socket, key) => socket.emit('signal', key, other, signal)),
       onAway: (other, isAway) => this.people.mark(other, isAway),
     });
-    this.sound = openSound(true);
+    this.sound = openSound('room');
     const local = members.find((member) => member.peerID === peerID);
     if (!local) return;
     this.follow(() => this.people.takeAll([local]), local);
@@ -191,9 +194,10 @@ export class RoomClient {
     if (hasNewTracks) this.publish();
   }
 
-  /** The sounds that are heard, and the pictures that are on screen. */
+  /** The sounds that are heard, none on the phone, and the pictures that are on screen. */
   private askForMedia() {
-    this.mesh?.follow(this.peers, this.isHeard);
+    const isSilent = isOnPhone(callsOnScreen.getState());
+    this.mesh?.follow(this.peers, (peer) => !isSilent && this.isHeard(peer));
   }
 
   private showOwnTracks() {

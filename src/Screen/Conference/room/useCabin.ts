@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { translate } from '../../../i18n/i18n';
-import { useIsOnPhone } from '../../../meeting/useIsOnPhone';
 import type { Room } from '../../../meeting/useRoom';
 import { showToast } from '../../../utils/showToast';
 import { useDebounced } from '../../../utils/useDebounced';
@@ -11,13 +10,12 @@ const PAUSE = 2000;
 
 /** Whom the doctor listens to: the speakers, or the interpreter that he has chosen as a guest. */
 export const useCabin = ({ access, localPeer, peers }: Room) => {
-  const isOnPhone = useIsOnPhone();
   const [chosen, setCabin] = useState<Cabin>();
   const cabin = localPeer && !isGuest(localPeer) ? undefined : chosen;
 
   useEffect(() => {
-    access?.hearOnly((peer) => !isOnPhone && isHeardBy(cabin, peer));
-  }, [access, cabin, isOnPhone]);
+    access?.hearOnly((peer) => isHeardBy(cabin, peer));
+  }, [access, cabin]);
 
   const isOver = !!localPeer && !!cabin && voicesOf(cabin, peers).length === 0;
   useEffect(() => {

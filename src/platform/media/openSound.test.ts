@@ -1,0 +1,43 @@
+import { Platform } from 'react-native';
+import InCallManager from 'react-native-incall-manager';
+import { openSound, setLoud } from './openSound';
+
+jest.mock('react-native-incall-manager', () => ({
+  start: jest.fn(),
+  stop: jest.fn(),
+  setForceSpeakerphoneOn: jest.fn(),
+}));
+jest.mock('react-native-webrtc', () => ({}));
+
+const phone = jest.mocked(InCallManager);
+
+/** How the phone was opened last, and what is forced there: `null` leaves it to a headset. */
+const route = () => [
+  phone.start.mock.lastCall?.[0]?.media,
+  phone.setForceSpeakerphoneOn.mock.lastCall?.[0],
+];
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['android', { call: ['audio', null], loudCall: ['audio', true], room: ['video', null] }],
+  ['ios', { call: ['video', false], loudCall: ['video', true], room: ['video', null] }],
+] as const)('on %s the call decides, and a headset goes first', (system, expected) => {
+  Platform.OS = system;
+  const call = openSound('call');
+  const room = openSound('room');
+  expect(route()).toEqual(expected.call);
+  setLoud(true);
+  expect(route()).toEqual(expected.loudCall);
+  setLoud(false);
+  expect(route()).toEqual(expected.call);
+
+  call.close();
+  expect(route()).toEqual(expected.room);
+  room.setLoud(false);
+  expect(route()).toEqual(['video', false]);
+  expect(phone.start).toHaveBeenCalledTimes(phone.stop.mock.calls.length + 1);
+  room.close();
+  room.close();
+  expect(phone.start).toHaveBeenCalledTimes(phone.stop.mock.calls.length);
+});
