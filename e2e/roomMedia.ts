@@ -32,8 +32,8 @@ export const silencedOn = (page: Page) =>
     page,
     'MediaStreamTrack.prototype',
     `function () {
-      return this.filter((track) => track.kind === 'audio' && track.readyState === 'live' &&
-        !track.enabled && !track.getSettings().deviceId).length;
+      return this.filter(({ kind, readyState, enabled }) =>
+        kind === 'audio' && readyState === 'live' && !enabled).length;
     }`,
   );
 
