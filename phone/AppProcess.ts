@@ -46,6 +46,8 @@ export class AppProcess {
       screen: this.screen,
       emit: (event, payload) => this.emit(event, payload),
       emitFrom: (module, event, payload) => this.emitFrom(module, event, payload),
+      startTask: (name) =>
+        void this.#later(() => this.#call('AppRegistry', 'startHeadlessTask', 1, name, {})),
       later: (run) => void this.#later(run),
       onEnd: (end) => void this.#ends.add(end),
     });

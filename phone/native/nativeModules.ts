@@ -11,6 +11,7 @@ import { sounds } from './sounds.ts';
 import { sqlite } from './sqlite.ts';
 import { storage } from './storage.ts';
 import { system } from './system.ts';
+import { talks } from './talks.ts';
 import { webrtc } from './webrtc.ts';
 
 /**
@@ -23,7 +24,7 @@ export const nativeModules = (host: NativeHost): NativeModules =>
   Object.assign(
     {},
     ...[system, animations, device, dialogs, network, storage].map((side) => side(host)),
-    ...[files, sqlite, calendar, notices, pickers, sounds, webrtc].map((side) => side(host)),
+    ...[files, sqlite, calendar, notices, pickers, sounds, talks, webrtc].map((side) => side(host)),
   );
 
 /** Modules that a phone of the doctors lacks, and whose packages know it */

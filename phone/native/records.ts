@@ -8,6 +8,8 @@ export type NativeHost = {
   emit: (event: string, payload?: unknown) => void;
   /** An event of one of Expo's modules */
   emitFrom: (module: string, event: string, payload?: unknown) => void;
+  /** Begins a task of the app's own that Android counts as work in the background. */
+  startTask: (name: string) => void;
   /** What the doctor sees */
   screen: Screen;
   /** Runs soon, unless the app is closed by then. */

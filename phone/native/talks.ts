@@ -1,0 +1,21 @@
+import type { NativeHost } from './records.ts';
+
+/** `react-native-incall-manager`, and `react-native-background-actions` with Android's lasting notice */
+export const talks = ({ startTask }: NativeHost) => {
+  let types: string[] | undefined;
+  return {
+    InCallManager: { start() {}, stop() {}, setForceSpeakerphoneOn() {} },
+    RNBackgroundActions: {
+      async start(notice: { taskName: string; foregroundServiceType: string[] }) {
+        types = notice.foregroundServiceType;
+        startTask(notice.taskName);
+      },
+      async stop() {
+        types = undefined;
+      },
+      /** What the app may go on with while another one is in front */
+      allowed: () => types,
+    },
+    HeadlessJsTaskSupport: { async notifyTaskFinished() {} },
+  };
+};
