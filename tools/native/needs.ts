@@ -10,9 +10,14 @@ test('the phone is asked for what the app uses, and nothing else', () => {
   assert.deepEqual(android.permissions, [
     'ACCESS_NETWORK_STATE',
     'ACCESS_WIFI_STATE',
+    'BLUETOOTH',
+    'BLUETOOTH_CONNECT',
     'CAMERA',
     'DETECT_SCREEN_CAPTURE',
     'DOWNLOAD_WITHOUT_NOTIFICATION',
+    'FOREGROUND_SERVICE',
+    'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+    'FOREGROUND_SERVICE_MICROPHONE',
     'INTERNET',
     'MODIFY_AUDIO_SETTINGS',
     'POST_NOTIFICATIONS',
@@ -86,4 +91,10 @@ test('no package breaks the build', () => {
 
 test('a release build for Android keeps what the PDF view calls by name', () => {
   assert.match(android.releaseRules, /-keep class io\.legere\.pdfiumandroid\./);
+});
+
+test('calls and rooms go on when the phone is locked or another app is in front', () => {
+  assert.ok((ios.info.UIBackgroundModes as string[]).includes('audio'));
+  const service = android.service('com.asterinet.react.bgactions.RNBackgroundActionsTask');
+  assert.equal(service?.['android:foregroundServiceType'], 'mediaPlayback|microphone');
 });

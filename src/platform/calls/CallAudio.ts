@@ -22,8 +22,9 @@ export class CallAudio {
   private sound?: ReturnType<typeof openSound>;
   private stopPlaying = () => {};
 
-  /** Early, so that the question for permission doesn't fall into the talk. */
+  /** Early, so that neither the question for permission nor a headset's start falls into the talk. */
   openMicrophone() {
+    this.sound ??= openSound('call');
     this.microphone ??= captureMedia({ audio: true });
   }
 
@@ -38,7 +39,6 @@ export class CallAudio {
       },
     });
     this.link = link;
-    this.sound = openSound('call');
     const stream = await this.microphone;
     if (this.isClosed) return;
     if (!stream) {
