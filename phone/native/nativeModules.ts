@@ -22,9 +22,9 @@ import { webrtc } from './webrtc.ts';
  */
 export const nativeModules = (host: NativeHost): NativeModules =>
   Object.assign(
-    {},
+    talks(host),
     ...[system, animations, device, dialogs, network, storage].map((side) => side(host)),
-    ...[files, sqlite, calendar, notices, pickers, sounds, talks, webrtc].map((side) => side(host)),
+    ...[files, sqlite, calendar, notices, pickers, sounds, webrtc].map((side) => side(host)),
   );
 
 /** Modules that a phone of the doctors lacks, and whose packages know it */

@@ -1,6 +1,6 @@
 import type { NativeHost } from './records.ts';
 
-/** `react-native-incall-manager`, and `react-native-background-actions` with Android's lasting notice */
+/** What calls and rooms need of the phone: `react-native-incall-manager`, and Android's lasting notice */
 export const talks = ({ startTask }: NativeHost) => {
   let types: string[] | undefined;
   return {
