@@ -65,6 +65,17 @@ test('a doctor orders and pays online; only the server makes the order paid', as
   await closed.close();
   await answer(page, 'Thanh toán thất bại');
 
+  // Another order that is paid says nothing about this one.
+  await openRoute(page, 'ListOrder');
+  await tab(page, 'Giao hàng').click();
+  await button(page, /Vitamin D3/).click();
+  await text(page, 'Đã thanh toán').waitFor();
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+  await page.goBack();
+  await tab(page, 'Giao hàng').waitFor();
+  await page.goBack();
+  await text(page, 'Chưa thanh toán').waitFor();
+
   // A new start of the app asks the server.
   await page.reload();
   await openOrders(page);

@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { PushMessage } from '../src/platform/push/records.ts';
 import { journeys, until } from './app.ts';
 import { openScreen, opens } from './openScreen.ts';
+import { button, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -74,6 +75,36 @@ test('an urgent notice never takes the tabs away', async () => {
   await page.waitForTimeout(300);
   await page.getByRole('button', { name: 'Quay lại' }).click();
   await page.getByRole('tablist').waitFor();
+});
+
+test('a notice about another patient opens her own findings, and the way back stays', async () => {
+  const page = await openPhone();
+  await button(page, /^Kết quả khám bệnh/).click();
+  await button(page, /^Lê Thị Thu/).click();
+  await button(page, /^Ngày khám/).waitFor();
+
+  await push('opened', notice('CarePlanHasNewSymptomNotify', { person_diseases_id: '7001' }));
+  await button(page, 'Sổ Khám Bệnh').click();
+  await button(page, /^Trung tâm Chăm sóc Sức khỏe/).click();
+  await text(page, 'Nguyễn Thị Hoa').first().waitFor();
+  await text(page, 'Không có dữ liệu phiên khám').waitFor();
+  assert.equal(await button(page, /^Ngày khám/).count(), 0);
+
+  // The plan of somebody else has tiles of its own, too.
+  await push('opened', notice('CarePlanHasNewSymptomNotify', { person_diseases_id: '7002' }));
+  await button(page, 'Sổ Khám Bệnh').click();
+  assert.equal((await opens(page, 'HealthRecords')).person_diseases_id, '7002');
+  const isBackAt = async (name: string, id?: string) => {
+    await page.goBack();
+    assert.equal((await opens(page, name)).person_diseases_id, id);
+  };
+  await isBackAt('CareplanParticipatingDetail', '7002');
+  await isBackAt('DetailHealthRecord');
+  await isBackAt('HealthRecords', '7001');
+  await isBackAt('CareplanParticipatingDetail', '7001');
+  await page.goBack();
+  await button(page, /^Ngày khám/).waitFor();
+  await text(page, 'Lê Thị Thu').first().waitFor();
 });
 
 test('a chat notice opens its channel once', async () => {

@@ -7,6 +7,7 @@ import { openFile } from '../Screen/Viewers/shared/openFile';
 import { useSession } from '../session/useSession';
 import { useAppSelector } from '../store/store';
 import { useAppContext } from './AppContext';
+import { idOf } from './route';
 import { type InAppParams, inAppRoutes } from './routes';
 import { screenOf } from './screenOf';
 import { stackOf } from './stackOf';
@@ -15,13 +16,11 @@ import { TabBar } from './TabBar';
 
 const Stack = createNativeStackNavigator<InAppParams>();
 
-const screens = Object.entries(inAppRoutes).map(([name, { recordId, ...entry }]) => ({
+const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
   name: name as keyof InAppParams,
   component: screenOf(entry),
   options: entry.options,
-  getId: recordId
-    ? ({ params = {} }: { params?: Record<string, unknown> }) => String(params[recordId])
-    : undefined,
+  getId: idOf(entry),
 }));
 
 /** Every screen of the signed-in app, above the tabs. */

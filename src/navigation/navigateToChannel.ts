@@ -1,15 +1,8 @@
-import { navigationRef, push, replace } from './navigationService';
-import type { AppParams } from './routes';
+import { navigate, navigationRef, replace } from './navigationService';
 
-/** Opens a chat channel; one that is open already stays as it is. */
+/** Opens a chat channel, in the place of another one that is in front. */
 export const navigateToChannel = (channelId: string) => {
-  if (!navigationRef.isReady()) return;
-  const top = navigationRef.getCurrentRoute();
-  if (top?.name !== 'ChannelScreen') {
-    push('ChannelScreen', { channelId });
-    return;
-  }
-  const open = top.params as AppParams['ChannelScreen'] | undefined;
-  if (open?.channelId !== channelId && open?.channel?.id !== channelId)
-    replace('ChannelScreen', { channelId });
+  const isInChannel = navigationRef.getCurrentRoute()?.name === 'ChannelScreen';
+  if (isInChannel) replace('ChannelScreen', { channelId });
+  else navigate('ChannelScreen', { channelId });
 };

@@ -30,25 +30,32 @@ const tabs: readonly RouteName[] = [
   'ConferenceStack',
 ];
 
-/** Goes back to the route where it is open already, with the new parameters. */
-export const navigate = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {
+/** Whoever hands over a way to answer asks something, and the answer belongs to his own screen. */
+const isQuestion = (params: object) =>
+  Object.values(params).some((value) => typeof value === 'function');
+
+const openAction = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) => {
   // A screen above the tabs reaches them only through their bar.
   const [route, values] = tabs.includes(name) ? ['TabBar', { screen: name }] : [name, params ?? {}];
-  dispatch(CommonActions.navigate(route, values, { pop: true }));
+  return CommonActions.navigate(route, values, { pop: !isQuestion(values) });
 };
+
+/**
+ * Opens a screen. One that is open already for the same patient, plan or order comes back, with the
+ * new parameters; for another one it is another screen, above the one in front.
+ */
+export const navigate = <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
+  dispatch(openAction(name, ...params));
 
 export const goBack = () => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 };
 
-/** Opens a new screen also when one of the same route is on top. */
-export const push = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
-  dispatch(StackActions.push(name, params));
-
-/** Takes the place of the top screen. From a tab, a new screen opens: the tabs themselves stay. */
-export const replace = <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
+/**
+ * Opens a screen in the place of the one in front; one that is open already comes back. From a tab,
+ * a new screen opens: the tabs themselves stay.
+ */
+export const replace = <Name extends RouteName>(name: Name, ...params: RouteArguments<Name>) =>
   dispatch(({ routeNames }) =>
-    routeNames.includes(name)
-      ? StackActions.replace(name, params)
-      : StackActions.push(name, params),
+    routeNames.includes(name) ? StackActions.popTo(name, ...params) : openAction(name, ...params),
   );

@@ -1,7 +1,7 @@
 import type { OpenHandler } from '../platform/push/localNotificationService';
 import type { OpenedNotice, PushData } from '../platform/push/records';
 import { navigateToChannel } from './navigateToChannel';
-import { navigate, push, replace } from './navigationService';
+import { navigate, replace } from './navigationService';
 import { type NoticeRoute, noticeRoute } from './noticeKinds';
 import { whenAppIsOpen } from './whenAppIsOpen';
 
@@ -11,7 +11,7 @@ let conversationTimer: ReturnType<typeof setTimeout> | undefined;
 
 const openConversation = ({ conversation_sid, conversation_title }: PushData) => {
   navigate('ChatStack');
-  push('TwilioChatRoom', {
+  navigate('TwilioChatRoom', {
     isFromNotice: true,
     channelId: conversation_sid,
     channelName: conversation_title,

@@ -4,8 +4,7 @@ import { type FailureProps, lazyPart } from '../Components/frame/lazyPart';
 import { ScreenFrame } from '../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../Components/headers/HeaderCustom';
 import { LoadFailed } from '../Components/lists/LoadFailed';
-import { ComingSoonScreen } from './ComingSoonScreen';
-import type { RouteEntry } from './route';
+import type { ScreenEntry } from './route';
 
 const FailedScreen = (failure: FailureProps) => (
   <ScreenFrame>
@@ -15,5 +14,5 @@ const FailedScreen = (failure: FailureProps) => (
 );
 
 /** The screen of a route, loaded when it is first drawn. Call it once for each route. */
-export const screenOf = ({ load }: RouteEntry): ComponentType =>
-  load ? lazyPart(load, FailedScreen, <LoadingOverlay />) : ComingSoonScreen;
+export const screenOf = ({ load }: ScreenEntry): ComponentType =>
+  lazyPart(load, FailedScreen, <LoadingOverlay />);

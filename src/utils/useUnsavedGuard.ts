@@ -1,6 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { askToDiscard } from './askToDiscard';
+import { useCloseScreen } from './useCloseScreen';
 import { useUnloadQuestion } from './useUnloadQuestion';
 
 /**
@@ -9,6 +10,7 @@ import { useUnloadQuestion } from './useUnloadQuestion';
  */
 export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   const navigation = useNavigation();
+  const close = useCloseScreen();
   const isSaved = useRef(false);
   const isOpen = useRef(false);
   /** Takes back the question that waits for an answer. */
@@ -44,7 +46,7 @@ export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
     };
   }, []);
 
-  return (leave: () => void = navigation.goBack) => {
+  return (leave: () => void = close) => {
     isSaved.current = true;
     endQuestion();
     // Whoever left during the save would otherwise lose the screen that he is on now.

@@ -1,15 +1,10 @@
 import { useState } from 'react';
-import { showNetworkToast } from '../../api/BaseRequest';
-import type { RequestFailure } from '../../api/records/reply';
+import { tellFailure } from '../../api/tellFailure';
 import type { TextKey } from '../../i18n/textKey';
 import { useDraft } from '../../session/useDraft';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
-
-const isExpired = (failure: unknown) =>
-  (failure as RequestFailure | undefined)?.response?.status === 401;
 
 type Options<Values, Saved> = {
   initial: Values;
@@ -42,8 +37,8 @@ export const useForm = <Values extends object, Saved = unknown>({
   mistakeTitle,
   save,
   onSaved = (_, leave) => leave(),
-  onRefused = () => showAlert('common.unknownErrorMessage'),
-  onLost = showNetworkToast,
+  onRefused,
+  onLost,
 }: Options<Values, Saved>) => {
   const [first] = useState(initial);
   const [values, setValues] = useDraft(draft, first);
@@ -59,10 +54,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     try {
       onSaved(await save(values), leave);
     } catch (failure) {
-      // Not every request tells by itself of a lost connection.
-      if (isNetworkFailure(failure)) onLost();
-      // The end of the session is told elsewhere, and the entries are kept.
-      else if (!isExpired(failure)) onRefused(failure);
+      tellFailure(failure, onRefused, onLost);
     }
     setSaving(false);
   });

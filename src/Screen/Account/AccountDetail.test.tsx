@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { navigate } from '../../navigation/navigationService';
+import { replace } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import AccountDetail from './AccountDetail';
 
-jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
+jest.mock('../../navigation/navigationService', () => ({ replace: jest.fn(), goBack: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const me = {
@@ -39,13 +39,13 @@ it('sends the whole record in its order, and keeps what was typed until the serv
   await press('Update');
   expect(alert.mock.calls[0]?.[1]).toBe('Too short');
   expect(screen.getByLabelText('Phone Number').props.value).toBe('0902');
-  expect(navigate).not.toHaveBeenCalled();
+  expect(replace).not.toHaveBeenCalled();
   await goBack();
   expect(alert.mock.calls[1]?.[1]).toMatch("changes that aren't saved");
   expect(openRoute()).toBe('Screen');
 
   await press('Update');
-  expect(navigate).toHaveBeenCalledWith('WorkspaceStack');
+  expect(replace).toHaveBeenCalledWith('WorkspaceStack');
   expect([...updateProfile.mock.calls[1][0]]).toEqual([
     ['name', 'Minh Anh'],
     ['email', 'doctor@zeva.test'],

@@ -8,7 +8,7 @@ import type {
   PersonDocument,
 } from '../../api/records/carePlans';
 import type { GivenId } from '../../api/records/values';
-import type { AreaRoutes, RouteEntry } from '../../navigation/route';
+import { type AreaRoutes, FOR_ASKER, type ScreenEntry } from '../../navigation/route';
 import { type PatientParams, patientRoutes } from '../Patients/routes';
 import { snapScanRoute } from '../QrScan/routes';
 import type { TeamDoctor } from './form/records';
@@ -27,6 +27,10 @@ export type CarePlanMenuParams = {
   /** Absent when the tile was faster than the plan. */
   carePlan?: PersonDisease;
 };
+
+/** The plan whose tile was tapped */
+export const planOf = ({ person_diseases_id, carePlan }: CarePlanMenuParams) =>
+  person_diseases_id ?? carePlan?.id;
 
 export type CareplanParams = PatientParams & {
   /** Empty for all the doctor's plans */
@@ -67,31 +71,62 @@ export type CareplanParams = PatientParams & {
 
 export const careplanRoutes: AreaRoutes<CareplanParams> = {
   ...patientRoutes,
-  CareplanListNewFromChat: { load: () => import('./CareplanListNewFromChat') },
-  CareplanNewDetail: { load: () => import('./invitations/CareplanNewDetail') },
+  CareplanListNewFromChat: {
+    load: () => import('./CareplanListNewFromChat'),
+    about: ({ person_id }) => person_id,
+  },
+  CareplanNewDetail: {
+    load: () => import('./invitations/CareplanNewDetail'),
+    about: ({ person_diseases_id }) => person_diseases_id,
+  },
   CareplanParticipatingDetail: {
     load: () => import('./hub/CareplanParticipatingDetail'),
-    recordId: 'person_diseases_id',
+    about: ({ person_diseases_id }) => person_diseases_id,
   },
-  CareplanCreateStep2: { load: () => import('./form/CareplanCreateStep2') },
+  CareplanCreateStep2: {
+    load: () => import('./form/CareplanCreateStep2'),
+    about: ({ formDataStep1 }) => formDataStep1.patient.id,
+  },
   CareplanCreateStep1: { load: () => import('./form/CareplanCreateStep1') },
-  SelectDoctor: { load: () => import('./form/SelectDoctor') },
-  SelectMultiDoctor: { load: () => import('./form/SelectMultiDoctor') },
-  SelectPatient: { load: () => import('./form/SelectPatient') },
-  CarePlanEdit: { load: () => import('./form/CarePlanEdit') },
-  CareplanHistory: { load: () => import('./hub/CareplanHistory') },
-  DoctorAdvice: { load: () => import('./advice/DoctorAdvice') },
-  DoctorAdviceDetail: { load: () => import('./advice/DoctorAdviceDetail') },
-  AddDoctorAdvice: { load: () => import('./advice/AddDoctorAdvice') },
-  CareplanHistoryDetail: { load: () => import('./hub/CareplanHistoryDetail') },
+  SelectDoctor: { load: () => import('./form/SelectDoctor'), about: FOR_ASKER },
+  SelectMultiDoctor: { load: () => import('./form/SelectMultiDoctor'), about: FOR_ASKER },
+  SelectPatient: { load: () => import('./form/SelectPatient'), about: FOR_ASKER },
+  CarePlanEdit: {
+    load: () => import('./form/CarePlanEdit'),
+    about: ({ careplan, isMain }) => [careplan.id, isMain],
+  },
+  CareplanHistory: {
+    load: () => import('./hub/CareplanHistory'),
+    about: ({ person_diseases_id }) => person_diseases_id,
+  },
+  DoctorAdvice: { load: () => import('./advice/DoctorAdvice'), about: planOf },
+  DoctorAdviceDetail: {
+    load: () => import('./advice/DoctorAdviceDetail'),
+    about: ({ data }) => data.id,
+  },
+  AddDoctorAdvice: { load: () => import('./advice/AddDoctorAdvice'), about: ({ id }) => id },
+  CareplanHistoryDetail: {
+    load: () => import('./hub/CareplanHistoryDetail'),
+    about: ({ careplan }) => careplan.id,
+  },
   CareplanPending: { load: () => import('./invitations/CareplanPending') },
-  BaseDocument: { load: () => import('./documents/BaseDocument') },
-  SelectDiseasesTemplates: { load: () => import('./form/SelectDiseasesTemplates') },
-  SelectDiseasesCode: { load: () => import('./form/SelectDiseasesCode') },
-  CreateDoctorAdvice: { load: () => import('./advice/CreateDoctorAdvice') },
+  BaseDocument: {
+    load: () => import('./documents/BaseDocument'),
+    about: ({ documents = [], person_diseases_id, person_id }) => [
+      person_diseases_id,
+      person_id,
+      ...documents.map(({ id }) => id),
+    ],
+  },
+  SelectDiseasesTemplates: {
+    load: () => import('./form/SelectDiseasesTemplates'),
+    about: FOR_ASKER,
+  },
+  SelectDiseasesCode: { load: () => import('./form/SelectDiseasesCode'), about: FOR_ASKER },
+  CreateDoctorAdvice: { load: () => import('./advice/CreateDoctorAdvice'), about: ({ id }) => id },
   ListTopic: { load: () => import('./hub/ListTopic') },
   SnapScanQR: snapScanRoute,
 };
 
 /** The tab's own screen. */
-export const careplanTab: RouteEntry = { load: () => import('./CareplanListNew') };
+export const careplanTab: ScreenEntry = { load: () => import('./CareplanListNew') };

@@ -19,21 +19,30 @@ export type ConversationParams = {
 export const conversationRoutes: AreaRoutes<ConversationParams> = {
   OneOnOneChannelDetailScreen: {
     load: () => import('./people/OneOnOneChannelDetailScreen'),
-    recordId: 'channelId',
+    about: ({ channelId }) => channelId,
   },
   GroupChannelDetailsScreen: {
     load: () => import('./people/GroupChannelDetailsScreen'),
-    recordId: 'channelId',
+    about: ({ channelId }) => channelId,
   },
   ChannelImagesScreen: {
     load: () => import('./people/ChannelImagesScreen'),
-    recordId: 'channelId',
+    about: ({ channelId }) => channelId,
   },
-  ChannelFilesScreen: { load: () => import('./people/ChannelFilesScreen'), recordId: 'channelId' },
+  ChannelFilesScreen: {
+    load: () => import('./people/ChannelFilesScreen'),
+    about: ({ channelId }) => channelId,
+  },
   ChannelPinnedMessagesScreen: {
     load: () => import('./people/ChannelPinnedMessagesScreen'),
-    recordId: 'channelId',
+    about: ({ channelId }) => channelId,
   },
-  SharedGroupsScreen: { load: () => import('./people/SharedGroupsScreen'), recordId: 'userId' },
-  ThreadScreen: { load: () => import('./ThreadScreen') },
+  SharedGroupsScreen: {
+    load: () => import('./people/SharedGroupsScreen'),
+    about: ({ userId }) => userId,
+  },
+  ThreadScreen: {
+    load: () => import('./ThreadScreen'),
+    about: ({ channelId, thread }) => [channelId, thread.id],
+  },
 };

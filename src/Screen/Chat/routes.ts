@@ -1,4 +1,4 @@
-import type { AreaRoutes, RouteEntry } from '../../navigation/route';
+import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
 import { type ConversationParams, conversationRoutes } from './conversationRoutes';
 import { type DeveloperParams, developerRoutes } from './developer/routes';
 import type { TwilioChatRoomParams } from './olderChat/records';
@@ -20,19 +20,25 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
     options: { gestureEnabled: false },
   },
   ChatScreen: { load: () => import('./ChannelListScreen') },
-  ChannelScreen: { load: () => import('./ChannelScreen') },
+  ChannelScreen: {
+    load: () => import('./ChannelScreen'),
+    about: ({ channelId, channel }) => channelId ?? channel?.id,
+  },
   NewDirectMessagingScreen: { load: () => import('./people/NewDirectMessagingScreen') },
   NewGroupChannelAddMemberScreen: { load: () => import('./people/NewGroupChannelAddMemberScreen') },
   NewGroupChannelAssignNameScreen: {
     load: () => import('./people/NewGroupChannelAssignNameScreen'),
   },
   ...conversationRoutes,
-  TwilioChatRoom: { load: () => import('./olderChat/TwilioChatRoom') },
+  TwilioChatRoom: {
+    load: () => import('./olderChat/TwilioChatRoom'),
+    about: ({ channelId }) => channelId,
+  },
   ...developerRoutes,
 };
 
 /** The tab's own screen, for most doctors and for those who only attend conferences. */
-export const chatTab: RouteEntry = { load: () => import('./ChannelListScreen') };
-export const conferenceChatTab: RouteEntry = {
+export const chatTab: ScreenEntry = { load: () => import('./ChannelListScreen') };
+export const conferenceChatTab: ScreenEntry = {
   load: () => import('./olderChat/WorkspaceChatList'),
 };

@@ -1,6 +1,6 @@
 import type { Circle } from '../../api/records/circles';
 import type { GivenId, Id } from '../../api/records/values';
-import type { AreaRoutes, RouteEntry } from '../../navigation/route';
+import { type AreaRoutes, FOR_ASKER, type ScreenEntry } from '../../navigation/route';
 
 export type CircleParams = {
   AddCircle: undefined;
@@ -30,23 +30,50 @@ export type CircleParams = {
 
 export const circleRoutes: AreaRoutes<CircleParams> = {
   AddCircle: { load: () => import('./add/AddCircle') },
-  EditCircle: { load: () => import('./edit/EditCircle') },
+  EditCircle: {
+    load: () => import('./edit/EditCircle'),
+    about: ({ circle_detail }) => circle_detail.id,
+  },
   CircleInvitation: { load: () => import('./list/CircleInvitation') },
   CircleWaiting: { load: () => import('./list/CircleWaiting') },
-  CircleDetail: { load: () => import('./detail/CircleDetail'), recordId: 'circle_id' },
-  AddMemberToCircle: { load: () => import('./invite/AddMemberToCircle') },
-  AddPatientToCircle: { load: () => import('./invite/AddPatientToCircle') },
-  CircleDocument: { load: () => import('./documents/CircleDocument') },
-  AddCircleQRScan: { load: () => import('./add/AddCircleQRScan') },
-  CircleChatMigration: { load: () => import('./chat/CircleChatMigration') },
-  LiveStreamViewer: { load: () => import('./live/LiveStreamViewer') },
-  LiveStreamSchedule: { load: () => import('./live/LiveStreamSchedule') },
+  CircleDetail: {
+    load: () => import('./detail/CircleDetail'),
+    about: ({ circle_id }) => circle_id,
+  },
+  AddMemberToCircle: {
+    load: () => import('./invite/AddMemberToCircle'),
+    about: ({ circle_id }) => circle_id,
+  },
+  AddPatientToCircle: {
+    load: () => import('./invite/AddPatientToCircle'),
+    about: ({ circle_id }) => circle_id,
+  },
+  CircleDocument: {
+    load: () => import('./documents/CircleDocument'),
+    about: ({ circle_id, folderID }) => [circle_id, folderID],
+  },
+  AddCircleQRScan: { load: () => import('./add/AddCircleQRScan'), about: FOR_ASKER },
+  CircleChatMigration: {
+    load: () => import('./chat/CircleChatMigration'),
+    about: ({ CircleDetails }) => CircleDetails.id,
+  },
+  LiveStreamViewer: {
+    load: () => import('./live/LiveStreamViewer'),
+    about: ({ circle_id }) => circle_id,
+  },
+  LiveStreamSchedule: {
+    load: () => import('./live/LiveStreamSchedule'),
+    about: ({ circle_id, fromDate }) => [circle_id, fromDate],
+  },
   ScheduleDetail: {
     load: () => import('./live/ScheduleDetail'),
-    recordId: 'schedule_id',
+    about: ({ schedule_id }) => schedule_id,
   },
-  CreateSchedule: { load: () => import('./live/CreateSchedule') },
+  CreateSchedule: {
+    load: () => import('./live/CreateSchedule'),
+    about: ({ circle_id, schedule_id }) => [circle_id, schedule_id],
+  },
 };
 
 /** The tab's own screen. */
-export const circleTab: RouteEntry = { load: () => import('./list/CircleList') };
+export const circleTab: ScreenEntry = { load: () => import('./list/CircleList') };

@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { HtmlView } from '../../Components/texts/HtmlView';
-import { push } from '../../navigation/navigationService';
+import { navigate } from '../../navigation/navigationService';
 import { showToast } from '../../utils/showToast';
 import { windowWidth } from '../../utils/window';
 import { topicLooks } from './parts/looks';
@@ -13,7 +13,7 @@ import type { ClinicalReferenceParams } from './routes';
 const follow = (address: string, slug: string) => {
   const target = targetOf(address, slug);
   if (target === 'unknown') showToast(false, 'success', "Can't open link");
-  else if (target !== 'nothing') push(target.route, target.params as never);
+  else if (target !== 'nothing') navigate(target.route, target.params as never);
 };
 
 export default function UTDDetail() {

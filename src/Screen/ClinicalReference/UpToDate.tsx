@@ -18,8 +18,8 @@ import { sortTerms } from './records';
 
 const PAUSE = 250;
 
-const pick = async (term: string) => {
-  await recentTerms.add(term);
+const pick = (term: string) => {
+  void recentTerms.add(term);
   navigate('UTDSearchResult', { searchKeyword: term });
 };
 

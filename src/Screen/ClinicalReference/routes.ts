@@ -13,9 +13,15 @@ export type ClinicalReferenceParams = {
 
 export const clinicalReferenceRoutes: AreaRoutes<ClinicalReferenceParams> = {
   UpToDate: { load: () => import('./UpToDate') },
-  UTDSearchResult: { load: () => import('./UTDSearchResult') },
-  UTDDetail: { load: () => import('./UTDDetail') },
-  UTDDetailCitation: { load: () => import('./UTDDetailCitation') },
-  UTDDetailGrade: { load: () => import('./UTDDetailGrade') },
-  UTDDetailGraphic: { load: () => import('./UTDDetailGraphic') },
+  UTDSearchResult: {
+    load: () => import('./UTDSearchResult'),
+    about: ({ searchKeyword }) => searchKeyword,
+  },
+  UTDDetail: { load: () => import('./UTDDetail'), about: ({ slug }) => slug },
+  UTDDetailCitation: {
+    load: () => import('./UTDDetailCitation'),
+    about: ({ slug, citation_range }) => [slug, citation_range],
+  },
+  UTDDetailGrade: { load: () => import('./UTDDetailGrade'), about: ({ gradeId }) => gradeId },
+  UTDDetailGraphic: { load: () => import('./UTDDetailGraphic'), about: ({ listId }) => listId },
 };

@@ -65,6 +65,7 @@ it.each([
   expect(callAccess.microphone).toHaveBeenCalledTimes(devices === 'microphone' ? 1 : 0);
   expect(openRoom).toHaveBeenCalledWith(
     expect.objectContaining({ room_token: 'secret', circleId: 4, circleName: 'Plenary' }),
+    expect.anything(),
   );
   expect(checkInOnline).toHaveBeenCalledTimes(1);
 });

@@ -1,5 +1,5 @@
 import type { GivenId } from '../../api/records/values';
-import type { AreaRoutes, RouteEntry } from '../../navigation/route';
+import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
 
 export type ConferenceParams = {
   /** The video room; `useTakenRoom` of `shared/openRoom` tells which. */
@@ -24,14 +24,26 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
   oneHundredMs: { load: () => import('./room/Meeting') },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
-    recordId: 'schedule_id',
+    about: ({ schedule_id }) => schedule_id,
   },
-  ConferenceList: { load: () => import('./ConferenceList'), recordId: 'conferenceId' },
-  ConferenceDetail: { load: () => import('./ConferenceDetail'), recordId: 'circle_id' },
-  ConferenceMembers: { load: () => import('./ConferenceMembers') },
+  ConferenceList: {
+    load: () => import('./ConferenceList'),
+    about: ({ conferenceId }) => conferenceId,
+  },
+  ConferenceDetail: {
+    load: () => import('./ConferenceDetail'),
+    about: ({ circle_id }) => circle_id,
+  },
+  ConferenceMembers: {
+    load: () => import('./ConferenceMembers'),
+    about: ({ conferenceId }) => conferenceId,
+  },
   CircleVideoConference: { load: () => import('./room/Meeting') },
-  ScanQRConference: { load: () => import('./checkin/ScanQRConference') },
-  VideoFullScreen: { load: () => import('./VideoFullScreen') },
+  ScanQRConference: {
+    load: () => import('./checkin/ScanQRConference'),
+    about: ({ conferenceID }) => conferenceID,
+  },
+  VideoFullScreen: { load: () => import('./VideoFullScreen'), about: ({ media }) => media.uri },
   QRCodeScreen: { load: () => import('./join/QRCode'), options: { gestureEnabled: false } },
   QRCodeScannerScreen: {
     load: () => import('./join/QRCodeScanner'),
@@ -41,4 +53,4 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
 };
 
 /** The tab's own screen. */
-export const conferenceTab: RouteEntry = { load: () => import('./ConferenceTab') };
+export const conferenceTab: ScreenEntry = { load: () => import('./ConferenceTab') };

@@ -15,10 +15,19 @@ export type ExploreParams = {
 /** Registered with the workspaces. */
 export const exploreRoutes: AreaRoutes<ExploreParams> = {
   ExploreCircleList: { load: () => import('./ExploreCircleList') },
-  ExploreMemberOfCircle: { load: () => import('./ExploreMemberOfCircle') },
+  ExploreMemberOfCircle: {
+    load: () => import('./ExploreMemberOfCircle'),
+    about: ({ circle_id }) => circle_id,
+  },
   ExploreOrganizationList: { load: () => import('./ExploreOrganizationList') },
-  ExploreMemberOfOrganization: { load: () => import('./ExploreMemberOfOrganization') },
+  ExploreMemberOfOrganization: {
+    load: () => import('./ExploreMemberOfOrganization'),
+    about: ({ OID }) => OID,
+  },
   ExploreWorkspaceList: { load: () => import('./ExploreWorkspaceList') },
-  ExploreMemberOfWorkspace: { load: () => import('./ExploreMemberOfWorkspace') },
+  ExploreMemberOfWorkspace: {
+    load: () => import('./ExploreMemberOfWorkspace'),
+    about: ({ WorkspaceItem }) => WorkspaceItem.id,
+  },
   ExploreZeva: { load: () => import('./ExploreZeva') },
 };

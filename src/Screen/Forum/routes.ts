@@ -1,5 +1,5 @@
 import type { GivenId, Id } from '../../api/records/values';
-import type { AreaRoutes } from '../../navigation/route';
+import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
 import type { TopicFilter } from './records';
 
 export type ForumParams = {
@@ -15,14 +15,19 @@ export type ForumParams = {
 };
 
 export const forumRoutes: AreaRoutes<ForumParams> = {
-  CircleTopicList: { load: () => import('./list/CircleTopicList') },
-  CircleTopicDetail: { load: () => import('./post/CircleTopicDetail'), recordId: 'id' },
+  CircleTopicList: {
+    load: () => import('./list/CircleTopicList'),
+    about: ({ circle_id }) => circle_id,
+  },
+  CircleTopicDetail: { load: () => import('./post/CircleTopicDetail'), about: ({ id }) => id },
   CreateEditCircleTopic: {
     load: () => import('./editor/CreateEditCircleTopic'),
+    about: ({ circle_id, topic_id }) => [circle_id, topic_id],
     options: { presentation: 'modal' },
   },
   CircleTopicFilter: {
     load: () => import('./filter/CircleTopicFilter'),
+    about: FOR_ASKER,
     options: { presentation: 'modal' },
   },
 };

@@ -4,7 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import type { Page } from '../../api/pages';
 import type { CircleTopic, CircleTopicComment } from '../../api/records/forum';
 import type { Id } from '../../api/records/values';
-import { showAlert } from '../../utils/showAlert';
+import { tellFailure } from '../../api/tellFailure';
 import { forumKeys } from './queries';
 import { countOf } from './records';
 
@@ -56,9 +56,9 @@ const useVote = ({ item, keys, send }: Options) => {
     try {
       await send(isVoted);
       settle(isVoted);
-    } catch {
+    } catch (failure) {
       settle(!isVoted);
-      showAlert('common.unknownErrorMessage');
+      tellFailure(failure);
     }
   };
 };

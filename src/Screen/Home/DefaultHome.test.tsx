@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Animated } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { navigate, push } from '../../navigation/navigationService';
+import { navigate } from '../../navigation/navigationService';
 import {
   SetDoctorInfoReducer,
   SetWorkspaceAction,
@@ -128,7 +128,7 @@ test('a tap on the pile spreads it out, a tap on a topic opens it above the list
 
   press(/Title 12/);
   expect(navigate).toHaveBeenCalledWith('ListTopic');
-  expect(push).toHaveBeenCalledWith('TopicDetails', {
+  expect(navigate).toHaveBeenCalledWith('TopicDetails', {
     topicItem: expect.objectContaining({ ID: 12 }),
   });
 

@@ -1,4 +1,4 @@
-import type { RouteEntry } from '../../navigation/route';
+import type { ScreenEntry } from '../../navigation/route';
 import { defaultOrganization, OrganizationId } from '../../store/OrganizationId';
 import type { DoctorInfo } from '../../store/records';
 
@@ -7,7 +7,7 @@ export const homes = {
   default: { load: () => import('./DefaultHome') },
   partner: { load: () => import('./HomeRuxa') },
   conference: { load: () => import('./ConferenceHome') },
-} satisfies Record<string, RouteEntry>;
+} satisfies Record<string, ScreenEntry>;
 
 export const kindOfHome = ({ org_member, is_conf_newuser }: DoctorInfo): keyof typeof homes => {
   const organization = defaultOrganization(org_member);

@@ -1,5 +1,5 @@
 import type { EcomAddress, EcomOrder } from '../../api/records/market';
-import type { AreaRoutes } from '../../navigation/route';
+import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
 import type { CartLine, ProductSearch } from './records';
 
 export type MarketParams = {
@@ -29,17 +29,26 @@ export const marketRoutes: AreaRoutes<MarketParams> = {
   VoucherList: { load: () => import('./vouchers/VoucherList') },
   ScanQRVoucher: { load: () => import('./vouchers/ScanQRVoucher') },
   MarketDetail: { load: () => import('./catalogue/MarketDetail') },
-  ProductDetail: { load: () => import('./catalogue/ProductDetail'), recordId: 'slug' },
-  SearchDetail: { load: () => import('./catalogue/SearchDetail') },
-  SearchProduct: { load: () => import('./catalogue/SearchProduct') },
+  ProductDetail: { load: () => import('./catalogue/ProductDetail'), about: ({ slug }) => slug },
+  SearchDetail: { load: () => import('./catalogue/SearchDetail'), about: ({ keyword }) => keyword },
+  SearchProduct: {
+    load: () => import('./catalogue/SearchProduct'),
+    about: ({ keyword, categoryId, tagItem }) => [keyword, categoryId, tagItem?.tagId],
+  },
   MarketCart: { load: () => import('./cart/MarketCart') },
-  Payment: { load: () => import('./cart/Payment') },
-  SelectAddress: { load: () => import('./addresses/SelectAddress') },
+  Payment: {
+    load: () => import('./cart/Payment'),
+    about: ({ buyNowItem }) => buyNowItem?.map(({ cart }) => cart.variant.id),
+  },
+  SelectAddress: { load: () => import('./addresses/SelectAddress'), about: FOR_ASKER },
   ListOrder: { load: () => import('./orders/ListOrder') },
-  OderDetail: { load: () => import('./orders/OderDetail') },
+  OderDetail: { load: () => import('./orders/OderDetail'), about: ({ orderId }) => orderId },
   MarketAccount: { load: () => import('./points/MarketAccount') },
   MarketAddress: { load: () => import('./addresses/MarketAddress') },
   CreateAddress: { load: () => import('./addresses/CreateAddress') },
-  EditAddress: { load: () => import('./addresses/EditAddress') },
+  EditAddress: {
+    load: () => import('./addresses/EditAddress'),
+    about: ({ addressId }) => addressId,
+  },
   MarketCredit: { load: () => import('./points/MarketCredit') },
 };

@@ -6,13 +6,12 @@ import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { request } from '../../api/request';
+import { tellFailure } from '../../api/tellFailure';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { moment, toServerDay } from '../../utils/dates';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
-import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
@@ -104,9 +103,7 @@ export const useMemberChange = (id: GivenId) => {
   return useMutation({
     mutationFn: (change: (back: ReturnType<typeof backEnd>) => Promise<unknown>) =>
       change(backEnd()),
-    onError: (failure) => {
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-    },
+    onError: (failure) => tellFailure(failure),
     // A change that was refused tells of a list that is out of date.
     onSettled: () => cache.invalidateQueries({ queryKey: membersKey(id) }),
   });
@@ -128,9 +125,7 @@ export const useAskToJoin = () => {
   return useMutation({
     mutationFn: (id: MdtRoom['id']) => backEnd().askToJoin(id, { role: 2 }),
     onSuccess: () => showToast(true, 'success', translate('CheckinListingScreen.requestToJoin')),
-    onError: (failure) => {
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-    },
+    onError: (failure) => tellFailure(failure),
     onSettled: () => cache.invalidateQueries({ queryKey: ['mdt_other_rooms'] }),
   });
 };

@@ -1,6 +1,6 @@
 import type { MdtAttachment, MdtCase, MdtMember, MdtRoom } from '../../api/records/mdtRooms';
 import type { GivenId } from '../../api/records/values';
-import type { AreaRoutes, OpenParams } from '../../navigation/route';
+import type { AreaRoutes } from '../../navigation/route';
 
 /** A room as its opener knows it; a notice knows only the number. */
 export type RoomItem = { id: number; title?: string };
@@ -12,9 +12,9 @@ export type SomeMember = Partial<Pick<MdtMember, 'user'>> & {
 };
 
 export type MdtParams = {
-  MdtListScreen: OpenParams;
-  CheckinListingScreen: OpenParams;
-  DisciplinaryScreen: OpenParams;
+  MdtListScreen: undefined;
+  CheckinListingScreen: undefined;
+  DisciplinaryScreen: undefined;
   DisciplinaryDetailScreen: {
     item: RoomItem;
     selectDate?: string | Date;
@@ -39,7 +39,7 @@ export type MdtParams = {
         type: MdtAttachment['type'];
         diseaseItem?: MdtCase;
       };
-  TwilioWebRTC: OpenParams;
+  TwilioWebRTC: undefined;
   BeforeMeetRoom: {
     item: { id: number };
     /** What its name was when the opener saw it */
@@ -53,12 +53,30 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
   MdtListScreen: { load: () => import('./MdtListScreen') },
   CheckinListingScreen: { load: () => import('./rooms/CheckinListingScreen') },
   DisciplinaryScreen: { load: () => import('./rooms/DisciplinaryScreen') },
-  DisciplinaryDetailScreen: { load: () => import('./detail/DisciplinaryDetailScreen') },
-  BeforeDisciplinaryScreen: { load: () => import('./before/BeforeDisciplinaryScreen') },
-  DisciplinaryDiseaseList: { load: () => import('./cases/DisciplinaryDiseaseList') },
-  DisciplinaryDiseaseDetail: { load: () => import('./cases/DisciplinaryDiseaseDetail') },
-  DisciplinaryRoomDetail: { load: () => import('./detail/DisciplinaryRoomDetail') },
-  DisciplinaryDocument: { load: () => import('./cases/DisciplinaryDocument') },
+  DisciplinaryDetailScreen: {
+    load: () => import('./detail/DisciplinaryDetailScreen'),
+    about: ({ item, is_meeting }) => [item.id, is_meeting],
+  },
+  BeforeDisciplinaryScreen: {
+    load: () => import('./before/BeforeDisciplinaryScreen'),
+    about: ({ item }) => item.id,
+  },
+  DisciplinaryDiseaseList: {
+    load: () => import('./cases/DisciplinaryDiseaseList'),
+    about: ({ mdt_room_id, status }) => [mdt_room_id, status],
+  },
+  DisciplinaryDiseaseDetail: {
+    load: () => import('./cases/DisciplinaryDiseaseDetail'),
+    about: ({ disease }) => disease.id,
+  },
+  DisciplinaryRoomDetail: {
+    load: () => import('./detail/DisciplinaryRoomDetail'),
+    about: ({ item, is_meeting }) => [item.id, !!is_meeting],
+  },
+  DisciplinaryDocument: {
+    load: () => import('./cases/DisciplinaryDocument'),
+    about: (of) => (of.is_meeting ? ['meeting', of.meeting_id] : [of.diseaseId, of.type]),
+  },
   TwilioWebRTC: { load: () => import('./room/TwilioWebRTC') },
-  BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom') },
+  BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom'), about: ({ item }) => item.id },
 };

@@ -1,7 +1,7 @@
 import type { EmrTreatment, HealthRecord } from '../../api/records/medicalRecords';
 import type { GivenId } from '../../api/records/values';
-import type { AreaRoutes, RouteEntry } from '../../navigation/route';
-import type { CarePlanMenuParams } from '../Careplan/routes';
+import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
+import { type CarePlanMenuParams, planOf } from '../Careplan/routes';
 
 /** The medical record's id */
 type RecordParams = { id: GivenId };
@@ -24,17 +24,29 @@ export type MedicalRecordParams = {
 };
 
 export const medicalRecordRoutes: AreaRoutes<MedicalRecordParams> = {
-  HealthRecords: { load: () => import('./visits/HealthRecordsScreen') },
-  DetailHealthRecord: { load: () => import('./visits/VisitsScreen') },
+  HealthRecords: { load: () => import('./visits/HealthRecordsScreen'), about: planOf },
+  DetailHealthRecord: {
+    load: () => import('./visits/VisitsScreen'),
+    about: ({ item, type }) => [item.item.id, type],
+  },
   DoctorViewHealthRecords: { load: () => import('./visits/ResultsScreen') },
-  EMRDetail: { load: () => import('./inpatient/RecordScreen'), recordId: 'id' },
-  ListEMRDocument: { load: () => import('./inpatient/CatalogueScreen'), recordId: 'id' },
-  TabCLS: { load: () => import('./inpatient/orders/LaboratoryScreen'), recordId: 'id' },
-  TabImageAnalyst: { load: () => import('./inpatient/orders/ImagingScreen'), recordId: 'id' },
-  TabTreatment: { load: () => import('./inpatient/treatment/TreatmentsScreen'), recordId: 'id' },
-  EditTreatment: { load: () => import('./inpatient/treatment/TreatmentNoteScreen') },
-  ViewHTML: { load: () => import('./visits/SheetScreen') },
+  EMRDetail: { load: () => import('./inpatient/RecordScreen'), about: ({ id }) => id },
+  ListEMRDocument: { load: () => import('./inpatient/CatalogueScreen'), about: ({ id }) => id },
+  TabCLS: { load: () => import('./inpatient/orders/LaboratoryScreen'), about: ({ id }) => id },
+  TabImageAnalyst: {
+    load: () => import('./inpatient/orders/ImagingScreen'),
+    about: ({ id }) => id,
+  },
+  TabTreatment: {
+    load: () => import('./inpatient/treatment/TreatmentsScreen'),
+    about: ({ id }) => id,
+  },
+  EditTreatment: {
+    load: () => import('./inpatient/treatment/TreatmentNoteScreen'),
+    about: ({ id, data }) => [id, data.id],
+  },
+  ViewHTML: { load: () => import('./visits/SheetScreen'), about: ({ data }) => data },
 };
 
 /** The tab's own screen. */
-export const medicalRecordTab: RouteEntry = { load: () => import('./inpatient/RecordsScreen') };
+export const medicalRecordTab: ScreenEntry = { load: () => import('./inpatient/RecordsScreen') };

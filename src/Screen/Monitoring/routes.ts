@@ -2,7 +2,7 @@ import type { DocumentFile, PersonDisease } from '../../api/records/carePlans';
 import type { PersonStat, VitalSignCode } from '../../api/records/monitoring';
 import type { GivenId, Id } from '../../api/records/values';
 import type { AreaRoutes } from '../../navigation/route';
-import type { CarePlanMenuParams } from '../Careplan/routes';
+import { type CarePlanMenuParams, planOf } from '../Careplan/routes';
 import type { VitalSign } from './vitals/records';
 
 type PlanParams = { careplan: PersonDisease };
@@ -46,25 +46,49 @@ export type MonitoringParams = {
 };
 
 export const monitoringRoutes: AreaRoutes<MonitoringParams> = {
-  Medicine: { load: () => import('./medicine/Medicine') },
-  MedicineList: { load: () => import('./older/MedicineList') },
-  MedicineDocument: { load: () => import('./older/MedicineDocument') },
-  TestInformation: { load: () => import('./older/TestInformation') },
-  TestList: { load: () => import('./older/TestList') },
-  TestDocument: { load: () => import('./older/TestDocument') },
-  TestDetail: { load: () => import('./older/TestDetail') },
-  SettingParameter: { load: () => import('./older/SettingParameter') },
-  VitalSigns: { load: () => import('./vitals/VitalSigns') },
-  VitalSignDetail: { load: () => import('./vitals/VitalSignDetail') },
-  AddListVitalSigns: { load: () => import('./vitals/AddListVitalSigns') },
-  SettingVitalSigns: { load: () => import('./vitals/SettingVitalSigns') },
-  Pacs: { load: () => import('./labResults/Pacs') },
-  Symptoms: { load: () => import('./symptoms/Symptoms') },
-  AddSymptom: { load: () => import('./symptoms/AddSymptom') },
-  SettingSymptoms: { load: () => import('./symptoms/SettingSymptoms') },
-  TestReport: { load: () => import('./labResults/TestReport') },
-  TestReportDetail: { load: () => import('./labResults/TestReportDetail') },
-  TestReportDocument: { load: () => import('./labResults/TestReportDocument') },
-  HealthIndexReport: { load: () => import('./older/HealthIndexReport') },
-  SymptomUpdate: { load: () => import('./older/SymptomUpdate') },
+  Medicine: { load: () => import('./medicine/Medicine'), about: planOf },
+  MedicineList: { load: () => import('./older/MedicineList'), about: planOf },
+  MedicineDocument: { load: () => import('./older/MedicineDocument'), about: planOf },
+  TestInformation: {
+    load: () => import('./older/TestInformation'),
+    about: ({ careplan }) => careplan.id,
+  },
+  TestList: { load: () => import('./older/TestList'), about: ({ careplan }) => careplan.id },
+  TestDocument: {
+    load: () => import('./older/TestDocument'),
+    about: ({ careplan }) => careplan.id,
+  },
+  TestDetail: {
+    load: () => import('./older/TestDetail'),
+    about: ({ person_test_result_id }) => person_test_result_id,
+  },
+  SettingParameter: { load: () => import('./older/SettingParameter'), about: planOf },
+  VitalSigns: { load: () => import('./vitals/VitalSigns'), about: planOf },
+  VitalSignDetail: {
+    load: () => import('./vitals/VitalSignDetail'),
+    about: ({ bigItem }) => [bigItem.person_id, bigItem.code],
+  },
+  AddListVitalSigns: {
+    load: () => import('./vitals/AddListVitalSigns'),
+    about: ({ data }) => data?.[0]?.person_id,
+  },
+  SettingVitalSigns: { load: () => import('./vitals/SettingVitalSigns'), about: planOf },
+  Pacs: { load: () => import('./labResults/Pacs'), about: planOf },
+  Symptoms: { load: () => import('./symptoms/Symptoms'), about: planOf },
+  AddSymptom: { load: () => import('./symptoms/AddSymptom'), about: planOf },
+  SettingSymptoms: { load: () => import('./symptoms/SettingSymptoms'), about: planOf },
+  TestReport: { load: () => import('./labResults/TestReport'), about: planOf },
+  TestReportDetail: {
+    load: () => import('./labResults/TestReportDetail'),
+    about: ({ person_test_result_id }) => person_test_result_id,
+  },
+  TestReportDocument: {
+    load: () => import('./labResults/TestReportDocument'),
+    about: ({ data }) => data.map(({ id }) => id),
+  },
+  HealthIndexReport: {
+    load: () => import('./older/HealthIndexReport'),
+    about: ({ person_id, type }) => [person_id, type],
+  },
+  SymptomUpdate: { load: () => import('./older/SymptomUpdate'), about: planOf },
 };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { showAlert } from '../../utils/showAlert';
+import { tellFailure } from '../../api/tellFailure';
 
 type Monitored = 0 | 1;
 type Tick = { isMonitored: Monitored; state: 'saving' | 'failed' };
@@ -20,9 +20,9 @@ export const useMonitorTicks = <Row extends { is_monitor?: Monitored | null }>(
     try {
       await save(row, isMonitored);
       setTick();
-    } catch {
+    } catch (failure) {
       setTick({ isMonitored, state: 'failed' });
-      showAlert('common.unknownErrorMessage');
+      tellFailure(failure);
     }
   };
 

@@ -1,6 +1,6 @@
 import type { NoticeGroup } from '../../api/records/notices';
 import type { AreaRoutes } from '../../navigation/route';
-import type { ReadableNotice } from './records';
+import { type ReadableNotice, textOf, titleOf } from './records';
 
 export type NotificationParams = {
   NotificationTypeScreen: undefined;
@@ -10,6 +10,9 @@ export type NotificationParams = {
 
 export const notificationRoutes: AreaRoutes<NotificationParams> = {
   NotificationTypeScreen: { load: () => import('./NotificationTypeScreen') },
-  NotificationScreen: { load: () => import('./NotificationScreen') },
-  NotificationDetail: { load: () => import('./NotificationDetail') },
+  NotificationScreen: { load: () => import('./NotificationScreen'), about: ({ type }) => type },
+  NotificationDetail: {
+    load: () => import('./NotificationDetail'),
+    about: ({ item }) => [item.created_at, titleOf(item), textOf(item)],
+  },
 };

@@ -12,6 +12,12 @@ export type PatientParams = {
 /** Registered with the care plans, which the patients belong to. */
 export const patientRoutes: AreaRoutes<PatientParams> = {
   PatientAddScreen: { load: () => import('./PatientAddScreen') },
-  PatientDetailScreen: { load: () => import('./detail/PatientDetailScreen') },
-  SurveyAnswerScreen: { load: () => import('./detail/SurveyAnswerScreen') },
+  PatientDetailScreen: {
+    load: () => import('./detail/PatientDetailScreen'),
+    about: ({ user_id }) => user_id,
+  },
+  SurveyAnswerScreen: {
+    load: () => import('./detail/SurveyAnswerScreen'),
+    about: ({ id, user_id }) => [id, user_id],
+  },
 };

@@ -1,4 +1,4 @@
-import type { RouteEntry } from '../../navigation/route';
+import type { ScreenEntry } from '../../navigation/route';
 
 /** Registered with the care plans, which most codes lead to. */
-export const snapScanRoute: RouteEntry = { load: () => import('./SnapScanQR') };
+export const snapScanRoute: ScreenEntry = { load: () => import('./SnapScanQR') };

@@ -1,9 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { PartnerPatientCode } from '../../api/records/appointments';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
-import { replace } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { showToast } from '../../utils/showToast';
 import type { ScanSuccessHandle } from './parts/ScanSuccessModal';
@@ -39,7 +38,7 @@ const wantsToJoin = () =>
 
 /** Does what a scanned text asks for; ends when the doctor can scan the next one. */
 export const useCodeActions = () => {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const linkPatient = useLinkPatient();
   const access = useHealthProfileAccess();
   const successSheet = useRef<ScanSuccessHandle>(null);
@@ -53,25 +52,25 @@ export const useCodeActions = () => {
 
   const openDoctor = async (doctor_code: string) => {
     const doctor_id = await findDoctor(doctor_code);
-    if (!navigation.isFocused()) return;
-    if (doctor_id) replace('WorkspaceMemberDetail', { doctor_id });
+    if (!screen.isInFront()) return;
+    if (doctor_id) screen.replace('WorkspaceMemberDetail', { doctor_id });
     else say('common.alertContent.alertDoctor');
   };
 
   const openPlan = async (plan: ScannedPlan) => {
     const { status, code } = await access.check(plan.person_diseases_id);
-    if (!navigation.isFocused()) return;
-    if (status === GRANTED) replace('CareplanParticipatingDetail', plan);
-    else if (status === ASKED_FOR) replace('CareplanPending');
+    if (!screen.isInFront()) return;
+    if (status === GRANTED) screen.replace('CareplanParticipatingDetail', plan);
+    else if (status === ASKED_FOR) screen.replace('CareplanPending');
     else if (code !== NO_ACCESS) say('common.unknownErrorMessage');
     else if (await wantsToJoin()) await join(plan);
-    else navigation.goBack();
+    else screen.goBack();
   };
 
   const join = async (plan: ScannedPlan) => {
     const { status } = await access.ask(plan.person_diseases_id);
-    if (!navigation.isFocused()) return;
-    if (status === GRANTED) replace('CareplanParticipatingDetail', plan);
+    if (!screen.isInFront()) return;
+    if (status === GRANTED) screen.replace('CareplanParticipatingDetail', plan);
     else say('QrScanner.requested');
   };
 

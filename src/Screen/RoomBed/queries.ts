@@ -2,10 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import type { ReservationAnswer } from '../../api/records/beds';
 import type { PageInfo } from '../../api/records/reply';
 import { Refused } from '../../api/request';
+import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
-import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showAlert } from '../../utils/showAlert';
 
 const WARD = 'ward';
@@ -45,12 +45,12 @@ export const storedStay = (answer?: ReservationAnswer) => {
 type BedRefusal = { response?: { status: number; data?: ReservationAnswer } };
 
 /** Says why a patient didn't get a bed or a time; `taken` is what a plain no means. */
-export const tellRefusal = (failure: unknown, taken: TextKey) => {
-  const { status, data } = (failure as BedRefusal).response ?? {};
-  // A lost connection and the end of the session are told where they are noticed.
-  if (isNetworkFailure(failure) || status === 401) return;
-  const { bed, room } = data?.err?.Reservation ?? {};
-  if (bed?.name && room?.name) alert(`Bệnh nhân đã đăng ký lịch giường ${bed.name} - ${room.name}`);
-  else if (status === 400) alert(translate(taken));
-  else showAlert('common.unknownErrorMessage');
-};
+export const tellRefusal = (failure: unknown, taken: TextKey) =>
+  tellFailure(failure, () => {
+    const { status, data } = (failure as BedRefusal).response ?? {};
+    const { bed, room } = data?.err?.Reservation ?? {};
+    if (bed?.name && room?.name)
+      alert(`Bệnh nhân đã đăng ký lịch giường ${bed.name} - ${room.name}`);
+    else if (status === 400) alert(translate(taken));
+    else showAlert('common.unknownErrorMessage');
+  });

@@ -1,6 +1,6 @@
 import type { GridBed, Reservation, ReservationPatient } from '../../api/records/beds';
 import type { Id } from '../../api/records/values';
-import type { AreaRoutes } from '../../navigation/route';
+import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
 
 export type RoomBedParams = {
   RoomBedScreen: undefined;
@@ -19,9 +19,15 @@ export type RoomBedParams = {
 
 export const roomBedRoutes: AreaRoutes<RoomBedParams> = {
   RoomBedScreen: { load: () => import('./ward/RoomBedScreen') },
-  ReservationDetail: { load: () => import('./stay/ReservationDetail'), recordId: 'reservationId' },
-  BedDetail: { load: () => import('./bed/BedDetail') },
+  ReservationDetail: {
+    load: () => import('./stay/ReservationDetail'),
+    about: ({ reservationId }) => reservationId,
+  },
+  BedDetail: { load: () => import('./bed/BedDetail'), about: ({ bedInfo }) => bedInfo.id },
   SearchPatient: { load: () => import('./assign/SearchPatient') },
-  AssignBed: { load: () => import('./assign/AssignBed') },
-  RoomBedScanQR: { load: () => import('./RoomBedScanQR') },
+  AssignBed: {
+    load: () => import('./assign/AssignBed'),
+    about: ({ patient, reservation }) => [patient.emr_id, reservation?.ID],
+  },
+  RoomBedScanQR: { load: () => import('./RoomBedScanQR'), about: FOR_ASKER },
 };

@@ -22,10 +22,19 @@ export type TelemedicineParams = {
 
 export const telemedicineRoutes: AreaRoutes<TelemedicineParams> = {
   AppointmentScreen: { load: () => import('./AppointmentScreen') },
-  TelemedicineDetailScreen: { load: () => import('./TelemedicineDetailScreen'), recordId: 'id' },
-  AppointmentEditScreen: { load: () => import('./booking/AppointmentEditScreen') },
-  InvoiceScreen: { load: () => import('./invoice/InvoiceScreen') },
-  AppointmentCreate: { load: () => import('./booking/AppointmentCreate') },
+  TelemedicineDetailScreen: {
+    load: () => import('./TelemedicineDetailScreen'),
+    about: ({ id }) => id,
+  },
+  AppointmentEditScreen: {
+    load: () => import('./booking/AppointmentEditScreen'),
+    about: ({ id }) => id,
+  },
+  InvoiceScreen: { load: () => import('./invoice/InvoiceScreen'), about: ({ id }) => id },
+  AppointmentCreate: {
+    load: () => import('./booking/AppointmentCreate'),
+    about: ({ person_diseases_id }) => person_diseases_id,
+  },
   MeetingCall: meetingCallRoute,
   CallScreen2: callScreen2Route,
   MainScreen2: mainScreen2Route,

@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { backEnd } from '../../api/backEnd';
 import type { Appointment } from '../../api/records/appointments';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { showAlert } from '../../utils/showAlert';
 import { useJoining } from '../VideoVisit/shared/useJoining';
 import { logVisitEvent } from './logVisitEvent';
@@ -13,14 +12,18 @@ const doctorCode = async ({ room_call }: Appointment) => {
 
 /** The way into the video visit, with the doctor's own room code. */
 export const useJoinVisit = () => {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { join, ...joining } = useJoining(async (appointment) => {
     const { person, person_id, doctor, appt_patient_visit } = appointment;
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
     const room_code = await doctorCode(appointment);
     // Who has gone back meanwhile doesn't want to stand before the camera.
-    if (!room_code || !navigation.isFocused()) return;
-    navigate('MeetingCall', { room_code, username: doctor.name, id: appt_patient_visit?.id });
+    if (!room_code || !screen.isInFront()) return;
+    screen.navigate('MeetingCall', {
+      room_code,
+      username: doctor.name,
+      id: appt_patient_visit?.id,
+    });
   });
 
   return {

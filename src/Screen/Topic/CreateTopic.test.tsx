@@ -10,7 +10,11 @@ const mockNavigate = jest.fn();
 const mockReplace = jest.fn();
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ navigate: mockNavigate, replace: mockReplace, isFocused: () => true }),
+  useNavigation: () => ({ navigate: mockNavigate, isFocused: () => true }),
+}));
+jest.mock('../../navigation/navigationService', () => ({
+  ...jest.requireActual('../../navigation/navigationService'),
+  replace: (...route: unknown[]) => mockReplace(...route),
 }));
 jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 

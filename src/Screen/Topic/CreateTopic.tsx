@@ -10,6 +10,7 @@ import { TextInputMultiline, TextInputSingle } from '../../Components/forms/Form
 import { useForm } from '../../Components/forms/useForm';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useCreateTopic } from './queries';
 import type { TopicParams } from './routes';
 
@@ -20,6 +21,7 @@ const initial: Values = { title: '', content: '' };
 /** A first message to a patient about one of his care plans. */
 export default function CreateTopic() {
   const t = useText();
+  const screen = useOwnScreen();
   const navigation = useNavigation<NativeStackNavigationProp<TopicParams, 'CreateTopic'>>();
   const { person_diseases_id, person_id } =
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
@@ -38,7 +40,7 @@ export default function CreateTopic() {
     initial,
     draft,
     save: (values) => mutateAsync(messageOf(values)),
-    onSaved: (topicItem, leave) => leave(() => navigation.replace('TopicDetails', { topicItem })),
+    onSaved: (topicItem, leave) => leave(() => screen.replace('TopicDetails', { topicItem })),
   });
   const { patient, plan, title, content } = form.values;
   const canSend = Object.values(messageOf(form.values)).every(Boolean);

@@ -1,7 +1,7 @@
 import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
 import type { GivenId, Id, StoredPath } from '../../api/records/values';
-import type { AreaRoutes } from '../../navigation/route';
+import { type AreaRoutes, FOR_ASKER } from '../../navigation/route';
 import type { NewTopicParams, TopicCreateParams, TopicDetailParams } from './doctorTopic/records';
 import type { CurrentItem } from './records';
 
@@ -27,14 +27,29 @@ export type TopicParams = {
 };
 
 export const topicRoutes: AreaRoutes<TopicParams> = {
-  TopicCreate: { load: () => import('./doctorTopic/TopicCreate'), recordId: 'id' },
-  TopicDetail: { load: () => import('./doctorTopic/TopicDetail'), recordId: 'topic_id' },
-  TopicDetails: { load: () => import('./TopicDetails') },
-  CreateTopic: { load: () => import('./CreateTopic'), recordId: 'person_diseases_id' },
-  TopicHistory: { load: () => import('./TopicHistory') },
-  CreateTopicChoosePatient: { load: () => import('./CreateTopicChoosePatient') },
-  CreateTopicChooseCarePlan: { load: () => import('./CreateTopicChooseCarePlan') },
-  TopicMedia: { load: () => import('./TopicMedia') },
-  PatientTopic: { load: () => import('./PatientTopic'), recordId: 'person_id' },
-  NewTopic: { load: () => import('./doctorTopic/NewTopic'), recordId: 'person_id' },
+  TopicCreate: {
+    load: () => import('./doctorTopic/TopicCreate'),
+    about: ({ id, isComment, person_diseases_id }) => [id, isComment, person_diseases_id],
+  },
+  TopicDetail: {
+    load: () => import('./doctorTopic/TopicDetail'),
+    about: ({ topic_id }) => topic_id,
+  },
+  TopicDetails: {
+    load: () => import('./TopicDetails'),
+    about: ({ topicItem }) => topicItem.ID ?? topicItem.id,
+  },
+  CreateTopic: {
+    load: () => import('./CreateTopic'),
+    about: ({ person_diseases_id }) => person_diseases_id,
+  },
+  TopicHistory: { load: () => import('./TopicHistory'), about: ({ topicItem }) => topicItem.ID },
+  CreateTopicChoosePatient: { load: () => import('./CreateTopicChoosePatient'), about: FOR_ASKER },
+  CreateTopicChooseCarePlan: {
+    load: () => import('./CreateTopicChooseCarePlan'),
+    about: FOR_ASKER,
+  },
+  TopicMedia: { load: () => import('./TopicMedia'), about: ({ TopicId }) => TopicId },
+  PatientTopic: { load: () => import('./PatientTopic'), about: ({ person_id }) => person_id },
+  NewTopic: { load: () => import('./doctorTopic/NewTopic'), about: ({ person_id }) => person_id },
 };

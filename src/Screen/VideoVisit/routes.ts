@@ -19,5 +19,11 @@ export type MainScreen2Params = {
 };
 
 // Registered with the appointments, whose visits they are.
-export const meetingCallRoute: RouteEntry = { load: () => import('./MeetingCall') };
-export const mainScreen2Route: RouteEntry = { load: () => import('./MainScreen2') };
+export const meetingCallRoute: RouteEntry<MeetingCallParams> = {
+  load: () => import('./MeetingCall'),
+  about: ({ room_code }) => room_code,
+};
+export const mainScreen2Route: RouteEntry<MainScreen2Params> = {
+  load: () => import('./MainScreen2'),
+  about: ({ roomDetail }) => roomDetail.room_name,
+};

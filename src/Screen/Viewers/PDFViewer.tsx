@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { PdfView } from '../../Components/files/PdfView';
@@ -7,6 +7,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../utils/files/downloadAndOpenFile';
 import { encodedUrl } from '../../utils/files/encodedUrl';
 import { showToast } from '../../utils/showToast';
@@ -14,28 +15,23 @@ import type { ViewerParams } from './routes';
 
 const PDFViewer = () => {
   const t = useText();
-  const navigation = useNavigation();
+  const { goBack } = useOwnScreen();
   const { title, url } = useRoute<RouteProp<ViewerParams, 'PDFViewer'>>().params;
   const address = encodedUrl(url);
   const [isDownloading, setIsDownloading] = useState(false);
-
-  // The doctor may have left meanwhile.
-  const close = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
 
   const download = () => {
     setIsDownloading(true);
     downloadAndOpenFile(address, () => {
       setIsDownloading(false);
-      close();
+      goBack();
     });
   };
 
   const giveUp = (failure: Error) => {
     console.warn('PDF:', failure.name);
     showToast(true, 'error', 'Fail to load file PDF');
-    close();
+    goBack();
   };
 
   return (

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, Linking, StyleSheet } from 'react-native';
 import { IconButton } from '../../Components/buttons/IconButton';
@@ -6,6 +6,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { getColor } from '../../utils/colors';
 import { isWebAddress } from '../../utils/isWebAddress';
@@ -14,7 +15,7 @@ import type { ViewerParams } from './routes';
 
 const WebViewer = () => {
   const t = useText();
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { title, url, canOpenWeb } = useRoute<RouteProp<ViewerParams, 'WebViewer'>>().params;
   const [address, setAddress] = useState(url);
 
@@ -22,7 +23,7 @@ const WebViewer = () => {
     try {
       if (!isWebAddress(address)) throw new Error('No web address');
       await Linking.openURL(address);
-      navigation.goBack();
+      screen.goBack();
     } catch {
       alert(t('utils.alertAddress'));
     }

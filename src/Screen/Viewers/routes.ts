@@ -13,11 +13,18 @@ export type ViewerParams = {
 };
 
 export const viewerRoutes: AreaRoutes<ViewerParams> = {
-  WebViewScreen: { load: () => import('./WebViewScreen') },
-  PDFViewer: { load: () => import('./PDFViewer'), options: { animation: 'none' } },
-  SubDocumentScreen: { load: () => import('./SubDocumentScreen') },
-  ImageViewer: { load: () => import('./ImageViewer') },
-  WebViewer: { load: () => import('./WebViewer') },
-  PacsViewer: { load: () => import('./PacsViewer') },
-  PDFScreen: { load: () => import('./PDFScreen') },
+  WebViewScreen: { load: () => import('./WebViewScreen'), about: ({ url }) => url },
+  PDFViewer: {
+    load: () => import('./PDFViewer'),
+    about: ({ url }) => url,
+    options: { animation: 'none' },
+  },
+  SubDocumentScreen: {
+    load: () => import('./SubDocumentScreen'),
+    about: ({ id, personDiseaseId }) => [id, personDiseaseId],
+  },
+  ImageViewer: { load: () => import('./ImageViewer'), about: ({ url }) => url },
+  WebViewer: { load: () => import('./WebViewer'), about: ({ url }) => url },
+  PacsViewer: { load: () => import('./PacsViewer'), about: ({ url }) => url },
+  PDFScreen: { load: () => import('./PDFScreen'), about: ({ url }) => url },
 };

@@ -1,6 +1,6 @@
-import type { RouteEntry } from '../../navigation/route';
+import type { ScreenEntry } from '../../navigation/route';
 
 /** Registered with the workspaces, in whose rooms the doctor receives. */
-export const setupWorkingTimeSlotRoute: RouteEntry = {
+export const setupWorkingTimeSlotRoute: ScreenEntry = {
   load: () => import('./SetupWorkingTimeSlot'),
 };

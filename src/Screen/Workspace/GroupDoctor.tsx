@@ -9,7 +9,7 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { FontPicker } from '../../Image/FontPicker';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
-import { goBack, push } from '../../navigation/navigationService';
+import { goBack, navigate } from '../../navigation/navigationService';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
@@ -44,7 +44,7 @@ export default function GroupDoctor() {
       <Pressable
         role="button"
         aria-label={`${t('WorkspaceListingScreen.title')} ${workspace?.name ?? ''}`}
-        onPress={() => push('WorkspaceListingScreen')}
+        onPress={() => navigate('WorkspaceListingScreen')}
         style={({ pressed }) => [styles.workspace, pressed && styles.pressed]}
       >
         <LocationIcon />

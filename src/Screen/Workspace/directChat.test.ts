@@ -1,12 +1,10 @@
 import { Alert, type AlertButton } from 'react-native';
 import type { AuthRequest } from '../../api/AuthRequest';
 import { changeLanguage } from '../../i18n/i18n';
-import { navigateToChannel } from '../../navigation/navigateToChannel';
 import { createGroup } from '../../platform/encryption/groupOperations';
 import { showToast } from '../../utils/showToast';
 import { openDirectChat } from './directChat';
 
-jest.mock('../../navigation/navigateToChannel', () => ({ navigateToChannel: jest.fn() }));
 jest.mock('../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
   deleteGroup: jest.fn(),
@@ -47,9 +45,14 @@ const answer = (answers: { [Name in keyof AuthRequest]?: unknown }, noGroup?: Er
   jest.mocked(createGroup).mockImplementation(noted('createGroup', (noGroup ?? {}) as never));
 };
 
-let isOpen = true;
+let isInFront = true;
+const navigateToChannel = jest.fn();
 const openChat = () =>
-  openDirectChat(1007, 'Lan', { setBusy: (busy) => isBusy.push(busy), isOpen: () => isOpen });
+  openDirectChat(1007, 'Lan', {
+    setBusy: (busy) => isBusy.push(busy),
+    isInFront: () => isInFront,
+    navigateToChannel,
+  });
 
 /** Taps the chat button and then what is offered first. */
 const upgrade = async () => {
@@ -65,7 +68,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   done.length = 0;
   isBusy.length = 0;
-  isOpen = true;
+  isInFront = true;
   return changeLanguage('en');
 });
 
@@ -79,7 +82,7 @@ it('opens the channel of a conversation that has been moved', async () => {
 });
 
 it('does not pull a doctor into a chat who has left meanwhile', async () => {
-  isOpen = false;
+  isInFront = false;
   answer({ getChatChannel: envelope({ channel_id: 'ab' }) });
   await openChat();
   answer({ createDirectMsg: new Error('refused') });

@@ -1,13 +1,15 @@
 import { backEnd } from '../../api/backEnd';
 import type { Id } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
-import { navigateToChannel } from '../../navigation/navigateToChannel';
+import type { OwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { showToast } from '../../utils/showToast';
 import { findChannel, moveConversation } from '../Chat/shared/moveConversation';
 
-/** The screen that asks for a chat. The doctor may leave it before the chat is there. */
-type Asking = { setBusy: (isBusy: boolean) => void; isOpen: () => boolean };
+/** The screen that asks for a chat */
+type Asking = Pick<OwnScreen, 'isInFront' | 'navigateToChannel'> & {
+  setBusy: (isBusy: boolean) => void;
+};
 
 /** Opens the encrypted chat with a colleague, or offers to move the older conversation there. */
 export const openDirectChat = async (userId: Id | undefined, name: string, screen: Asking) => {
@@ -17,12 +19,12 @@ export const openDirectChat = async (userId: Id | undefined, name: string, scree
     const { twilio_conv_id: conversation } = await backEnd().createDirectMsg(userId);
     if (!conversation) return;
     const channel = await findChannel(conversation);
-    if (!screen.isOpen()) return;
-    if (channel) navigateToChannel(channel);
+    if (!screen.isInFront()) return;
+    if (channel) screen.navigateToChannel(channel);
     else offerUpgrade(() => upgradeDirectConversation(conversation, name, screen));
   } catch (failure) {
     console.warn('Direct chat:', (failure as Error | undefined)?.message);
-    if (!screen.isOpen()) return;
+    if (!screen.isInFront()) return;
     alert(
       translate('common.alert'),
       translate('common.alertContent.alertChatError', { userName: name }),
@@ -49,7 +51,7 @@ export const upgradeDirectConversation = async (
     const move = await moveConversation(conversation);
     if ('channelId' in move) {
       showToast(true, 'success', translate('Channel.success'));
-      if (screen.isOpen()) navigateToChannel(move.channelId);
+      screen.navigateToChannel(move.channelId);
     } else if ('leftBehind' in move)
       showToast(true, 'success', translate('Channel.cannotConvert2', { username: name }));
   } catch (failure) {

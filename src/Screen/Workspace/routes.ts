@@ -16,10 +16,16 @@ export type WorkspaceParams = {
 export const workspaceRoutes: AreaRoutes<WorkspaceParams> = {
   GroupDoctor: { load: () => import('./GroupDoctor') },
   WorkspaceListingScreen: { load: () => import('./WorkspaceListingScreen') },
-  WorkspaceMemberList: { load: () => import('./WorkspaceMemberList') },
-  WorkspaceMemberDetail: { load: () => import('./WorkspaceMemberDetail') },
+  WorkspaceMemberList: { load: () => import('./WorkspaceMemberList'), about: ({ id }) => id },
+  WorkspaceMemberDetail: {
+    load: () => import('./WorkspaceMemberDetail'),
+    about: ({ doctor_id }) => doctor_id,
+  },
   WorkspaceAttendScreen: { load: () => import('./WorkspaceAttendScreen') },
-  WorkspaceChatMember: { load: () => import('./WorkspaceChatMember') },
+  WorkspaceChatMember: {
+    load: () => import('./WorkspaceChatMember'),
+    about: ({ channelId }) => channelId,
+  },
   SetupWorkingTimeSlot: setupWorkingTimeSlotRoute,
   ...exploreRoutes,
 };

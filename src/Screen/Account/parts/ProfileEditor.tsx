@@ -10,7 +10,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
 import type { FilePart } from '../../../utils/filePart';
 import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
@@ -54,6 +54,7 @@ const explain = (failure: unknown) => {
 /** Changes the doctor's record, which has to be loaded: saving sends all of it. */
 export const ProfileEditor = ({ me }: { me: Me }) => {
   const t = useText();
+  const screen = useOwnScreen();
   const { mutateAsync } = useSaveProfile();
   const [avatar, setAvatar] = useState<FilePart>();
   const stored = profileFormOf(me);
@@ -63,7 +64,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
     draft: 'profile',
     hasMore: !!avatar,
     save: (changes) => mutateAsync({ form: { ...stored, ...changes }, avatar }),
-    onSaved: (_, leave) => leave(() => navigate('WorkspaceStack')),
+    onSaved: (_, leave) => leave(() => screen.replace('WorkspaceStack')),
     onRefused: explain,
   });
 

@@ -1,14 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { navigate } from '../../../navigation/navigationService';
+import { navigate, replace } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import CareplanNewDetail from './CareplanNewDetail';
 
-jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+jest.mock('../../../navigation/navigationService', () => ({
+  navigate: jest.fn(),
+  replace: jest.fn(),
+}));
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
@@ -44,7 +47,7 @@ it('shows who needs help and leads to the care plans once the doctor has joined'
   await press('Patient info');
   expect(navigate).toHaveBeenLastCalledWith('PatientDetailScreen', { user_id: 20002 });
   await press('Accept');
-  expect(navigate).toHaveBeenLastCalledWith('CareplanHomeStack');
+  expect(replace).toHaveBeenLastCalledWith('CareplanHomeStack');
 });
 
 it('goes back, where he can try again, when declining fails', async () => {

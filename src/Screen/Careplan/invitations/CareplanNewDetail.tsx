@@ -7,7 +7,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
 import { healthFields } from '../records';
@@ -22,6 +22,7 @@ import { useInvitationAnswer } from './useInvitationAnswer';
 /** What an invited doctor reads before he joins a care team. */
 export default function CareplanNewDetail() {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { person_diseases_id: id } =
     useRoute<RouteProp<CareplanParams, 'CareplanNewDetail'>>().params;
   const doctorId = useDoctorId();
@@ -29,9 +30,8 @@ export default function CareplanNewDetail() {
   const { data: invitation, isError } = query;
 
   const { answer, isAnswering } = useInvitationAnswer((isAnswered) => {
-    if (!navigation.isFocused()) return;
-    if (isAnswered) navigate('CareplanHomeStack');
-    else navigation.goBack();
+    if (isAnswered) screen.replace('CareplanHomeStack');
+    else screen.goBack();
   });
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
-import { goBack, push } from '../../../navigation/navigationService';
+import { goBack, navigate } from '../../../navigation/navigationService';
 import { webChatAddress } from '../../../platform/hospitalChat/webChatAddress';
 import { useSession } from '../../../session/useSession';
 import { isWebAddress } from '../../../utils/isWebAddress';
@@ -27,12 +27,13 @@ export default function SendBirdChat() {
     CLOSE_APP: goBack,
     GO_BACK: () => view.current?.goBack(),
     SHOW_QR: ({ channelUrl }) => setCode(JSON.stringify({ time: Date.now(), channelUrl })),
-    OPEN_HEALTH_RECORDS: ({ person_id }) => push('CareplanListNewFromChat', { person_id }),
+    OPEN_HEALTH_RECORDS: ({ person_id }) => navigate('CareplanListNewFromChat', { person_id }),
     OPEN_LINK: ({ url }) => {
       if (isWebAddress(url)) Linking.openURL(url).catch(() => {});
     },
     OPEN_PDF: ({ url }) => {
-      if (isWebAddress(url)) push('PDFViewer', { title: url.slice(url.lastIndexOf('/') + 1), url });
+      if (isWebAddress(url))
+        navigate('PDFViewer', { title: url.slice(url.lastIndexOf('/') + 1), url });
     },
   };
 

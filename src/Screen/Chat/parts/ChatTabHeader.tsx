@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { GroupIcon } from '../../../Image/GroupIcon';
 import { useText } from '../../../i18n/useText';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 
@@ -25,7 +25,7 @@ export const ChatTabHeader = () => {
             role="button"
             aria-label={t('DoctorGroupScreen.title')}
             hitSlop={5}
-            onPress={() => push('GroupDoctor')}
+            onPress={() => navigate('GroupDoctor')}
             style={[styles.button, styles.filled]}
           >
             <GroupIcon />

@@ -10,7 +10,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useClient } from '../../../chat-kit/root/ChatContext';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { alert } from '../../../utils/alert';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -33,9 +33,10 @@ import { useChannelMute } from './useChannelMute';
 const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
   const { userID = '' } = useClient();
+  const screen = useOwnScreen();
   const { mutate, isPending } = useChange(async () => {
     await channel.removeMembers([userID]);
-    navigate('ChatStack');
+    screen.replace('ChatStack');
   });
   if (ownerOf(channel) === userID || channel.data.twillioId) return null;
 

@@ -8,7 +8,7 @@ import { useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import type { ChatUser } from '../../../platform/chat/records';
 import { toggled } from '../../../utils/toggled';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -25,7 +25,7 @@ const CreateGroup = () => {
   return (
     <Pressable
       role="button"
-      onPress={() => push('NewGroupChannelAddMemberScreen')}
+      onPress={() => navigate('NewGroupChannelAddMemberScreen')}
       style={styles.create}
     >
       <Icon name="Group" pathFill={colors.accent_blue} />

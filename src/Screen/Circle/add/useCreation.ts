@@ -5,7 +5,7 @@ import type { Id } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useText } from '../../../i18n/useText';
-import { replace } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
 import { CircleType } from '../records';
@@ -54,6 +54,7 @@ const useCreateOnce = () => {
 /** The entries of a new circle. It opens in place of the form. */
 export const useCreation = () => {
   const t = useText();
+  const screen = useOwnScreen();
   const createOnce = useCreateOnce();
   const form = useForm({
     initial: empty,
@@ -68,7 +69,9 @@ export const useCreation = () => {
     },
     onSaved: ({ id }, leave) => {
       showToast(false, 'success', t('AddCircle.createdCircle', { value: form.values.name }).trim());
-      leave(() => replace('CircleDetail', { circle_id: id, isMember: true, isCreating: true }));
+      leave(() =>
+        screen.replace('CircleDetail', { circle_id: id, isMember: true, isCreating: true }),
+      );
     },
   });
   return form;

@@ -3,7 +3,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { CircleJoinResult } from '../../../api/records/circles';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useText } from '../../../i18n/useText';
-import { replace } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showToast } from '../../../utils/showToast';
 import { CircleMemberStatus } from '../records';
 import { useChange } from '../shared/useChange';
@@ -13,6 +13,7 @@ export const CODE_LENGTH = 8;
 /** The circle behind the code in the field, and the request to join it, which closes the form. */
 export const useJoining = (leave: (way: () => void) => void) => {
   const t = useText();
+  const screen = useOwnScreen();
   const [code, setCode] = useState('');
   const { isBusy, change } = useChange();
   const wanted = code.trim();
@@ -28,13 +29,13 @@ export const useJoining = (leave: (way: () => void) => void) => {
     const say = (text: string) => showToast(false, 'success', text);
     if (status === CircleMemberStatus.asked) {
       say(t('circle.sentRequest'));
-      leave(() => replace('CircleWaiting'));
+      leave(() => screen.replace('CircleWaiting'));
     } else if (status === CircleMemberStatus.invited) {
       say(t('circle.wasInvited'));
-      leave(() => replace('CircleInvitation'));
+      leave(() => screen.replace('CircleInvitation'));
     } else {
       say(t('circle.circleJoined'));
-      leave(() => replace('CircleDetail', { circle_id, isMember: true }));
+      leave(() => screen.replace('CircleDetail', { circle_id, isMember: true }));
     }
   };
 

@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { useMutation } from '@tanstack/react-query';
 import type { Circle } from '../../../api/records/circles';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { useText } from '../../../i18n/useText';
 import { navigateToChannel } from '../../../navigation/navigateToChannel';
 import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { alert } from '../../../utils/alert';
 import { showToast } from '../../../utils/showToast';
@@ -16,7 +16,7 @@ import { tell } from '../shared/useChange';
 export const useCircleChat = (circle: Circle) => {
   const t = useText();
   const userId = useSession()?.userID;
-  const { isFocused } = useNavigation();
+  const { isInFront } = useOwnScreen();
   const { client } = useChatContext();
   const encryption = useEncryptionStart();
   const { name, created_by, twilio_conversation: older } = circle;
@@ -53,8 +53,8 @@ export const useCircleChat = (circle: Circle) => {
     const channelId = known();
     if (channelId) return open(channelId);
     search.mutate(undefined, {
-      onSuccess: (found) => isFocused() && open(found),
-      onError: (failure) => isFocused() && tell(failure),
+      onSuccess: (found) => isInFront() && open(found),
+      onError: (failure) => isInFront() && tell(failure),
     });
   };
 

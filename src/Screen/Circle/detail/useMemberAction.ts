@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { Circle, CircleMember } from '../../../api/records/circles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useCircleRefresh, useReadMembership } from '../queries';
@@ -28,7 +28,7 @@ type Asked = { question: Question; run: () => Promise<unknown> };
 export const useMemberAction = ({ id, name }: Circle) => {
   const t = useText();
   const refresh = useCircleRefresh(id);
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const readOwn = useReadMembership();
   const { isBusy, change } = useChange(refresh);
   const [asked, setAsked] = useState<Asked>();
@@ -54,8 +54,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
     const own = await readOwn(id);
     if (own) await backEnd().rejectMemberToCircle(own.id);
     showToast(false, 'success', `${t('CircleDetail.leftCircle')} ${circle}`);
-    // The doctor may have gone back himself meanwhile.
-    if (navigation.isFocused()) navigation.goBack();
+    screen.goBack();
   };
 
   return {

@@ -11,7 +11,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { useSession } from '../../../session/useSession';
 import type { SetAttachments } from '../../../utils/files/pickAttachments';
 import { useCircle } from '../queries';
@@ -56,7 +56,8 @@ export default function CircleDocument() {
   };
 
   const open = ({ folder, file }: CircleDocumentEntry) => {
-    if (folder) push('CircleDocument', { ...params, folderID: folder.id, folderName: folder.name });
+    if (folder)
+      navigate('CircleDocument', { ...params, folderID: folder.id, folderName: folder.name });
     else if (file) void opening.open(file);
   };
 

@@ -1,8 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { CircleAttachment } from '../../../api/records/circles';
-import { push } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isImage } from '../../../utils/files/fileTypes';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -11,7 +10,7 @@ import { PacsStatus } from './records';
 
 /** Opens a circle's files, each as its kind asks for. */
 export const useOpening = () => {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const [isBusy, setBusy] = useState(false);
 
   /** Shows what an address leads to that the back end gives, unless the doctor has left meanwhile. */
@@ -23,13 +22,13 @@ export const useOpening = () => {
     setBusy(true);
     const url = await ask().catch(() => undefined);
     setBusy(false);
-    if (!navigation.isFocused()) return;
+    if (!screen.isInFront()) return;
     if (url) show(url);
     else refuse();
   };
 
   const showPicture = (url: string, title: string) =>
-    push('ImageViewer', { canDownload: true, url, title });
+    screen.navigate('ImageViewer', { canDownload: true, url, title });
 
   const open = useOneAtATime(async ({ pac, file_name, url, name }: CircleAttachment) => {
     if (pac) {
@@ -37,7 +36,7 @@ export const useOpening = () => {
       const { accession } = pac;
       await follow(
         () => backEnd().getMdtRoomDiseaseUrlPacs({ accession }),
-        (page) => push('WebViewScreen', { url: page, title: 'PACS' }),
+        (page) => screen.navigate('WebViewScreen', { url: page, title: 'PACS' }),
         () => showAlert('common.alertContent.alertPacs'),
       );
     } else if (file_name)
@@ -48,7 +47,7 @@ export const useOpening = () => {
         () => showAlert('CircleDetail.CircleDocument.alertFile'),
       );
     else if (isImage(url)) showPicture(url ?? '', name);
-    else if (url) push('WebViewer', { canOpenWeb: true, url, title: name || url });
+    else if (url) screen.navigate('WebViewer', { canOpenWeb: true, url, title: name || url });
   });
 
   return { isBusy, open };

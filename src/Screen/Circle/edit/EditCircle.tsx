@@ -8,7 +8,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import type { CircleParams } from '../routes';
@@ -25,6 +25,7 @@ export default function EditCircle() {
   } = useRoute<RouteProp<CircleParams, 'EditCircle'>>().params.circle_detail;
   const [isDeleting, setDeleting] = useState(false);
   const { isBusy, change } = useChange();
+  const screen = useOwnScreen();
 
   const say = (done: TextKey) =>
     showToast(
@@ -47,7 +48,7 @@ export default function EditCircle() {
     change(async () => {
       await backEnd().deleteCircle(id);
       say('EditCircle.deletedCircle');
-      form.leave(() => navigate('CircleStack'));
+      form.leave(() => screen.replace('CircleStack'));
     });
 
   return (

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { circleKeys, useReadMembership } from '../queries';
 import { CircleMemberStatus } from '../records';
@@ -10,6 +10,7 @@ import { useChange } from '../shared/useChange';
 /** Takes or refuses an invitation, or withdraws the doctor's own request. */
 export const useAnswer = () => {
   const cache = useQueryClient();
+  const screen = useOwnScreen();
   const readOwn = useReadMembership();
   const { isBusy, change } = useChange(() =>
     cache.invalidateQueries({ queryKey: circleKeys.list }),
@@ -18,7 +19,7 @@ export const useAnswer = () => {
   const accept = async (circle_id: Id) => {
     const member = await backEnd().acceptMemberToCircle(circle_id);
     if (!member.id) throw new Error('The invitation is gone');
-    navigate('CircleDetail', { circle_id, isMember: true, isCreating: true });
+    screen.navigate('CircleDetail', { circle_id, isMember: true, isCreating: true });
   };
 
   /** Whoever has been let in meanwhile stays in: he leaves where it is called so. */

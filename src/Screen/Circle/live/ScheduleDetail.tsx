@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
@@ -15,6 +15,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
@@ -48,11 +49,8 @@ export default function ScheduleDetail() {
   useEvery(PAUSE, () => void readCircle(), isRunning && !(circle && isEnterable(circle)));
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;
-  const navigation = useNavigation();
-  const changes = useSessionChanges(query.refetch, () => {
-    // He may have gone back meanwhile.
-    if (navigation.isFocused()) navigation.goBack();
-  });
+  const screen = useOwnScreen();
+  const changes = useSessionChanges(query.refetch, screen.goBack);
 
   return (
     <ScreenFrame>

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { Circle } from '../../../api/records/circles';
 import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -13,7 +13,7 @@ import { askForPass } from './streamPass';
 /** The ways into a circle's rooms: its stream or meeting, and its conference. */
 export const useCircleRooms = (circle: Circle) => {
   const { id, name, type, live_room_id, meet_room_id, one_hundred_ms_conf_id } = circle;
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const userId = useSession()?.userID ?? 0;
   const conference = useRoomEntry();
   const refresh = useCircleRefresh(id);
@@ -23,8 +23,7 @@ export const useCircleRooms = (circle: Circle) => {
     setAsking(true);
     try {
       await askForPass(roomId, userId);
-      // He may have gone back meanwhile.
-      if (navigation.isFocused()) navigate('LiveStreamViewer', { circle_id: id });
+      screen.navigate('LiveStreamViewer', { circle_id: id });
     } catch {
       showAlert('circle.contactSeeder');
     }

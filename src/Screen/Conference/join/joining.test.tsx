@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, screen } from '@testing-library/react-native';
 import { addEventListener, getLinkingURL } from 'expo-linking';
-import { goBack } from '../../../navigation/navigationService';
 import { openScreen } from '../../../testing/openScreen';
 import { MEET_URL } from './joinLinks';
 import QRCode from './QRCode';
@@ -14,7 +13,7 @@ jest.mock('expo-linking', () => ({
 jest.mock('../room/ConferenceRoom', () => ({ ConferenceRoom: () => null }));
 jest.mock('./PreviewModal', () => ({ PreviewModal: () => null }));
 jest.mock('../../../navigation/navigationService', () => ({
-  ...{ goBack: jest.fn(), navigate: jest.fn() },
+  navigate: jest.fn(),
 }));
 
 const OURS = 'http://localhost:4000/meeting';
@@ -39,6 +38,6 @@ test('the field takes a stored link, and one that opens the app', async () => {
 });
 
 test('whoever was let into no room is back at once', async () => {
-  await openScreen(Welcome, {});
-  expect(goBack).toHaveBeenCalledTimes(1);
+  const { openRoute } = await openScreen(Welcome, {});
+  expect(openRoute()).toBe('Before');
 });

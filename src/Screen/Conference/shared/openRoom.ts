@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Id } from '../../../api/records/values';
-import { goBack, navigate, navigationRef } from '../../../navigation/navigationService';
+import { navigationRef } from '../../../navigation/navigationService';
+import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { secretStorage } from '../../../platform/secrets/secretStorage';
 import { Constant } from '../../../utils/Constant';
@@ -39,16 +40,17 @@ const takeRoom = async () => {
  */
 export const useTakenRoom = () => {
   const [room, setRoom] = useState<VideoConferenceRoom>();
+  const screen = useOwnScreen();
   useEffect(() => {
-    takeRoom().then((found) => (found ? setRoom(found) : goBack()), goBack);
-  }, []);
+    takeRoom().then((found) => (found ? setRoom(found) : screen.goBack()), screen.goBack);
+  }, [screen]);
   return room;
 };
 
 /** Opens the video room. Once the doctor has left it, however he did, the token is gone. */
-export const openRoom = async (room: VideoConferenceRoom) => {
+export const openRoom = async (room: VideoConferenceRoom, screen: OwnScreen) => {
   await secretStorage.setItem(KEY, JSON.stringify(room));
-  navigate(ROUTE);
+  screen.navigate(ROUTE);
   const stop = navigationRef.addListener('state', () => {
     if (isIn(navigationRef.getRootState())) return;
     stop();

@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
 import { translate } from '../../../i18n/i18n';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { callAccess } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { attempt } from '../../../session/attempt';
@@ -39,7 +39,7 @@ const askForDevices = async (role: string) => {
 
 /** The way into a video room, with a token for one role. */
 export const useRoomEntry = () => {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const user_id = useSession()?.userID ?? 0;
   const [isBusy, setBusy] = useState(false);
 
@@ -52,10 +52,10 @@ export const useRoomEntry = () => {
     const room_token = await askForToken({ user_id, room_id, role });
     if (!givenRole) await attempt('Room devices', () => askForDevices(role));
     // He may have gone back while the server thought it over.
-    if (!navigation.isFocused()) return;
+    if (!screen.isInFront()) return;
     onAdmitted?.();
     const { id: circleId, name: circleName, logo } = place;
-    await openRoom({ room_token, room_id, role, circleId, circleName, logo });
+    await openRoom({ room_token, room_id, role, circleId, circleName, logo }, screen);
   };
 
   /** One thing at a time; the button waits for it. */

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
@@ -9,6 +9,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PostOptions } from '../parts/PostOptions';
 import { usePost } from '../queries';
 import type { ForumParams } from '../routes';
@@ -19,7 +20,7 @@ import { Thread } from './Thread';
 export default function CircleTopicDetail() {
   const t = useText();
   const { id, isFocusInput } = useRoute<RouteProp<ForumParams, 'CircleTopicDetail'>>().params;
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const query = usePost(id);
   /** Stays when it has been deleted, for what the doctor was writing below it. */
   const [post, setPost] = useState<CircleTopic>();
@@ -72,9 +73,7 @@ export default function CircleTopicDetail() {
           isRevealed={isRevealed}
           onReveal={() => revealed.toggle(id)}
           onClose={() => setOptionsOpen(false)}
-          onDeleted={() => {
-            if (navigation.isFocused()) navigation.goBack();
-          }}
+          onDeleted={screen.goBack}
         />
       ) : null}
     </ScreenFrame>

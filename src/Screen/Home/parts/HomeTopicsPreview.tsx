@@ -3,7 +3,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate, push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { UnreadTopic } from '../records';
@@ -17,7 +17,7 @@ const openList = () => navigate('ListTopic');
 /** Going back from the thread leads to the list. */
 const openThread = (topic: UnreadTopic) => {
   openList();
-  push('TopicDetails', { topicItem: { ...topic, ID: topic.topic_id ?? topic.ID } });
+  navigate('TopicDetails', { topicItem: { ...topic, ID: topic.topic_id ?? topic.ID } });
 };
 
 const NoPatients = () => {

@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { showNetworkToast } from '../../../api/BaseRequest';
 import type { EcomAddress, EcomOrder } from '../../../api/records/market';
 import type { RequestFailure } from '../../../api/records/reply';
+import { tellFailure } from '../../../api/tellFailure';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { replace } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -26,14 +25,10 @@ import { NotSent, usePlaceOrder } from './usePlaceOrder';
 
 const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
 
-const tellNotSent = (failure: unknown) => {
-  if (isNetworkFailure(failure)) showNetworkToast();
-  else if (statusOf(failure) !== 401) showAlert('common.unknownErrorMessage');
-};
-
 /** From what the doctor wants to an order that the server has. */
 export const useCheckout = (boughtNow?: CartLine[]) => {
   const t = useText();
+  const screen = useOwnScreen();
   const doctor = useDoctorInfo();
   const supplierId = useSupplier()?.id ?? 0;
   const lines = useOrderedLines(boughtNow);
@@ -88,7 +83,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   };
 
   const explain = async (failure: unknown) => {
-    if (failure instanceof NotSent) return tellNotSent(failure.cause);
+    if (failure instanceof NotSent) return tellFailure(failure.cause);
     const status = statusOf(failure) ?? 500;
     // The end of the session is told elsewhere.
     if (status !== 401)
@@ -101,8 +96,8 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     if (!boughtNow) await cart.change((all) => removeLines(all, lines.map(idOf))).catch(() => {});
     let isSeen = false;
     leave(() => {
-      isSeen = true;
-      replace('OderDetail', { orderId: id, orderCode: order_code });
+      isSeen = screen.isInFront();
+      screen.replace('OderDetail', { orderId: id, orderCode: order_code });
     });
     if (isSeen) await forget().catch(() => {});
     return isSeen;
@@ -120,7 +115,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
       if (former) await forget();
       if (!(await mayBeOrdered())) return;
     } catch (failure) {
-      return tellNotSent(failure);
+      return tellFailure(failure);
     }
     await placeOrder().then(finish, explain);
   };

@@ -8,7 +8,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { CartAndAccount } from '../parts/MarketButtons';
@@ -28,9 +28,9 @@ export default function SearchDetail() {
     }, []),
   );
 
-  const search = async (text: string) => {
-    await recentSearches.add(text);
-    push('SearchProduct', { keyword: text });
+  const search = (text: string) => {
+    void recentSearches.add(text);
+    navigate('SearchProduct', { keyword: text });
   };
 
   return (

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { TagItem } from '../records';
@@ -14,7 +14,7 @@ export const ProductListHeader = ({ item }: { item: TagItem }) => (
     </Text>
     <Pressable
       role="link"
-      onPress={() => push('SearchProduct', { tagItem: item })}
+      onPress={() => navigate('SearchProduct', { tagItem: item })}
       style={styles.link}
     >
       <TranslatedText tx="WorkspaceScreen.seeAll" style={styles.all} />

@@ -1,9 +1,8 @@
 import { backEnd } from '../../../api/backEnd';
 import type { EcomOrder } from '../../../api/records/market';
-import type { RequestFailure } from '../../../api/records/reply';
+import { tellFailure } from '../../../api/tellFailure';
 import { openPaymentPage } from '../../../platform/payment/openPaymentPage';
 import type { OnepayFailure } from '../../../platform/payment/records';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { queryClient } from '../../../utils/queryClient';
 import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
@@ -61,13 +60,11 @@ const requestPage = async ({ id, tx_code }: PayableOrder) => {
   return encodeURI(url);
 };
 
-const explain = (order: PayableOrder, failure: unknown) => {
-  const status = (failure as RequestFailure).response?.status;
-  // The request tells of a lost connection, and the end of the session is told elsewhere.
-  if (isNetworkFailure(failure) || status === 401) return;
-  void queryClient.invalidateQueries({ queryKey: orderQuery(order.id).queryKey });
-  showAlert('Market.payment.pageFailed');
-};
+const explain = (order: PayableOrder, failure: unknown) =>
+  tellFailure(failure, () => {
+    void queryClient.invalidateQueries({ queryKey: orderQuery(order.id).queryKey });
+    showAlert('Market.payment.pageFailed');
+  });
 
 /**
  * Lets the doctor pay an order that is there already; ends when the payment page opens. `onStart`

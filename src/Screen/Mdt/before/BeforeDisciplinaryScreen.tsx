@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import type { MdtCase } from '../../../api/records/mdtRooms';
+import { tellFailure } from '../../../api/tellFailure';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -14,13 +15,12 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { currentSession } from '../../../session/currentSession';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
-import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -40,6 +40,7 @@ const TYPING_PAUSE = 300;
 export default function BeforeDisciplinaryScreen() {
   const t = useText();
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { params } = useRoute<RouteProp<MdtParams, 'BeforeDisciplinaryScreen'>>();
   const { item, selectDate } = params;
   const room = useMdtRoom(item.id).data ?? params.roomDetail;
@@ -68,9 +69,9 @@ export default function BeforeDisciplinaryScreen() {
         reason_not_attend: null,
       });
       showToast(false, 'success', t('DisciplinaryScreen.onSiteUpdated'));
-      navigation.goBack();
+      screen.goBack();
     } catch (failure) {
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
+      tellFailure(failure);
     }
   });
 

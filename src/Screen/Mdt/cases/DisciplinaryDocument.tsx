@@ -11,6 +11,7 @@ import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { isImage, isPdf } from '../../../utils/files/fileTypes';
 import { showAlert } from '../../../utils/showAlert';
@@ -97,6 +98,7 @@ const useFileOpener = () => {
   const t = useText();
   const [picture, setPicture] = useState<{ uri: string }>();
   const [isDownloading, setDownloading] = useState(false);
+  const screen = useOwnScreen();
 
   const open = ({ url, name }: MdtAttachment) => {
     if (!url) showAlert('common.alertContent.alertDocument');
@@ -112,7 +114,7 @@ const useFileOpener = () => {
     if (!pac?.accession) return;
     try {
       const url = await backEnd().getMdtRoomDiseaseUrlPacs({ accession: pac.accession });
-      navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') });
+      screen.navigate('WebViewScreen', { url, title: t('DisciplinaryDocument.pacs') });
     } catch {
       showAlert('common.alertContent.alertPacs');
     }

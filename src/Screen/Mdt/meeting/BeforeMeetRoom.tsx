@@ -11,6 +11,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
@@ -28,6 +29,7 @@ export default function BeforeMeetRoom() {
   const [devices, setDevices] = useState<Devices>({ video: true, audio: true });
   const [isAllowed, setAllowed] = useState(false);
   const isFocused = useIsFocused();
+  const screen = useOwnScreen();
 
   const query = useScreenQuery({
     queryKey: ['BeforeMeetRoom', item.id],
@@ -45,13 +47,12 @@ export default function BeforeMeetRoom() {
       const isRefused = answers.some((answer) => answer === 'denied' || answer === 'blocked');
       setAllowed(!isRefused);
       if (!isRefused) return;
-      const goBack = () => navigation.goBack();
       const openSettings = () => {
         videoAccess.openSettings();
-        goBack();
+        screen.goBack();
       };
       alert(t('common.alert'), t('common.alertContent.alertCamera'), [
-        { text: t('common.cancel'), style: 'cancel', onPress: goBack },
+        { text: t('common.cancel'), style: 'cancel', onPress: screen.goBack },
         { text: t('common.setting'), onPress: openSettings },
       ]);
     };
@@ -59,7 +60,7 @@ export default function BeforeMeetRoom() {
     return () => {
       isOpen = false;
     };
-  }, [navigation, t]);
+  }, [screen, t]);
 
   const start = () => {
     if (!detail || !room100ms_id) return;

@@ -2,11 +2,10 @@ import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/
 import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
+import { tellFailure } from '../../../api/tellFailure';
 import { useDoctorId } from '../../../session/useDoctorId';
 import type { MeetInfo } from '../../../store/records';
 import { moment, toServerDay } from '../../../utils/dates';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
-import { showAlert } from '../../../utils/showAlert';
 import { MEMBER_DAY } from '../queries';
 import { nextMeetingDay, ONLINE } from '../records';
 
@@ -57,9 +56,7 @@ export const useApproval = (mdt_room_id: number) => {
     mutationKey: APPROVAL,
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
-    onError: (failure) => {
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
-    },
+    onError: (failure) => tellFailure(failure),
     onSettled: () => cache.invalidateQueries({ queryKey: casesKey(mdt_room_id) }),
   });
 };

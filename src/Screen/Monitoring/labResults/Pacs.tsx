@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { Image, StyleSheet } from 'react-native';
 import type { PacsItem } from '../../../api/records/monitoring';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
@@ -8,7 +7,7 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { openUrl } from '../../../utils/files/openUrl';
 import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
@@ -22,12 +21,12 @@ export default function Pacs() {
   const t = useText();
   const { planId } = usePlan('common.alertContent.alertCareplan');
   const studies = useStudies(planId);
-  const { isFocused } = useNavigation();
+  const screen = useOwnScreen();
 
   const open = useOneAtATime(async ({ accession, name: title }: PacsItem) => {
     try {
       const url = await studyAddress(accession);
-      if (isFocused()) navigate('PacsViewer', { title, url });
+      screen.navigate('PacsViewer', { title, url });
     } catch {
       showAlert('common.alertContent.alertPacs');
     }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { navigate, push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import TestReport from './TestReport';
 import TestReportDetail from './TestReportDetail';
@@ -74,7 +74,7 @@ it('opens results and documents by what they hold', async () => {
     data: [],
   });
   await press('button', /^Plain/);
-  expect(push).toHaveBeenCalledWith('ImageViewer', expect.objectContaining({ title: 'Plain' }));
+  expect(navigate).toHaveBeenCalledWith('ImageViewer', expect.objectContaining({ title: 'Plain' }));
 });
 
 it('shows the values of a result whose pictures don’t load, until they do', async () => {

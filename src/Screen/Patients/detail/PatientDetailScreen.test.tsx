@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import PatientDetailScreen from './PatientDetailScreen';
 
-jest.mock('../../../navigation/navigationService', () => ({ push: jest.fn(), goBack: jest.fn() }));
+jest.mock('../../../navigation/navigationService', () => ({
+  navigate: jest.fn(),
+  goBack: jest.fn(),
+}));
 
 const holder = { id: 7, user_id: 3001, name: 'Hoa', gender: 2, age: 58, address: '3 Lê Lợi' };
 const plans = [{ id: 9, diseases_name: 'Gout', diseases_current_cure: 'No attack since May' }];
@@ -35,7 +38,7 @@ it('shows the patient, the way to each care plan and the family', async () => {
     expect(screen.getByText(text)).toBeOnTheScreen();
   expect(getPatientFamily).toHaveBeenCalledWith({ user_id: 3001 });
   await press('Detail');
-  expect(push).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });
+  expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });
 });
 
 it('says what is not known, and asks for no family without an account', async () => {

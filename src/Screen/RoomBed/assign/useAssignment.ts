@@ -28,7 +28,8 @@ const useWayToStay = () => {
     navigation.dispatch((state) => {
       const own = state.routes.findIndex((route) => route.key === key);
       const stay = { name: 'ReservationDetail', params: { reservationId } };
-      const routes = [...state.routes.slice(0, Math.max(own - 1, 1)), stay];
+      const above = state.routes.slice(own + 1);
+      const routes = [...state.routes.slice(0, Math.max(own - 1, 1)), stay, ...above];
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
 };

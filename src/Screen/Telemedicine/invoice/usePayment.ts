@@ -1,8 +1,7 @@
 import type { Invoice } from '../../../api/records/appointments';
+import { tellFailure } from '../../../api/tellFailure';
 import { translate } from '../../../i18n/i18n';
 import { CallService } from '../../../platform/calls/CallService';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
-import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { logVisitEvent } from '../logVisitEvent';
 import { type InvoiceLink, useConfirmPayment, useRemindOfPayment } from './queries';
@@ -17,8 +16,8 @@ export const usePayment = (link: InvoiceLink) => {
       await reminder.mutateAsync(id);
       logVisitEvent('Send Payment Remind', appt);
       CallService.showToast(translate('InvoiceScreen.sendNotiSuccessfully'));
-    } catch {
-      CallService.showToast(translate('InvoiceScreen.sendNotiFail'));
+    } catch (failure) {
+      tellFailure(failure, () => CallService.showToast(translate('InvoiceScreen.sendNotiFail')));
     }
   });
 
@@ -26,8 +25,7 @@ export const usePayment = (link: InvoiceLink) => {
     try {
       await confirmation.mutateAsync(id);
     } catch (failure) {
-      // The request layer has told of a lost network.
-      if (!isNetworkFailure(failure)) showAlert('common.unknownErrorMessage');
+      tellFailure(failure);
     }
   });
 

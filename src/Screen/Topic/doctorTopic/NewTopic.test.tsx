@@ -12,7 +12,11 @@ import NewTopic from './NewTopic';
 const mockReplace = jest.fn();
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ replace: mockReplace, isFocused: () => true }),
+  useNavigation: () => ({ isFocused: () => true }),
+}));
+jest.mock('../../../navigation/navigationService', () => ({
+  ...jest.requireActual('../../../navigation/navigationService'),
+  replace: (...route: unknown[]) => mockReplace(...route),
 }));
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 jest.mock('../../../utils/files/showDocumentWithImagePicker');

@@ -11,6 +11,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import {
   type PickedAttachment,
@@ -30,7 +31,8 @@ type Routes = { NewTopic: NewTopicParams; TopicDetail: TopicDetailParams };
 /** Opens a topic with a patient. */
 export default function NewTopic() {
   const t = useText();
-  const navigation = useNavigation<NativeStackNavigationProp<Routes, 'NewTopic'>>();
+  const screen = useOwnScreen();
+  const _navigation = useNavigation<NativeStackNavigationProp<Routes, 'NewTopic'>>();
   const { name, person_id } = useRoute<RouteProp<Routes, 'NewTopic'>>().params;
   const plans = usePatientPlans(person_id);
   const [plan, setPlan] = useState<PersonDisease>();
@@ -50,7 +52,7 @@ export default function NewTopic() {
     onSaved: ({ id: topic_id }, leave) => {
       showToast(true, 'success', t('NewTopic.createTopicSuccessfully'));
       const topic = { topic_id, person_id, person_diseases_id: planId };
-      leave(() => navigation.replace('TopicDetail', topic));
+      leave(() => screen.replace('TopicDetail', topic));
     },
     onRefused: () =>
       showToast(true, 'success', t('NewTopic.createTopicFail'), t('common.tryAgain')),

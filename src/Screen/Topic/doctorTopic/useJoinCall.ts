@@ -1,16 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { useJoining } from '../../VideoVisit/shared/useJoining';
 
 /** The way from an appointment's card to its patient. */
 export const useJoinCall = () => {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   return useJoining(({ person, person_id, room_call }) => {
     if (!person?.user?.id || !person_id) return showAlert('common.alertContent.alertPatient');
     // Who has gone back meanwhile doesn't want to stand before the camera.
-    if (!room_call || !navigation.isFocused()) return;
-    navigate('MainScreen2', {
+    if (!room_call || !screen.isInFront()) return;
+    screen.navigate('MainScreen2', {
       patientDetail: person,
       roomDetail: room_call,
       is_meeting: true,

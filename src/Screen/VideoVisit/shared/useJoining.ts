@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { Appointment } from '../../../api/records/appointments';
+import { tellFailure } from '../../../api/tellFailure';
 import { translate } from '../../../i18n/i18n';
 import type { Access } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { alert } from '../../../utils/alert';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 
@@ -34,9 +34,7 @@ export const useJoining = (enter: (appointment: Appointment) => unknown) => {
       tellOfMissing(devices);
       if (answers.every((answer) => answer === 'granted')) await enter(appointment);
     } catch (failure) {
-      // The request layer has told of a lost network already.
-      if (!isNetworkFailure(failure))
-        showToast(true, 'error', translate('common.unknownErrorMessage'));
+      tellFailure(failure, () => showToast(true, 'error', translate('common.unknownErrorMessage')));
     } finally {
       setJoining(false);
     }

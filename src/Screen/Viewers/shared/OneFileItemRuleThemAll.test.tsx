@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { OneFileItemRuleThemAll } from './OneFileItemRuleThemAll';
 
-jest.mock('../../../navigation/navigationService', () => ({ push: jest.fn() }));
+jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 jest.mock('../../../utils/files/downloadAndOpenFile', () => ({ downloadAndOpenFile: jest.fn() }));
 
 const folder = { isFolder: true, idFolder: 3, personDiseaseId: 7 };
@@ -23,7 +23,7 @@ it.each([
   render(<OneFileItemRuleThemAll fileName="Đơn" {...props} />);
   fireEvent.press(screen.getByRole('button', { name: /Đơn/ }));
   const downloaded = jest.mocked(downloadAndOpenFile).mock.lastCall;
-  expect(jest.mocked(push).mock.lastCall?.[0] ?? downloaded?.[0]).toBe(opened);
+  expect(jest.mocked(navigate).mock.lastCall?.[0] ?? downloaded?.[0]).toBe(opened);
   downloaded?.[1]();
   expect(setIsDownloading.mock.calls).toEqual(downloaded ? [[true], [false]] : []);
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
@@ -31,7 +31,8 @@ const pictureOf = ({ url, isFolder }: Props) => {
 
 const open = (props: Props) => {
   const { fileName: title, url, isFolder, idFolder: id, personDiseaseId, setIsDownloading } = props;
-  if (isFolder && id && personDiseaseId) push('SubDocumentScreen', { title, id, personDiseaseId });
+  if (isFolder && id && personDiseaseId)
+    navigate('SubDocumentScreen', { title, id, personDiseaseId });
   else if (url) openFile({ url, title }, setIsDownloading);
 };
 

@@ -1,4 +1,4 @@
-import { push } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { getFileExtention, isImage, isPdf } from '../../../utils/files/fileTypes';
 
@@ -12,8 +12,8 @@ export const openFile = (
   { url, title }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {
-  if (isImage(url)) push('ImageViewer', { title, url });
-  else if (isPdf(url)) push('PDFViewer', { title, url });
+  if (isImage(url)) navigate('ImageViewer', { title, url });
+  else if (isPdf(url)) navigate('PDFViewer', { title, url });
   else if (getFileExtention(url) && setIsDownloading) {
     setIsDownloading(true);
     downloadAndOpenFile(url, () => setIsDownloading(false), title);

@@ -1,5 +1,5 @@
 import type { ConversationSummary } from '../../../../api/records/chatLookups';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { useSession } from '../../../../session/useSession';
 import { peerOf } from '../records';
 import { ConversationRow } from './ConversationRow';
@@ -17,7 +17,7 @@ export const DirectRow = ({ conversation }: Props) => {
       name={peer.name || peer.email || ''}
       unread={unread_count}
       onPress={() =>
-        push('TwilioChatRoom', {
+        navigate('TwilioChatRoom', {
           channelId: twilio_conv_id,
           channelName: peer.name,
           to_user: peer,

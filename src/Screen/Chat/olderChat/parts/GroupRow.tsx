@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { ConversationSummary } from '../../../../api/records/chatLookups';
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { ConversationRow } from './ConversationRow';
 
 type Props = { conversation: ConversationSummary };
@@ -12,7 +12,7 @@ export const GroupRow = ({ conversation: { twilio_conv_id, name, unread_count } 
     name={name}
     unread={unread_count}
     onPress={() =>
-      push('TwilioChatRoom', { channelId: twilio_conv_id, channelName: name, isGroup: true })
+      navigate('TwilioChatRoom', { channelId: twilio_conv_id, channelName: name, isGroup: true })
     }
   />
 );

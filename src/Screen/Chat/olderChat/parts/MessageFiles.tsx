@@ -12,7 +12,7 @@ import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { ImageGrid } from '../../../../Components/pictures/ImageGrid';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { TwilioChatMessage } from '../../../../platform/olderChat/records';
 import { Colors } from '../../../../utils/colors';
 import { getFileExtention, isPdf } from '../../../../utils/files/fileTypes';
@@ -27,6 +27,7 @@ type Props = { message: TwilioChatMessage; onOpenPhotos: OpenPhotos };
 /** What was sent with a message. Its links soon run out, so that a tap may ask for new ones. */
 export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
   const cache = useQueryClient();
+  const screen = useOwnScreen();
   const {
     data: files,
     isFetching,
@@ -62,8 +63,8 @@ export const MessageFiles = ({ message, onOpenPhotos }: Props) => {
     const { filename: title, uri: url } = (await latest()).others[index] ?? {};
     if (!url) return;
     // Phones show no PDF as a web page.
-    if (isPdf(title)) navigate('PDFViewer', { title, url });
-    else navigate('WebViewer', { canOpenWeb: true, title, url });
+    if (isPdf(title)) screen.navigate('PDFViewer', { title, url });
+    else screen.navigate('WebViewer', { canOpenWeb: true, title, url });
   };
 
   return (

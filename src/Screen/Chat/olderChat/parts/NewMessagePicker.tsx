@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { BackHandler, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
 import type { WorkspaceMember } from '../../../../api/records/workspaces';
+import { tellFailure } from '../../../../api/tellFailure';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
@@ -10,7 +11,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { push } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useSession } from '../../../../session/useSession';
 import { useWorkspaceId } from '../../../../session/useWorkspaceId';
 import { useAppSelector } from '../../../../store/store';
@@ -42,6 +43,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
   const t = useText();
   const [text, setText] = useState('');
   const [isBusy, setBusy] = useState(false);
+  const screen = useOwnScreen();
   const colleagues = useNewColleagues(useDebounced(text, PAUSE));
 
   useEffect(() => {
@@ -58,10 +60,14 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
     try {
       const { twilio_conv_id } = await backEnd().createDirectMsg(user_id);
       if (!twilio_conv_id) throw new Error('No conversation');
-      push('TwilioChatRoom', { channelId: twilio_conv_id, channelName: name, to_user: user });
+      screen.navigate('TwilioChatRoom', {
+        channelId: twilio_conv_id,
+        channelName: name,
+        to_user: user,
+      });
     } catch (failure) {
       console.warn('New conversation:', (failure as Error).message);
-      showToast(false, 'error', t('common.unknownErrorMessage'));
+      tellFailure(failure, () => showToast(false, 'error', t('common.unknownErrorMessage')));
     } finally {
       setBusy(false);
     }

@@ -7,7 +7,7 @@ import { useChatContext, useClient } from '../../../../chat-kit/root/ChatContext
 import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
-import { replace } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { newUUID } from '../../../../utils/newUUID';
 import { startDirectChat } from '../startDirectChat';
@@ -23,6 +23,7 @@ type Props = {
 export const FirstMessage = ({ members, text, onChange }: Props) => {
   const t = useText();
   const client = useClient();
+  const screen = useOwnScreen();
   const { decryptedTexts } = useChatContext();
   const made = useRef<ChatChannel>(undefined);
   const last = useRef({ id: '', text: '' });
@@ -32,7 +33,7 @@ export const FirstMessage = ({ members, text, onChange }: Props) => {
     // Of a text whose answer got lost, the service knows the id already.
     if (last.current.text !== text) last.current = { id: newUUID(), text };
     await startDirectChat(made.current, last.current, decryptedTexts);
-    replace('ChannelScreen', { channelId: made.current.id });
+    screen.replace('ChannelScreen', { channelId: made.current.id });
   }, 'Channel.notSent');
 
   const canSend = !!text.trim() && !isPending;

@@ -2,7 +2,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { windowWidth } from '../../../../utils/window';
@@ -23,7 +23,7 @@ export const CartRow = ({ line }: { line: CartLine }) => {
   const { name, slug, primary_image, variants } = product;
   const { quantity, variant } = cart;
   const id = idOf(line);
-  const openProduct = () => push('ProductDetail', { slug });
+  const openProduct = () => navigate('ProductDetail', { slug });
 
   return (
     <ScrollView

@@ -5,7 +5,7 @@ import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { useCategories } from '../queries';
@@ -24,7 +24,7 @@ export const CategoryMenu = ({ category, setCategory }: Props) => {
 
   const choose = (id: Id, isMarked: boolean) => {
     if (setCategory) setCategory(isMarked ? undefined : id);
-    else push('SearchProduct', { categoryId: id });
+    else navigate('SearchProduct', { categoryId: id });
   };
 
   return (

@@ -3,7 +3,7 @@ import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
 import { logMdtEvent } from '../../logMdtEvent';
 import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY } from '../../records';
@@ -29,12 +29,12 @@ export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
     );
   const openPdf = (title: string, url?: string) => {
     if (!url) return;
-    push('PDFViewer', { url, title });
+    navigate('PDFViewer', { url, title });
     onShrink();
   };
   const openFiles = (kind: typeof DOCUMENTS | typeof IMAGING, what: string) => {
     log(`Open ${what} files on presentation session`);
-    push('DisciplinaryDocument', { type: kind, diseaseId: id });
+    navigate('DisciplinaryDocument', { type: kind, diseaseId: id });
     onShrink();
   };
 

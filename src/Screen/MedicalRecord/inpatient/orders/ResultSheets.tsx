@@ -1,7 +1,7 @@
 import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { IconRow } from '../../parts/IconRow';
 import { Section, useSections } from '../../parts/Section';
 import { useResultSheets } from './queries';
@@ -25,7 +25,7 @@ export const ResultSheets = ({ recordId, kind }: { recordId: GivenId; kind: Orde
               isLink
               icon={Images.PDF_ICON}
               title={name}
-              onPress={() => push('PDFViewer', { url, title: name })}
+              onPress={() => navigate('PDFViewer', { url, title: name })}
             />
           ))
         }

@@ -1,4 +1,4 @@
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { setLoading } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
@@ -8,7 +8,7 @@ import { openFile } from '../../../Viewers/shared/openFile';
 const showLoading = (isLoading: boolean) => void store.dispatch(setLoading(isLoading));
 
 export const openPage = (url: string | undefined, title: string) => {
-  if (isWebAddress(url)) push('WebViewScreen', { url, title });
+  if (isWebAddress(url)) navigate('WebViewScreen', { url, title });
 };
 
 /** Opens a file of the hospital by its kind. */

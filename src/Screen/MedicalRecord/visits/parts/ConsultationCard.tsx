@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { isWebAddress } from '../../../../utils/isWebAddress';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { textStyles } from '../../parts/textStyles';
@@ -37,7 +37,7 @@ export const ConsultationCard = ({ item }: { item: Consultation }) => {
           <IconButton
             icon={Images.visibility}
             label={title}
-            onPress={() => push('PDFViewer', { url, title })}
+            onPress={() => navigate('PDFViewer', { url, title })}
             style={{ marginLeft: 12, marginRight: -8 }}
           />
         ) : null

@@ -1,5 +1,5 @@
 import { Images } from '../../../../Image/Images';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { checkFile, getFileName } from '../../../../utils/files/fileTypes';
 import { isWebAddress } from '../../../../utils/isWebAddress';
 import { IconRow } from '../../parts/IconRow';
@@ -13,7 +13,7 @@ type Props = {
 
 export const FileRow = ({ name, address, isPdf = checkFile(address) === 'pdf' }: Props) => {
   const title = name || getFileName(address);
-  const open = () => push(isPdf ? 'PDFViewer' : 'WebViewScreen', { url: address, title });
+  const open = () => navigate(isPdf ? 'PDFViewer' : 'WebViewScreen', { url: address, title });
   return (
     <IconRow
       isLink

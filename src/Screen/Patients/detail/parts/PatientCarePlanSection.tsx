@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { push } from '../../../../navigation/navigationService';
+import { navigate } from '../../../../navigation/navigationService';
 import { Colors, getColor } from '../../../../utils/colors';
 import { planName } from '../../../Careplan/records';
 import { DetailList } from './DetailList';
@@ -31,7 +31,7 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
       </View>
       <Pressable
         role="button"
-        onPress={() => push('CareplanParticipatingDetail', { person_diseases_id: plan.id })}
+        onPress={() => navigate('CareplanParticipatingDetail', { person_diseases_id: plan.id })}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <TranslatedText tx="PatientDetailScreen.detail" style={styles.buttonText} />

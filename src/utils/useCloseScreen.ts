@@ -1,0 +1,13 @@
+import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+/** Closes this screen and no other: by the time of an answer another one may lie above it. */
+export const useCloseScreen = () => {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  return useCallback(() => {
+    const { key: target, routes } = navigation.getState() ?? {};
+    if (routes?.some((route) => route.key === key))
+      navigation.dispatch({ ...CommonActions.goBack(), target });
+  }, [navigation, key]);
+};
