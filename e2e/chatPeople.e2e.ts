@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { holdAnswers } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -73,8 +74,14 @@ test('the first message of a new conversation can be read by both, and by nobody
   await write(page, text);
   await press(page, 'OK');
   await control('fail', { path: 'chat/channels/messaging/query' });
+  const answer = await holdAnswers(page, /channels\/messaging\/query/);
   await press(page, 'Gửi');
-  await opens(page, 'ChannelScreen');
+  // Whoever reads another chat meanwhile goes on writing there.
+  await openRoute(page, 'ChannelScreen', { channelId: 'noi-tiet' });
+  await answer();
+  await opens(page, 'ChannelScreen', { channelId: 'noi-tiet' });
+  await page.goBack();
+  await chat(page, 'Bạch Tố Nga').click();
   await message(page, text).waitFor();
 
   const colleague = await signIn('nga.bach@zeva.test');
@@ -105,7 +112,13 @@ test('a doctor makes a group, and a member who finds it among his chats may leav
 
   await press(colleague, 'Xem thông tin: Ca trực 24/12');
   await press(colleague, 'Rời nhóm');
+  const answer = await holdAnswers(colleague, /channels\/.*\/members/);
   await colleague.getByRole('alertdialog').getByRole('button', { name: 'Rời nhóm' }).click();
+  await openRoute(colleague, 'ChannelScreen', { channelId: 'noi-tiet' });
+  await answer();
+  await opens(colleague, 'ChannelScreen', { channelId: 'noi-tiet' });
+  await colleague.goBack();
+  await colleague.goBack();
   await chat(colleague, 'Nguyễn Minh Anh').waitFor();
   assert.equal(await chat(colleague, 'Ca trực 24/12').count(), 0);
   await page.getByText('2 Thành viên').first().waitFor();

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen, opens } from './openScreen.ts';
+import { goBack, holdAnswers } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -99,7 +100,16 @@ test('a doctor begins a conversation; a room that is not his closes with a word'
   await page.getByLabel('Nhập tên').fill('Quỳnh');
   await page.getByText('Không tìm thấy kết quả').waitFor();
   await page.getByLabel('Nhập tên').fill('Yến');
-  await page.getByRole('button', { name: 'Đặng Hải Yến' }).click();
+  const answer = await holdAnswers(page, /direct-conversations/);
+  await row(page, 'Đặng Hải Yến').click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  const home = await openScreen(page);
+  await answer();
+  assert.deepEqual(await openScreen(page), home);
+  await page.getByRole('tab', { name: 'Chat' }).click();
+  await goBack(page);
+  await page.getByText('Xem thêm...').last().click();
+  await row(page, 'Đặng Hải Yến').click();
   await page.getByText('Hãy bắt đầu trò chuyện').waitFor();
 
   await openRoute(page, 'TwilioChatRoom', { channelId: 'CH1', channelName: 'Nội tiết thực hành' });

@@ -9,4 +9,21 @@ export const button = (page: Page, name: string | RegExp) =>
 export const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true });
 
+/** What is asked from now on under an address gets its answer only when the journey says so. */
+export const holdAnswers = async (page: Page, address: RegExp) => {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await page.route(address, async (request) => {
+    await promise;
+    await request.continue();
+  });
+  return async () => {
+    const answered = page.waitForResponse(address);
+    resolve();
+    await answered;
+    await page.unroute(address);
+    // The app needs a moment for what it would do now.
+    await page.waitForTimeout(500);
+  };
+};
+
 export const goBack = (page: Page) => button(page, 'Quay lại').last().click();

@@ -6,8 +6,9 @@ export const useCloseScreen = () => {
   const navigation = useNavigation();
   const { key } = useRoute();
   return useCallback(() => {
-    const { key: target, routes } = navigation.getState() ?? {};
-    if (routes?.some((route) => route.key === key))
+    const { key: target, routes = [] } = navigation.getState() ?? {};
+    // The lowest one stays.
+    if (routes.findIndex((route) => route.key === key) > 0)
       navigation.dispatch({ ...CommonActions.goBack(), target });
   }, [navigation, key]);
 };

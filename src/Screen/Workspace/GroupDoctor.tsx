@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
@@ -9,7 +8,8 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { FontPicker } from '../../Image/FontPicker';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
-import { goBack, navigate } from '../../navigation/navigationService';
+import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
@@ -27,11 +27,11 @@ export default function GroupDoctor() {
   const colleagues = useColleagues(search);
   const { openDirectChat, isBusy } = useDirectChat();
 
-  const isFocused = useIsFocused();
+  const screen = useOwnScreen();
   const isGone = isFetchedAfterMount && workspace === null;
   useEffect(() => {
-    if (isGone && isFocused) goBack();
-  }, [isGone, isFocused]);
+    if (isGone) screen.goBack();
+  }, [isGone, screen]);
 
   return (
     <ScreenFrame>

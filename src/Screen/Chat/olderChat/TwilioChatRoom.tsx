@@ -4,7 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isAuthor } from '../../../platform/olderChat/isAuthor';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
@@ -28,15 +28,16 @@ const PATIENCE = 21_000;
 /** A room that can't be opened closes, and says so. */
 const useWayOut = (isWaiting: boolean, isRefused: boolean) => {
   const t = useText();
+  const screen = useOwnScreen();
   useEffect(() => {
     if (!isWaiting && !isRefused) return;
     const leave = () => {
       showToast(false, 'error', t('common.unknownErrorMessage'));
-      goBack();
+      screen.goBack();
     };
     const timer = setTimeout(leave, isRefused ? 0 : PATIENCE);
     return () => clearTimeout(timer);
-  }, [isWaiting, isRefused, t]);
+  }, [isWaiting, isRefused, screen, t]);
 };
 
 /** A conversation of the older chat, to be read. One writes in the encrypted chat. */

@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeetRoom } from '../../../api/records/meetingRooms';
 import { Images } from '../../../Image/Images';
-import { goBack, navigate } from '../../../navigation/navigationService';
+import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { logMdtEvent } from '../logMdtEvent';
@@ -18,12 +19,13 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
   const room = useMeetingRoom(item.id);
   const { rows: files } = useMeetingFiles(item.id);
   const isGone = room.data === null;
+  const screen = useOwnScreen();
 
   useEffect(() => {
     if (!isGone) return;
     showAlert('DisciplinaryDetailScreen.alertNoRoom');
-    goBack();
-  }, [isGone]);
+    screen.goBack();
+  }, [isGone, screen]);
 
   const enter = (roomDetails: MeetRoom) => {
     logMdtEvent('Click to Join button', SCREEN, item);

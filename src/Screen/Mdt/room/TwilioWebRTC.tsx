@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -15,18 +14,19 @@ import { stageColors } from '../../../meeting/stageColors';
 import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
 import { useStage } from '../../../meeting/useStage';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { type OpenRoom, useRoomLog } from './queries';
 
 /** The room of `meetInfo` as a screen of its own, without slides. */
 export default function TwilioWebRTC() {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { roomDetail, visible } = useAppSelector((state) => state.meetReducer.meetInfo);
   // The overlay has the meeting already: entering twice would throw the doctor out there.
   const room = visible ? undefined : roomDetail;
   useEffect(() => {
-    if (!room) navigation.goBack();
-  }, [room, navigation]);
+    if (!room) screen.goBack();
+  }, [room, screen]);
   return room ? <Room room={room} /> : null;
 }
 

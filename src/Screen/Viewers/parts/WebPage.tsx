@@ -1,10 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
 import { openBrowserAsync } from 'expo-web-browser';
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isOwnAddress } from '../../../utils/isOwnAddress';
 import { isWebAddress } from '../../../utils/isWebAddress';
 import { showAlert } from '../../../utils/showAlert';
@@ -55,10 +55,10 @@ const OwnPage = ({ url, spinner, onMove }: WebPageProps) => {
 
 /** There is nothing to see behind the browser, so the screen before it is there when it closes. */
 const OutsidePage = ({ url, spinner }: WebPageProps) => {
-  const { canGoBack, goBack, isFocused } = useNavigation();
+  const screen = useOwnScreen();
   const open = useEffectEvent(async () => {
     await openOutside(url);
-    if (isFocused() && canGoBack()) goBack();
+    screen.goBack();
   });
   useEffect(() => void open(), []);
   return <View style={styles.page}>{spinner}</View>;
