@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Vibration } from 'react-native';
+import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { showToast } from '../../utils/showToast';
@@ -23,9 +24,11 @@ export const useCodeReader = (follow: (text: string) => Promise<void>) => {
     try {
       await follow(text);
     } catch (failure) {
-      // The requests themselves tell of a missing network; the next read tries again.
+      // The next read tries again.
       if (isNetworkFailure(failure)) forget();
-      else showToast(true, 'success', translate('common.unknownErrorMessage'));
+      tellFailure(failure, () =>
+        showToast(true, 'success', translate('common.unknownErrorMessage')),
+      );
     }
     setBusy(false);
   };

@@ -71,9 +71,9 @@ it('tries again while the network is away, and says what else went wrong', async
     .mockResolvedValue(envelope({ id: 508 }));
   await openScreen(SnapScanQR, { getDoctorFromCode });
   await look('ZV0508', 1);
-  expect(toasts()).toEqual([]);
+  expect(toasts()).toEqual(['Thông báo']);
   await look('ZV0508', 4);
-  expect(toasts()).toEqual(['Something went wrong. Please try again later']);
+  expect(toasts()).toEqual(['Thông báo', 'Something went wrong. Please try again later']);
   await look('ZV0509');
   expect(replace).toHaveBeenCalledWith('WorkspaceMemberDetail', { doctor_id: 508 });
 });

@@ -1,5 +1,4 @@
 import { act, screen } from '@testing-library/react-native';
-import { goBack } from '../../../navigation/navigationService';
 import { TwilioService } from '../../../platform/olderChat/TwilioService';
 import { updateChatStatusConnect } from '../../../store/actions';
 import { store } from '../../../store/store';
@@ -7,7 +6,6 @@ import { openScreen } from '../../../testing/openScreen';
 import { createEmitter } from '../../../utils/createEmitter';
 import TwilioChatRoom from './TwilioChatRoom';
 
-jest.mock('../../../navigation/navigationService');
 jest.mock('./parts/PhotoViewer', () => ({ PhotoViewer: () => null }));
 jest.mock('@legendapp/list/react-native', () => ({
   LegendList: require('react-native').FlatList,
@@ -32,16 +30,15 @@ const open = () =>
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.mocked(goBack).mockClear();
   setStatus('');
 });
 
 test('a room whose service stays away closes after a while', async () => {
-  await open();
+  const { openRoute } = await open();
   await pass(20_000);
-  expect(goBack).not.toHaveBeenCalled();
+  expect(openRoute()).toBe('Screen');
   await pass(1500);
-  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(openRoute()).toBe('Before');
 });
 
 test('each message is there once and in order, whatever comes before the page does', async () => {

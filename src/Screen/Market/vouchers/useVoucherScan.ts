@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { showNetworkToast } from '../../../api/BaseRequest';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Voucher } from '../../../api/records/vouchers';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { redeemVoucher, useVoucherLookup } from './queries';
@@ -48,10 +46,7 @@ export const useVoucherScan = () => {
 
   const reader = useCodeReader(async (text) => {
     const code = text.replaceAll('"', '');
-    const voucher = await find(code).catch((failure) => {
-      if (isNetworkFailure(failure)) showNetworkToast();
-      throw failure;
-    });
+    const voucher = await find(code);
     const finding = findingOf(voucher, Date.now());
     const choice = await ask(finding);
     if (choice === 'again') reader.forget();
