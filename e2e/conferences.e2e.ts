@@ -34,7 +34,7 @@ test('a doctor enters the video room of his session, and its token stays nowhere
   await button(page, 'Người tham dự').waitFor();
   assert.equal(await page.evaluate(() => localStorage.getItem('VIDEO_CONFERENCE_ROOM')), null);
   await page.goBack();
-  await button(page, 'Rời hội thảo').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Rời hội thảo' }).click();
   await enter.waitFor();
 });
 

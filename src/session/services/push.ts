@@ -29,6 +29,8 @@ export const push: Service = {
     pushClient.setServer(APIReducer.echoURL);
     const token = await pushClient.getToken();
     if (token === FCMTokenReducer.fcm_token) await tellBackEnd(token);
+    // The clean-up of the very first start has forgotten it; with it, the services start anew.
+    else store.dispatch(setFCMToken(token));
   },
   stopsLast: true,
   async stop() {
