@@ -1,5 +1,6 @@
 import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import type { CareplanParams } from '../routes';
 import { PlanFields } from './parts/PlanFields';
@@ -39,11 +40,12 @@ export default function CareplanCreateStep2() {
 /** Leaves both steps for the screen from which the doctor began. */
 const useWayOut = () => {
   const navigation = useNavigation();
+  const screen = useOwnScreen();
   return () => {
     navigation.dispatch((state) => {
       const routes = state.routes.filter(({ name }) => name !== 'CareplanCreateStep1');
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
-    navigation.goBack();
+    screen.goBack();
   };
 };

@@ -4,6 +4,7 @@ import { backEnd } from '../../../api/backEnd';
 import { pageSpinner } from '../../../Components/lists/PageEnd';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
@@ -19,9 +20,10 @@ const linkTo = async (fileName: string) => {
 
 export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
   const [isLoading, setLoading] = useState(false);
+  const screen = useOwnScreen();
   const open = useOneAtATime(({ name, file_name }: SessionFile) =>
     linkTo(file_name).then(
-      (url) => openFile({ url, title: name }, setLoading),
+      (url) => screen.isInFront() && openFile({ url, title: name }, setLoading),
       () => showAlert('CircleDetail.CircleDocument.alertFile'),
     ),
   );

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import type { Id } from '../../../api/records/values';
@@ -8,6 +7,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { Loaded } from '../../../Components/lists/Loaded';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { toServerDay } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
@@ -50,7 +50,7 @@ export const DayForm = ({
   staysOpen,
 }: Props) => {
   const t = useText();
-  const { goBack } = useNavigation();
+  const screen = useOwnScreen();
   const [dialog, setDialog] = useState<'day' | 'symptom'>();
   const close = () => setDialog(undefined);
   const symptoms = useDayAnswers(plan.planId, day, dayFormat);
@@ -111,7 +111,7 @@ export const DayForm = ({
         onReload={() => {
           confirm();
           // Answers that aren't saved yet keep the screen open.
-          if (!staysOpen && !form.isChanged) goBack();
+          if (!staysOpen && !form.isChanged) screen.goBack();
         }}
       />
     </FormScreen>
