@@ -26,13 +26,13 @@ const App = () => {
         <SafeAreaProvider>
           <StatusBar style="dark" />
           <NoNetwork />
-          {/* Below the strip, the screens have no status bar to keep clear of. */}
+          <NoticeStrip />
+          {/* Below a strip, the screens have no status bar to keep clear of. */}
           <SafeAreaProvider>
             <RootNavigator />
+            <MeetOverlay />
           </SafeAreaProvider>
-          <MeetOverlay />
           <TwilioVoiceCallScreen />
-          <NoticeStrip />
           <AlertHost />
         </SafeAreaProvider>
         <ToastHost />

@@ -1,13 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
+import { announceNotice } from './navigation/announceNotice';
 import { routeNotification } from './navigation/routeNotification';
 import { checkAppVersion } from './platform/appVersion/checkAppVersion';
 import { FileLogger } from './platform/logFile/FileLogger';
 import { phoneSystem } from './platform/phone/phoneSystem';
 import { fcmService } from './platform/push/fcmService';
 import { localNotificationService } from './platform/push/localNotificationService';
-import { showPushNotice } from './platform/push/showPushNotice';
 import { openJoinLinks } from './Screen/Conference/join/openJoinLinks';
 import { watchExpiry } from './session/expiry';
 import { followOtherTabs } from './session/followOtherTabs';
@@ -37,7 +37,7 @@ const watchVersion = () => {
 const storePushToken = (token: string) => void store.dispatch(setFCMToken(token));
 
 const listenForNotices = () => {
-  fcmService.register(storePushToken, showPushNotice, routeNotification);
+  fcmService.register(storePushToken, announceNotice, routeNotification);
   localNotificationService.setUpChannel();
   localNotificationService.configure(routeNotification);
   followChatPushes();

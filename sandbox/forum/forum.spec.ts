@@ -22,7 +22,7 @@ const writerOf = async (user: string) => {
   };
 };
 
-test('an anonymous post doesn’t come up under its author’s name, except for those who may know', async () => {
+test('only those who may know are sent the author of an anonymous post, or find it by his name', async () => {
   const [author, member, admin] = await Promise.all(
     ['lan.pham', 'thao.le', 'duc.tran'].map(writerOf),
   );
@@ -30,7 +30,12 @@ test('an anonymous post doesn’t come up under its author’s name, except for 
   const create = async (title: string, is_incognito: number): Promise<CircleTopic> =>
     (await author.post('topic', { circle_id: CIRCLE, title, is_incognito })).body;
   const { id, user } = await create('Không tên', 2);
+  assert.ok(user);
   await create('Có tên', 1);
+  const sent = await Promise.all(
+    [author, member, admin].map(async (doctor) => (await doctor.get(`topic/${id}`)).body.user?.id),
+  );
+  assert.deepEqual(sent, [user.id, undefined, user.id]);
 
   const mine = (titles: (string | null)[]) => titles.filter((title) => /tên$/.test(title ?? ''));
   const byAuthor = `created_by=${user.id}`;

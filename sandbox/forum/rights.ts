@@ -29,7 +29,7 @@ export const own = <Written extends { userId: number }>({ account }: Call, item:
   return item;
 };
 
-/** Looking for a colleague's posts must not bring up those that he wrote without his name. */
+/** Whether the asking doctor may know who wrote a post. */
 export const isKnownAuthor = ({ account }: Call, { circle_id, userId, is_incognito }: PostRecord) =>
   is_incognito !== ANONYMOUS ||
   userId === account.id ||

@@ -3,6 +3,7 @@ import { userInfoOf } from '../circles/views.ts';
 import { type Call, withAddresses } from '../router.ts';
 import { type CommentRecord, commentsOf } from './comments.ts';
 import { type PostRecord, tags } from './posts.ts';
+import { isKnownAuthor } from './rights.ts';
 
 const authorOf = (userId: number) => {
   const { name = '', avatar } = userInfoOf(userId) ?? {};
@@ -11,15 +12,16 @@ const authorOf = (userId: number) => {
 
 export const viewOfTag = ({ id, title }: CircleTag): CircleTag => ({ id, title });
 
-/** The platform names the author of an anonymous post, too: the app keeps him to itself. */
+/** Who wrote an anonymous post reaches the phones of those who may know it, and no others. */
 export const viewOfPost =
-  ({ account, request }: Call) =>
+  (call: Call) =>
   (post: PostRecord): CircleTopic => {
+    const { account, request } = call;
     const { id, circle_id, title, description, is_incognito, voters } = post;
     const chosen = post.tags.flatMap((tag) => tags.byId(tag) ?? []);
     return {
       ...{ id, circle_id, title, description, is_incognito },
-      user: authorOf(post.userId),
+      user: isKnownAuthor(call, post) ? authorOf(post.userId) : undefined,
       created_at: post.createdAt.toISOString(),
       circle_topic_media: withAddresses(request, post.media),
       circle_topic_tags: chosen.map((tag) => ({ circle_tag: viewOfTag(tag) })),

@@ -1,5 +1,5 @@
 import type { PushData } from '../platform/push/records';
-import { noticeRoute, noticeTitle } from './noticeKinds';
+import { isSeenOn, noticeRoute, noticeTitle } from './noticeKinds';
 
 const routeOf = (name: string, fields: PushData = {}) =>
   noticeRoute(`App\\Notifications\\${name}`, { data: fields });
@@ -116,4 +116,14 @@ test.each<[string, PushData | { method: number }, string | undefined]>([
   ['SomethingNewNotify', {}, undefined],
 ])('%s %j without a title is called %s', (name, data, title) => {
   expect(noticeTitle(`App\\Notifications\\${name}`, data)).toBe(title);
+});
+
+test.each<[string, PushData, object, boolean]>([
+  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, { topic_id: 8001, isNew: true }, true],
+  ['PersonPostTopicCommentNotify', { topic_id: '8001' }, { topic_id: 8002 }, false],
+  ['PersonPostTopicCommentNotify', {}, {}, false],
+  ['NewAppointmentPatientNotify', { appt_id: '6001' }, { topic_id: 8001 }, false],
+])('%s %j above the thread %j: seen already is %s', (name, data, params, isSeen) => {
+  expect(isSeenOn({ name: 'TopicDetail', params }, { ...data, class: name })).toBe(isSeen);
+  expect(isSeenOn({ name: 'TopicCreate', params }, { ...data, class: name })).toBe(false);
 });

@@ -25,6 +25,8 @@ type NoticeKind = {
   title?: TextKey | ((data: Data) => TextKey);
   /** The screen that it is about; none where the notice lacks what the screen needs. */
   opens?: (data: Data, notice: ReadableNotice) => NoticeRoute | undefined;
+  /** That screen shows by itself what the notice tells of. */
+  isSeenThere?: true;
 };
 
 const appointment: NoticeKind['opens'] = ({ appt_id }) => {
@@ -95,6 +97,7 @@ const noticeKinds: Record<string, NoticeKind> = {
       const topic_id = idOf(data.topic_id);
       return topic_id ? { name: 'TopicDetail', params: { topic_id } } : undefined;
     },
+    isSeenThere: true,
   },
 
   RemindDoctorHasMdtRoomInCommingNotify: {
@@ -142,6 +145,19 @@ export const noticeRoute = (
   className: string | undefined,
   notice: ReadableNotice & { data?: Data },
 ) => kindOf(className)?.opens?.(notice.data ?? {}, notice);
+
+type OpenScreen = { name: string; params?: object };
+
+/** Whether the doctor sees on the open screen already what a notice would tell him. */
+export const isSeenOn = (screen: OpenScreen | undefined, data: Data) => {
+  const { isSeenThere, opens } = kindOf(String(data.class)) ?? {};
+  const route = isSeenThere && opens?.(data, {});
+  if (!route || route.name !== screen?.name) return false;
+  const shown = { ...screen.params } as Data;
+  return Object.entries({ ...route.params }).every(
+    ([field, value]) => String(shown[field]) === String(value),
+  );
+};
 
 /** The title of a notice that comes without one. */
 export const noticeTitle = (className: string, data: Data) => {

@@ -27,7 +27,7 @@ const useClosing = (notice: unknown) =>
     };
   }, [notice]);
 
-/** Notices within the app, for browsers that show none or may not yet. */
+/** Notices above the screens, for browsers that show none or may not yet. */
 export const NoticeStrip = () => {
   const t = useText();
   const notice = useStore(stripNotice);
@@ -66,15 +66,10 @@ export const NoticeStrip = () => {
 const styles = StyleSheet.create({
   strip: {
     alignItems: 'flex-start',
-    backgroundColor: Colors.white,
-    borderRadius: 12,
-    boxShadow: '0 4px 16px rgba(1, 20, 50, 0.24)',
+    backgroundColor: Colors.primary_50,
+    borderBottomColor: Colors.gray_300,
+    borderBottomWidth: 1,
     flexDirection: 'row',
-    left: 8,
-    position: 'absolute',
-    right: 8,
-    top: 8,
-    zIndex: 50,
   },
   notice: { flex: 1, gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 15 },

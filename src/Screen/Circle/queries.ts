@@ -39,9 +39,15 @@ export const useCircleCount = (status: MyStatus) =>
     queryFn: async () => (await backEnd().getMyCircles({ status })).page?.total ?? 0,
   }).data;
 
-/** Null for a circle that is gone. All screens of a circle share it. */
-export const useCircle = (circleId: GivenId) =>
+const POLL = 15_000;
+
+/**
+ * Null for a circle that is gone. All screens of a circle share it; one that leads to its rooms asks
+ * again and again whether they are open.
+ */
+export const useCircle = (circleId: GivenId, isWatched = false) =>
   useScreenQuery({
+    refetchInterval: ({ state }) => (isWatched && !state.error ? POLL : false),
     queryKey: circleKeys.detail(circleId),
     queryFn: async () => {
       const circle = await backEnd().getCircleDetail(circleId);
@@ -72,8 +78,9 @@ export const useCircleRights = (circleId: GivenId) => {
   return circle ? rightsIn(circle, userId, own) : undefined;
 };
 
-export const useCircleStatistic = (circleId: GivenId) =>
+export const useCircleStatistic = (circleId: GivenId, enabled = true) =>
   useScreenQuery({
+    enabled,
     queryKey: circleKeys.statistic(circleId),
     queryFn: () => backEnd().getCircleStatistic(circleId),
   });
@@ -102,8 +109,9 @@ export const usePatientsOutside = (circle_id: GivenId, keyword: string) =>
 const DAY = 24 * 3_600_000;
 
 /** The server counts from the start of a session, so that one which is running began before now. */
-export const useComingSessions = (circleId: GivenId) =>
+export const useComingSessions = (circleId: GivenId, enabled = true) =>
   useScreenQuery({
+    enabled,
     queryKey: circleKeys.sessions(circleId),
     queryFn: async () => {
       const page = { page_size: 1000, sort_by: 'schedule_date', order: 'asc' } as const;

@@ -1,11 +1,13 @@
+import { useEffect } from 'react';
 import { backEnd } from '../../api/backEnd';
-import { usePages } from '../../api/pages';
+import { fetchMore, usePages } from '../../api/pages';
 import type { RequestFailure } from '../../api/records/reply';
 import type { GivenId, Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { useSession } from '../../session/useSession';
 import { CircleMemberRole, CircleMemberStatus } from '../Circle/records';
-import { idsOf, type TopicFilter } from './records';
+import { idsOf, type TopicFilter, tellsNoAuthor } from './records';
 
 /** Ids of pushes and links are text. */
 const keyOf = (name: string) => (id: GivenId | undefined) => [name, Number(id)];
@@ -25,19 +27,35 @@ const PAGE_SIZE = 10;
 type Wanted = { keyword: string; filter: TopicFilter; areSaved: boolean };
 
 /** The filter narrows all posts, not the saved ones. */
-export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Wanted) =>
-  usePages({
+export const usePosts = (circle_id: GivenId, { keyword, filter, areSaved }: Wanted) => {
+  const userId = useSession()?.userID;
+  const areOfAuthors = !areSaved && filter.users.length > 0;
+  const pages = usePages({
     queryKey: areSaved
       ? [...forumKeys.savedPosts(circle_id), keyword]
       : [...forumKeys.posts(circle_id), keyword, filter],
-    load: (page_num) =>
-      backEnd().getCircleTopicList({
+    load: async (page_num) => {
+      const answer = await backEnd().getCircleTopicList({
         ...{ circle_id, keyword, page_num, page_size: PAGE_SIZE },
         ...(areSaved
           ? { is_bookmark: 1 }
           : { tag_id: idsOf(filter.tags), created_by: idsOf(filter.users) }),
-      }),
+      });
+      if (!areOfAuthors) return answer;
+      return {
+        ...answer,
+        data: answer.data?.filter((post) => tellsNoAuthor(post, userId)) ?? null,
+      };
+    },
   });
+
+  // Nothing may be left of a page; a list without rows has no end to scroll to.
+  const isBare = pages.rows?.length === 0;
+  useEffect(() => {
+    if (isBare) fetchMore(pages);
+  }, [isBare, pages]);
+  return pages;
+};
 
 const noneWhenGone = (failure: RequestFailure) => {
   if (failure.response?.status === 404) return null;

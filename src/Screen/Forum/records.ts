@@ -10,11 +10,17 @@ export const isAnonymous = ({ is_incognito }: Pick<CircleTopic, 'is_incognito'>)
   is_incognito === ANONYMOUS;
 
 /**
- * The server names the author of an anonymous post, too. Whatever shows a post asks here who wrote
- * it, and hears nobody's name unless the doctor has had it revealed.
+ * Whoever may know the author of an anonymous post is sent him with it. Whatever shows a post asks
+ * here who wrote it, and hears nobody's name unless the doctor has had it revealed.
  */
 export const authorOf = (post: Pick<CircleTopic, 'is_incognito' | 'user'>, isRevealed = false) =>
   isAnonymous(post) && !isRevealed ? undefined : post.user;
+
+/** Among the posts of one author, an anonymous one would tell who wrote it. */
+export const tellsNoAuthor = (
+  post: Pick<CircleTopic, 'is_incognito' | 'user'>,
+  userId: Id | undefined,
+) => !isAnonymous(post) || (!!post.user && post.user.id === userId);
 
 /** A chosen label or author */
 export type TopicOption = { title: string; value: Id };

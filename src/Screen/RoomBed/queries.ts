@@ -44,13 +44,16 @@ export const storedStay = (answer?: ReservationAnswer) => {
 
 type BedRefusal = { response?: { status: number; data?: ReservationAnswer } };
 
+/** Nobody has two beds at a time. */
+export const tellHeldBed = (bed: string, room: string) =>
+  alert(`Bệnh nhân đã đăng ký lịch giường ${bed} - ${room}`);
+
 /** Says why a patient didn't get a bed or a time; `taken` is what a plain no means. */
 export const tellRefusal = (failure: unknown, taken: TextKey) =>
   tellFailure(failure, () => {
     const { status, data } = (failure as BedRefusal).response ?? {};
     const { bed, room } = data?.err?.Reservation ?? {};
-    if (bed?.name && room?.name)
-      alert(`Bệnh nhân đã đăng ký lịch giường ${bed.name} - ${room.name}`);
+    if (bed?.name && room?.name) tellHeldBed(bed.name, room.name);
     else if (status === 400) alert(translate(taken));
     else showAlert('common.unknownErrorMessage');
   });

@@ -2,6 +2,7 @@ import type { Reservation, ReservationNote, ReservationRow } from '../../api/rec
 import { changeLanguage } from '../../i18n/i18n';
 import { hospitalTime } from '../../utils/hospitalClock';
 import { firstSpan } from './assign/useAssignment';
+import { lanesOf } from './bed/timeTable/records';
 import { cardsOf } from './bed/week';
 import { endOfStay, isOvertime, nextHalfHour, toMinute, weekOf, withLeastStay } from './records';
 import { diaryOf } from './stay/diary';
@@ -117,4 +118,23 @@ it('keeps the diary of a stay apart from those before and after it', () => {
   ]);
   expect(ids(1)).toEqual([[3, 2, 1]]);
   expect(diaryOf([], 1)).toEqual([[]]);
+});
+
+it('shows a late patient beside the next one, and everybody else in the whole column', () => {
+  const card = (courseId: string, day: number, startTime: string, endTime: string) => ({
+    ...{ courseId, day, startTime, endTime, color: '' },
+  });
+  const events = [
+    card('next', 4, '09:00', '23:59'),
+    card('late', 4, '00:00', '23:59'),
+    card('before', 3, '00:00', '23:59'),
+    card('morning', 5, '00:00', '10:00'),
+    card('noon', 5, '10:00', '14:00'),
+  ];
+  const places = lanesOf(events);
+  const shown = events.map((event) => {
+    const { lane = 0, lanes } = places.get(event) ?? {};
+    return `${event.courseId} ${lane + 1}/${lanes}`;
+  });
+  expect(shown).toEqual(['next 2/2', 'late 1/2', 'before 1/1', 'morning 1/1', 'noon 1/1']);
 });

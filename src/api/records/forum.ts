@@ -14,9 +14,10 @@ export type CircleTopic = {
   title: string | null;
   /** Plain text or HTML */
   description: string | null;
-  /** 2 hides the author, who is sent all the same. */
+  /** 2 hides the author. */
   is_incognito: 1 | 2;
-  user: ForumAuthor;
+  /** Of an anonymous post only for those who may know him. */
+  user?: ForumAuthor;
   created_at: DateTime;
   circle_topic_media: CircleTopicMedia[];
   circle_topic_tags: { circle_tag: CircleTag }[];

@@ -2,7 +2,7 @@ import { stringToHTML } from '../../utils/text';
 import { localNotificationService } from './localNotificationService';
 import type { NoticePart, PushData } from './records';
 
-/** Shows a push that came while the app is in front; its text may be HTML. */
+/** A push as a notice of the app; its text may be HTML. */
 export const showPushNotice = (notice: NoticePart, data: PushData) => {
   const title = notice.title || data.title || 'ZEVA Pro';
   const text = stringToHTML(notice.body || data.body || notice.twi_body);

@@ -4,7 +4,7 @@ export type StripNotice = { id: string; title: string; message: string; onTap():
 
 const shown = createStore<StripNotice | null>(() => null);
 
-/** The notice that lies over the top of the app where the browser shows none; the newest counts. */
+/** The notice that stands above the screens where the browser shows none; the newest counts. */
 export const stripNotice = {
   ...shown,
   show: (notice: StripNotice) => shown.setState(notice, true),

@@ -7,6 +7,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useCircleRefresh, useReadMembership } from '../queries';
+import { CircleMemberStatus } from '../records';
 import { memberTexts } from '../shared/memberTexts';
 import { useChange } from '../shared/useChange';
 
@@ -34,6 +35,20 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 
+  /** A colleague may have let him in just now. */
+  const letIn = async ({ id: memberId, user_id }: CircleMember) => {
+    try {
+      await backEnd().acceptMemberToCirclePublic(memberId);
+    } catch (failure) {
+      const known =
+        user_id &&
+        (await backEnd()
+          .getMemberCircle(id, user_id)
+          .catch(() => null));
+      if (!known || known.status !== CircleMemberStatus.joined) throw failure;
+    }
+  };
+
   /** By an old list nobody is taken out whom a colleague has just let in. */
   const takeOut = async ({ id: memberId, user_id, status }: CircleMember) => {
     const known = user_id && (await backEnd().getMemberCircle(id, user_id));
@@ -45,8 +60,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
     const [before, after] = questions[action];
     setAsked({
       question: { before: t(before), name: memberTexts(member).name, after: t(after) },
-      run: () =>
-        action === 'accept' ? backEnd().acceptMemberToCirclePublic(member.id) : takeOut(member),
+      run: () => (action === 'accept' ? letIn(member) : takeOut(member)),
     });
   };
 

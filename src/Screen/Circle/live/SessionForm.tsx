@@ -10,6 +10,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { moment } from '../../../utils/dates';
+import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
@@ -119,9 +120,9 @@ export const SessionForm = ({ circle_id, session }: Props) => {
           mode="datetime"
           title={t('circle.startDateTime')}
           value={start.toDate()}
-          minimumDate={new Date()}
           onClose={close}
           onConfirm={(date) => {
+            if (moment(date).isBefore(moment(), 'minute')) return showAlert('circle.startIsPast');
             change({ start: date.getTime() });
             close();
           }}

@@ -56,6 +56,7 @@ export default function CircleListItem({ item, type, onPress, onAccept, onReject
             tx="circle.reject"
             onPress={() => onReject?.(id, false)}
             customStyle={styles.refusal}
+            textStyle={styles.refusalText}
           />
         </View>
       ) : null}
@@ -113,5 +114,6 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     paddingHorizontal: 16,
   },
-  refusal: { backgroundColor: getColor('blur-gray') },
+  refusal: { backgroundColor: Colors.gray_100 },
+  refusalText: { color: Colors.gray_600 },
 });

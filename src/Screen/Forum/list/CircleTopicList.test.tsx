@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert, Image } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
 import { changeLanguage } from '../../../i18n/i18n';
+import { navigate } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import type { ForumParams } from '../routes';
 import CircleTopicList from './CircleTopicList';
 
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
@@ -65,6 +67,17 @@ test('nothing on the screen tells who is anonymous, until the circle’s owner a
   await press('Options');
   await press('Hide who posted this');
   expectNobody();
+});
+
+test('a list of one author’s posts leaves out his anonymous ones, whatever the server sends', async () => {
+  await open(USER);
+  await screen.findByText('Anonymous');
+  await press('Filter');
+  const [, params] = jest.mocked(navigate).mock.lastCall ?? [];
+  const { onSubmitFilter } = params as unknown as ForumParams['CircleTopicFilter'];
+  await act(async () => onSubmitFilter({ tags: [], users: [{ title: AUTHOR, value: 1002 }] }));
+  await screen.findByText('No posts found');
+  expect(screen.queryByText('Anonymous')).toBeNull();
 });
 
 test('a member isn’t offered to see who is anonymous', async () => {

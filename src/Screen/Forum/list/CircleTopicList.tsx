@@ -2,11 +2,11 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../api/records/values';
-import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
+import { underButton } from '../../../Components/buttons/FloatingButton';
+import { RoundAddButton } from '../../../Components/buttons/RoundAddButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
@@ -77,9 +77,7 @@ export default function CircleTopicList() {
           onRefresh={revealed.hideAll}
           contentStyle={underButton}
         />
-        {pages.rows?.length ? (
-          <FloatingButton icon={Images.ADD2} tx="Forum.newTopic" onPress={write} />
-        ) : null}
+        {pages.rows?.length ? <RoundAddButton tx="Forum.newTopic" onPress={write} /> : null}
       </View>
       {viewer.viewer}
       {chosen ? (

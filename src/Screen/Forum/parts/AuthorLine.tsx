@@ -10,7 +10,7 @@ import { textStyles } from './textStyles';
 
 type Props = {
   /** Nobody, as long as he is anonymous */
-  author: Pick<CircleTopic['user'], 'name' | 'avatar'> | undefined;
+  author: Pick<NonNullable<CircleTopic['user']>, 'name' | 'avatar'> | undefined;
   createdAt?: DateTime;
   size?: number;
   /** What can be done with what he wrote */
@@ -24,12 +24,10 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
     <View style={styles.line}>
       <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
       <View style={styles.texts}>
-        <View style={styles.names}>
-          <Text numberOfLines={1} style={[textStyles.strong, styles.name]}>
-            {author ? author.name : t('Forum.anonymous')}
-          </Text>
+        <Text numberOfLines={2}>
+          <Text style={textStyles.strong}>{author ? author.name : t('Forum.anonymous')}</Text>
           <Text style={textStyles.quiet}> • {t('common.expert')}</Text>
-        </View>
+        </Text>
         {createdAt ? (
           <Text style={textStyles.quiet}>
             {t('Forum.posted', { time: moment(createdAt).fromNow() })}
@@ -44,6 +42,4 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
-  names: { alignItems: 'center', flexDirection: 'row' },
-  name: { flexShrink: 1 },
 });

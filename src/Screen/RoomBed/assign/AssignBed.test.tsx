@@ -83,6 +83,8 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
   await press(/305-3/);
   await press('Select');
   expect(getReservationInBed).toHaveBeenLastCalledWith(expect.objectContaining({ bed_ids: 3 }));
-  expect(showToast).toHaveBeenCalledWith(true, 'success', 'Đăng ký giường thành công !');
+  // He chose another bed this time: success would be told of the wrong one.
+  expect(showToast).not.toHaveBeenCalled();
+  expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 305-2 - Phòng 305');
   expect(createReservation).toHaveBeenCalledTimes(1);
 });

@@ -94,26 +94,37 @@ const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
   )?.ID;
 };
 
+type Given = {
+  /** The number of the new stay */
+  id: Id;
+  /** Which one the patient has already, where it isn't the one that was asked for */
+  heldBed?: FreeBed;
+};
+
+const isSame = (one: Assignment, other: Assignment) =>
+  one.bed.id === other.bed.id && one.timeOut.isSame(other.timeOut);
+
 /**
- * Gives a patient a bed, or another one. Tells the number of the new stay. Where no answer came, it
- * looks for the stay: the bed may have been given, and is then offered no more.
+ * Gives a patient a bed, or another one. Where no answer came, it looks for the stay: the bed may
+ * have been given, and is then offered no more.
  */
 export const useAssignBed = () => {
   const clinic = useWorkspaceId();
   const refresh = useWardRefresh();
   const unanswered = useRef<Assignment>(undefined);
 
-  const assign = async (assignment: Assignment) => {
-    const given = unanswered.current && (await find(unanswered.current));
-    if (given) return given;
+  const assign = async (assignment: Assignment): Promise<Given> => {
+    const former = unanswered.current;
+    const held = former && (await find(former));
+    if (held) return { id: held, heldBed: isSame(former, assignment) ? undefined : former.bed };
     try {
-      return await send(assignment, Number(clinic));
+      return { id: await send(assignment, Number(clinic)) };
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure;
       unanswered.current = assignment;
       const found = await find(assignment).catch(() => undefined);
       if (!found) throw failure;
-      return found;
+      return { id: found };
     }
   };
   return useMutation({ mutationFn: assign, onSettled: refresh });

@@ -7,7 +7,7 @@ import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import { logWardEvent } from '../logWardEvent';
-import { tellRefusal } from '../queries';
+import { tellHeldBed, tellRefusal } from '../queries';
 import { earliestEnd, nextHalfHour, type Span } from '../records';
 import { useAssignBed } from './queries';
 
@@ -47,9 +47,10 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
     setSending(true);
     try {
       const times = previous ? { timeOut, previous } : { timeIn, timeOut };
-      const id = await assignBed.mutateAsync({ patient, bed, ...times });
+      const { id, heldBed } = await assignBed.mutateAsync({ patient, bed, ...times });
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
-      showToast(true, 'success', 'Đăng ký giường thành công !');
+      if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
+      else showToast(true, 'success', 'Đăng ký giường thành công !');
       leave(() => openStay(id));
     } catch (failure) {
       tellRefusal(failure, 'RoomBedScreen.bedNotAvailable');

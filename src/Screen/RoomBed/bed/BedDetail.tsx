@@ -9,7 +9,7 @@ import { NewStayButton } from '../parts/NewStayButton';
 import { SectionTitle } from '../parts/SectionTitle';
 import type { RoomBedParams } from '../routes';
 import { BedInfoCard } from './BedInfoCard';
-import { useBed, useBedWeek } from './queries';
+import { useBedPage } from './queries';
 import { TimeTable } from './timeTable/TimeTable';
 import { cardsOf } from './week';
 
@@ -19,8 +19,7 @@ const configs = { numOfDays: 7, numOfDaysPerPage: 7, startHour: 0, endHour: 25, 
 export default function BedDetail() {
   const t = useText();
   const { bedInfo } = useRoute<RouteProp<RoomBedParams, 'BedDetail'>>().params;
-  const bed = useBed(bedInfo.id);
-  const week = useBedWeek(bedInfo.id);
+  const query = useBedPage(bedInfo.id);
 
   return (
     <ScreenFrame>
@@ -28,19 +27,19 @@ export default function BedDetail() {
         showBack
         title={`${t('RoomBedScreen.bedDetail')} ${bedInfo.name} - ${bedInfo.name_room}`}
       />
-      <View style={styles.bed}>
-        <SectionTitle text={t('RoomBedScreen.bedInformation')} />
-        <Loaded isPart query={bed}>
-          {(detail) => <BedInfoCard bedDetail={detail} />}
-        </Loaded>
-      </View>
-      <Loaded isPart query={week}>
-        {(stays) => (
-          <TimeTable
-            events={stays.flatMap((stay) => cardsOf(stay))}
-            configs={configs}
-            eventOnPress={({ id }) => id && navigate('ReservationDetail', { reservationId: id })}
-          />
+      <Loaded query={query}>
+        {({ detail, stays }) => (
+          <>
+            <View style={styles.bed}>
+              <SectionTitle text={t('RoomBedScreen.bedInformation')} />
+              <BedInfoCard bedDetail={detail} />
+            </View>
+            <TimeTable
+              events={stays.flatMap((stay) => cardsOf(stay))}
+              configs={configs}
+              eventOnPress={({ id }) => id && navigate('ReservationDetail', { reservationId: id })}
+            />
+          </>
         )}
       </Loaded>
       <NewStayButton view="calendar" />

@@ -5,7 +5,7 @@ import { hospitalNow } from '../../../utils/hospitalClock';
 import { Keys } from '../queries';
 import { toDay, weekOf } from '../records';
 
-export const useBed = (id: Id) =>
+const useBed = (id: Id) =>
   useScreenQuery({
     queryKey: [...Keys.bed, id],
     queryFn: async () => {
@@ -16,7 +16,7 @@ export const useBed = (id: Id) =>
   });
 
 /** Who has the bed this week, in whatever state. */
-export const useBedWeek = (bed_ids: Id) =>
+const useBedWeek = (bed_ids: Id) =>
   useScreenQuery({
     queryKey: [...Keys.week, bed_ids],
     queryFn: async () => {
@@ -25,3 +25,15 @@ export const useBedWeek = (bed_ids: Id) =>
       return (await backEnd().getReservationInBed({ ...days, bed_ids })).data ?? [];
     },
   });
+
+/** They come from one place: when it is out of reach, the page says so once. */
+export const useBedPage = (id: Id) => {
+  const bed = useBed(id);
+  const week = useBedWeek(id);
+  return {
+    data: bed.data && week.data && { detail: bed.data, stays: week.data },
+    error: bed.error ?? week.error,
+    isFetching: bed.isFetching || week.isFetching,
+    refetch: () => Promise.all([bed.refetch(), week.refetch()]),
+  };
+};

@@ -1,5 +1,4 @@
-import { FloatingButton } from '../../../Components/buttons/FloatingButton';
-import { Images } from '../../../Image/Images';
+import { RoundAddButton } from '../../../Components/buttons/RoundAddButton';
 import { navigate } from '../../../navigation/navigationService';
 import { logWardEvent, type WardScreen } from '../logWardEvent';
 
@@ -9,8 +8,7 @@ const screens: Record<View, WardScreen> = { list: 'Room Bed Screen', calendar: '
 
 /** Leads to the patients, one of whom is to get a bed. */
 export const NewStayButton = ({ view = 'list' }: { view?: View }) => (
-  <FloatingButton
-    icon={Images.PLUS}
+  <RoundAddButton
     tx="RoomBedScreen.createRev"
     onPress={() => {
       logWardEvent(`Click to create patient schedule on ${view} view`, screens[view]);

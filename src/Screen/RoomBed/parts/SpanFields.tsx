@@ -1,20 +1,13 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { dayText, earliestEnd, type Span, withLeastStay } from '../records';
-import { TimePickerDialog } from './TimePickerDialog';
+import { dayText, type Span } from '../records';
+import { type TimeField, useTimePicker } from './useTimePicker';
 
-type Field = {
-  end: keyof Span;
-  mode: 'date' | 'time';
-  title: TextKey;
-};
-
-const rows: { end: keyof Span; label: TextKey; fields: Field[] }[] = [
+const rows: { end: keyof Span; label: TextKey; fields: TimeField[] }[] = [
   {
     end: 'timeIn',
     label: 'RoomBedScreen.timeIn',
@@ -33,13 +26,6 @@ const rows: { end: keyof Span; label: TextKey; fields: Field[] }[] = [
   },
 ];
 
-/** The end is never less than half an hour after the beginning. */
-const earliestOf = ({ end, mode }: Field, { timeIn, timeOut }: Span) => {
-  if (end === 'timeIn') return undefined;
-  const least = earliestEnd(timeIn);
-  return mode === 'date' || least.isSame(timeOut, 'day') ? least : undefined;
-};
-
 type Props = {
   span: Span;
   onChange: (span: Span) => void;
@@ -50,7 +36,7 @@ type Props = {
 /** When a patient has his bed, in half hours. */
 export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
   const t = useText();
-  const [picked, pick] = useState<Field>();
+  const { pick, picker } = useTimePicker(span, onChange);
 
   return (
     <View style={styles.rows}>
@@ -80,19 +66,7 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
           })}
         </View>
       ))}
-      {picked ? (
-        <TimePickerDialog
-          tx={picked.title}
-          mode={picked.mode}
-          value={span[picked.end]}
-          minimum={earliestOf(picked, span)}
-          onClose={() => pick(undefined)}
-          onConfirm={(time) => {
-            pick(undefined);
-            onChange(withLeastStay({ ...span, [picked.end]: time }));
-          }}
-        />
-      ) : null}
+      {picker}
     </View>
   );
 };

@@ -37,18 +37,18 @@ it('keeps times that are being changed when the stay is read anew', async () => 
   const requests = { getReservationDetail, getReservationNotes, updateReservation };
   await openScreen(ReservationDetail, requests, params);
   await chooseInMenu('Điều chỉnh Thời gian Vào - Ra');
-  await press('Select time in: 10:00');
+  await press('Giờ vào viện: 10:00');
   const hour = screen.getByRole('slider', { name: /Hour$/ });
   const later = { nativeEvent: { actionName: 'increment' } };
   for (let at = 10; at < 15; at += 1) fireEvent(hour, 'accessibilityAction', later);
   await press('Confirm');
-  expect(screen.getByRole('button', { name: 'Select time out: 15:30' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Giờ ra viện: 15:30' })).toBeVisible();
 
   getReservationDetail.mockResolvedValue(answer({ ...stay, date_out: '2026-12-24T10:00:00' }));
   await press('Save');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['This time is not available!']);
   expect(getReservationDetail).toHaveBeenCalledTimes(2);
-  expect(screen.getByRole('button', { name: 'Select time out: 15:30' })).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Giờ ra viện: 15:30' })).toBeVisible();
   const times = { date_in: '2026-12-21 15:00', date_out: '2026-12-21 15:30' };
   expect(updateReservation).toHaveBeenCalledWith(18, expect.objectContaining(times));
 });

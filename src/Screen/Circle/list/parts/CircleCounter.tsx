@@ -9,19 +9,19 @@ import { padNumber } from '../../../../utils/padNumber';
 
 type Props = { icon: keyof typeof Images; tx: TextKey; count?: number; onPress: () => void };
 
-/** How many circles wait for an answer, in the header. */
-export const CircleCounter = ({ icon, tx, count = 0, onPress }: Props) => {
+/** How many circles wait for an answer, in the header; nothing as long as nobody knows. */
+export const CircleCounter = ({ icon, tx, count, onPress }: Props) => {
   const t = useText();
   return (
     <Pressable
       role="button"
-      aria-label={`${t(tx)} (${count})`}
+      aria-label={count === undefined ? t(tx) : `${t(tx)} (${count})`}
       onPress={onPress}
       style={({ pressed }) => [styles.counter, pressed && styles.pressed]}
     >
       <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
-      <Text style={[styles.count, count > 0 && styles.waiting]}>
-        {`(${count ? padNumber(count, 2) : 0})`}
+      <Text style={[styles.count, !!count && styles.waiting]}>
+        {count === undefined ? '' : `(${count && padNumber(count, 2)})`}
       </Text>
     </Pressable>
   );
@@ -38,6 +38,11 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { height: 22, width: 22 },
-  count: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  count: {
+    color: Colors.gray_700,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(14),
+    minWidth: 28,
+  },
   waiting: { color: '#EA4335' },
 });

@@ -31,29 +31,34 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
     afterClosing(async () => onAdd(await pick()));
   };
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
-      <IconButton
-        icon={Images.QA_POST_PHOTO}
-        label={t('Forum.addPhotos')}
-        // A post has one film or photos.
-        disabled={hasFilm}
-        onPress={() => setOpen(true)}
-        style={[styles.button, hasFilm && styles.pale]}
-      />
-      <IconButton
-        icon={Images.QA_POST_VIDEO}
-        label={t('Forum.addVideo')}
-        onPress={async () => onAdd(await pickFilm())}
-        style={styles.button}
-      />
-      <View style={styles.space} />
-      <TranslatedText tx="Forum.postAnonymously" style={textStyles.text} />
-      <ToggleSwitch
-        size="sm"
-        isOn={isIncognito}
-        onPress={onSwitch}
-        aria-label={t('Forum.postAnonymously')}
-      />
+    <View style={[styles.panel, { paddingBottom: bottom + 8 }]}>
+      {isIncognito ? (
+        <TranslatedText tx="Forum.adminsSeeName" style={[textStyles.quiet, styles.note]} />
+      ) : null}
+      <View style={styles.bar}>
+        <IconButton
+          icon={Images.QA_POST_PHOTO}
+          label={t('Forum.addPhotos')}
+          // A post has one film or photos.
+          disabled={hasFilm}
+          onPress={() => setOpen(true)}
+          style={[styles.button, hasFilm && styles.pale]}
+        />
+        <IconButton
+          icon={Images.QA_POST_VIDEO}
+          label={t('Forum.addVideo')}
+          onPress={async () => onAdd(await pickFilm())}
+          style={styles.button}
+        />
+        <View style={styles.space} />
+        <TranslatedText tx="Forum.postAnonymously" style={textStyles.text} />
+        <ToggleSwitch
+          size="sm"
+          isOn={isIncognito}
+          onPress={onSwitch}
+          aria-label={t('Forum.postAnonymously')}
+        />
+      </View>
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label={t('Forum.addPhotos')}>
         <MenuEntry
           icon={Images.u_camera}
@@ -71,15 +76,15 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  bar: {
-    alignItems: 'center',
+  panel: {
     borderTopColor: Colors.gray_300,
     borderTopWidth: 1,
-    flexDirection: 'row',
-    gap: 8,
+    gap: 4,
     paddingHorizontal: 12,
     paddingTop: 8,
   },
+  note: { paddingHorizontal: 4 },
+  bar: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   button: { height: 44, width: 44 },
   pale: { opacity: 0.4 },
   space: { flex: 1 },

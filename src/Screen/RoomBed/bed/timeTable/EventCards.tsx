@@ -1,8 +1,8 @@
-import { useContext } from 'react';
+import { useContext, useMemo } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
-import { ConfigsContext, hoursOf, type TimeTableEvent } from './records';
+import { ConfigsContext, hoursOf, lanesOf, type TimeTableEvent } from './records';
 
 type Props = {
   events: TimeTableEvent[];
@@ -23,9 +23,12 @@ const inSight = (scrolled: Animated.Value, top: number, height: number) => {
 
 export const EventCards = ({ events, onPress, scrolled }: Props) => {
   const { startHour, cellWidth, cellHeight } = useContext(ConfigsContext);
+  const places = useMemo(() => lanesOf(events), [events]);
   return events.map((event, index) => {
     const { id, courseId, day, startTime, endTime, color } = event;
     const top = (hoursOf(startTime) - startHour) * cellHeight;
+    const { lane = 0, lanes = 1 } = places.get(event) ?? {};
+    const width = (cellWidth - 6) / lanes;
     const height = (hoursOf(endTime) - hoursOf(startTime)) * cellHeight;
     return (
       <Pressable
@@ -40,10 +43,10 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
           {
             backgroundColor: color,
             height,
-            left: cellWidth * (day - 1) + 4,
+            left: cellWidth * (day - 1) + 4 + lane * width,
             opacity: pressed ? 0.7 : 1,
             top,
-            width: cellWidth - 6,
+            width: width - (lanes > 1 ? 1 : 0),
           },
         ]}
       >

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { underButton } from '../../../../Components/buttons/FloatingButton';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { hospitalNow } from '../../../../utils/hospitalClock';
@@ -155,7 +156,7 @@ const styles = StyleSheet.create({
   table: { flex: 1 },
   header: { flexDirection: 'row', height: 60 },
   body: { flex: 1, marginTop: 10 },
-  content: { flexDirection: 'row', paddingTop: 12 },
+  content: { ...underButton, flexDirection: 'row', paddingTop: 12 },
   tick: {
     color: Colors.neutral_60,
     fontFamily: FontPicker.normal,

@@ -87,6 +87,32 @@ export const hoursOf = (time: string) => {
   return hours + minutes / 60;
 };
 
+type Lane = { lane: number; lanes: number };
+
+/** Cards of the same hours share their column: none hides another. */
+export const lanesOf = (events: TimeTableEvent[]) => {
+  const places = new Map<TimeTableEvent, Lane>();
+  const byStart = events.toSorted(
+    (one, other) => one.day - other.day || hoursOf(one.startTime) - hoursOf(other.startTime),
+  );
+  let group: Lane[] = [];
+  /** When the last card of each lane ends */
+  let ends: number[] = [];
+  let day: number | undefined;
+  for (const event of byStart) {
+    const start = hoursOf(event.startTime);
+    if (event.day !== day || ends.every((end) => end <= start)) [group, ends] = [[], []];
+    day = event.day;
+    const free = ends.findIndex((end) => end <= start);
+    const place = { lane: free < 0 ? ends.length : free, lanes: 1 };
+    ends[place.lane] = hoursOf(event.endTime);
+    group.push(place);
+    for (const one of group) one.lanes = ends.length;
+    places.set(event, place);
+  }
+  return places;
+};
+
 export const withAlpha = (color: string, alpha: number) => {
   if (color.startsWith('#')) {
     const channels = [1, 3, 5].map((place) => Number.parseInt(color.slice(place, place + 2), 16));

@@ -2,9 +2,9 @@ import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
 import { hospitalTime } from '../../../../utils/hospitalClock';
-import { SpanFields } from '../../parts/SpanFields';
 import { tellRefusal } from '../../queries';
 import { useTimeChange } from '../queries';
+import { TimesFields } from './TimesFields';
 
 type Props = { stay: Reservation; onClose: () => void };
 
@@ -19,7 +19,7 @@ export const TimesSheet = ({ stay, onClose }: Props) => {
 
   return (
     <FormSheet title="Chọn thời gian" form={form} closeTx="common.close" onClose={onClose}>
-      <SpanFields span={form.values} onChange={form.change} />
+      <TimesFields span={form.values} onChange={form.change} />
     </FormSheet>
   );
 };
