@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
@@ -83,6 +84,13 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   await text(colleague, /^Thành viên này vừa được xử lý/).waitFor();
   await button(colleague, 'OK').click();
   await text(colleague, name).waitFor({ state: 'detached' });
+  // To let somebody in a second time is no fault.
+  for (const page of [owner, colleague]) {
+    await button(page, 'Đồng ý').click();
+    await confirm(page).click();
+    await button(page, 'Đồng ý').waitFor({ state: 'detached' });
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+  }
   await tab(colleague, /^Chuyên gia/).click();
   await text(colleague, name).waitFor();
 
@@ -94,6 +102,29 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
   await member.waitFor({ state: 'detached' });
   await tab(colleague, /^Thành viên/).click();
   await button(colleague, 'Rời Circle').waitFor({ state: 'detached' });
+});
+
+test('on a slow line, no button of a circle moves once it can be pressed', async () => {
+  const page = await signIn();
+  let asked = 0;
+  await page.route(/\/api\//, async (route) => {
+    asked += 1;
+    await wait(200 + (asked % 4) * 200);
+    await route.continue();
+  });
+  await openRoute(page, 'CircleDetail', { circle_id: 8501, isMember: true });
+  const places = () =>
+    Promise.all(
+      ['Q&A', 'Xem thêm', 'Thêm thành viên'].map(
+        async (name) => (await button(page, name).first().boundingBox())?.y,
+      ),
+    );
+  await button(page, 'Q&A').waitFor();
+  const first = await places();
+  await button(page, /^Nguyễn Minh Anh/)
+    .last()
+    .waitFor();
+  assert.deepEqual(await places(), first);
 });
 
 test('an invitation lets in who has asked to join, and says who is a member', async () => {

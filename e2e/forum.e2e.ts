@@ -155,7 +155,26 @@ test('a comment is there once, however the line fails, and outlives its post', a
   const created = author.waitForResponse((reply) => reply.url().endsWith('qa/topic'));
   await button(author, 'Tạo').click();
   const { id } = await (await created).json();
+  await openRoute(author, 'CircleTopicDetail', { id });
+  await say(author, 'Giảm bao nhiêu?');
+  await sendComment(author);
+  const asked = comment(author, 'Giảm bao nhiêu?');
+  await asked.waitFor();
   await openRoute(member, 'CircleTopicDetail', { id });
+
+  // His words outlive the comment that they answer.
+  await comment(member, 'Giảm bao nhiêu?').getByRole('button', { name: 'Trả lời' }).click();
+  await say(member, 'Khoảng 20 %');
+  await asked.getByRole('button', { name: 'Tuỳ chọn' }).click();
+  await button(author, 'Xoá bình luận').click();
+  await author.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+  await asked.waitFor({ state: 'detached' });
+  await sendComment(member);
+  await text(member, 'Bình luận không còn tồn tại.').waitFor();
+  await button(member, 'OK').click();
+  await text(member, /^Đang trả lời/).waitFor({ state: 'detached' });
+  await sendComment(member);
+  await comment(member, 'Khoảng 20 %').waitFor();
 
   await say(member, 'Giam liều');
   const lost = member.waitForEvent('requestfailed');
@@ -181,7 +200,7 @@ test('a comment is there once, however the line fails, and outlives its post', a
   await sendComment(member);
   await button(member, 'OK').click();
   await sendComment(member);
-  await post(member, 'Bài sẽ xoá').getByText('3 bình luận').waitFor();
+  await post(member, 'Bài sẽ xoá').getByText('4 bình luận').waitFor();
   assert.equal(await text(member, /^Gi[aả]m liều$/).count(), 1);
 
   const edit = async (words: string) => {
@@ -194,7 +213,6 @@ test('a comment is there once, however the line fails, and outlives its post', a
   await button(member, 'Ở lại').click();
   assert.equal(await field(member, 'Viết bình luận ...').inputValue(), 'Giảm liều còn một nửa');
 
-  await button(author, /^Bài sẽ xoá/).click();
   await button(author, 'Tuỳ chọn').first().click();
   await button(author, 'Xoá bài viết').click();
   await author.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();

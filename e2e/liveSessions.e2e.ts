@@ -32,6 +32,12 @@ test('a session is planned, found by another member, changed and deleted', async
   await button(owner, 'Tạo').click();
   await text(owner, 'Vui lòng nhập tên phiên phát sóng trực tiếp').waitFor();
   await button(owner, 'OK').click();
+  await button(owner, /^Ngày giờ bắt đầu/).click();
+  await owner.locator('input[type=datetime-local]').fill('2026-01-01T20:00');
+  await button(owner, 'Xác nhận').click();
+  await text(owner, /^Phiên phát sóng không thể bắt đầu trong quá khứ/).waitFor();
+  await button(owner, 'OK').click();
+  await button(owner, 'Hủy').click();
   await owner.getByLabel('Tiêu đề').fill('Đi bộ sau bữa ăn');
   await button(owner, /^Thời lượng dự kiến: 01:00/).click();
   await owner.getByRole('radio', { name: '01:30' }).click();
@@ -103,7 +109,9 @@ test('a session is planned, found by another member, changed and deleted', async
 });
 
 test('who waits for a session sees it begin, end and begin again', async () => {
-  const viewer = await signIn();
+  const [viewer, other] = await Promise.all([signIn(), signIn()]);
+  await openRoute(other, 'CircleDetail', { circle_id: QUIET_CIRCLE, isMember: true });
+  assert.ok(await button(other, 'Trực tiếp').isDisabled());
   await openRoute(viewer, 'LiveStreamSchedule', { circle_id: QUIET_CIRCLE });
   await button(viewer, /^Trực tiếp.*Dùng bình xịt/).click();
   const join = button(viewer, 'Xem trực tiếp');
@@ -114,6 +122,8 @@ test('who waits for a session sees it begin, end and begin again', async () => {
   await join.click();
   await plays(viewer);
   assert.ok(Date.now() - began < 10_000, 'within ten seconds');
+  await button(other, 'Trực tiếp').click();
+  await plays(other);
 
   await control('stream', { circle: QUIET_CIRCLE });
   await text(viewer, 'Phiên trực tiếp chưa sẵn sàng').waitFor();

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { PushMessage } from '../src/platform/push/records.ts';
 import { journeys, until } from './app.ts';
 import { openScreen, opens } from './openScreen.ts';
-import { button, text } from './seen.ts';
+import { button, goBack, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
@@ -38,6 +38,13 @@ test('a push in front shows its notice, and a tap opens what it is about', async
   await page.getByRole('alert').getByText('Hoa đặt lịch & chờ').click();
   await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
   await page.getByRole('alert').waitFor({ state: 'detached' });
+
+  // The way back stays open below it.
+  await push('front', appointment);
+  await page.getByRole('alert').getByText('Có thông báo mới').waitFor();
+  await goBack(page);
+  await page.getByRole('tablist').first().waitFor();
+  await page.getByRole('alert').waitFor();
 });
 
 test('a tapped notice of each kind opens its screen', async () => {

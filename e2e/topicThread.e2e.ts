@@ -60,7 +60,8 @@ test('a notice leads into the thread, where an answer stays until it is sent', a
   await own.getByRole('button', { name: 'Tải xuống: Thực đơn.PDF' }).waitFor();
   await comments(page, /Dạ, |Vâng ạ|Tôi hiểu rồi/).waitFor();
   assert.equal(await own.count(), 1);
-  await page.getByRole('alert').getByRole('button', { name: 'Đóng' }).click();
+  // He is reading it already.
+  assert.equal(await page.getByRole('alert').count(), 0);
 
   await own.getByRole('button', { name: 'Chỉnh sửa' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Chỉnh sửa' }).click();

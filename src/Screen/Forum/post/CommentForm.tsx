@@ -10,6 +10,7 @@ import {
   View,
 } from 'react-native';
 import type { CircleTopicComment } from '../../../api/records/forum';
+import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { useForm } from '../../../Components/forms/useForm';
@@ -66,7 +67,11 @@ export const CommentForm = (props: Props) => {
       input.current?.blur();
       end();
     },
-    onRefused: tell,
+    onRefused: (failure) => {
+      tell(failure);
+      // What he was answering is gone; his words can still be sent below the post.
+      if (replyTo && (failure as RequestFailure).response?.status === 404) onEnd();
+    },
   });
   const { content, photo } = values;
   const canSend = !!photo || content.trim() !== '';

@@ -1,5 +1,5 @@
 import { useContext, useMemo } from 'react';
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, Pressable, StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { ConfigsContext, hoursOf, lanesOf, type TimeTableEvent } from './records';
@@ -11,14 +11,31 @@ type Props = {
   scrolled: Animated.Value;
 };
 
-/** Room for a name of some lines */
+/** Room for a name of some lines, and for one that runs down a narrow card */
 const NAME_HEIGHT = 64;
+const NAME_LENGTH = 104;
+const LINE = 14;
+
+const PADDING = 8;
+const SIDE = 2;
 
 /** Moves a name down its card as far as the card's top is out of sight. */
-const inSight = (scrolled: Animated.Value, top: number, height: number) => {
-  const way = Math.max(height - NAME_HEIGHT, 1);
+const inSight = (scrolled: Animated.Value, top: number, height: number, room: number) => {
+  const way = Math.max(height - room, 1);
   const range = { inputRange: [top, top + way], outputRange: [0, way] };
   return { transform: [{ translateY: scrolled.interpolate({ ...range, extrapolate: 'clamp' }) }] };
+};
+
+/** A line that runs down in the middle of its card: it turns around its own middle. */
+const turned = (width: number, height: number) => {
+  const length = Math.max(height - 2 * PADDING, 0);
+  return {
+    left: (width - length) / 2 - SIDE,
+    // Browsers would keep the line as short as the card is wide.
+    maxWidth: length,
+    top: (length - LINE) / 2,
+    width: length,
+  };
 };
 
 export const EventCards = ({ events, onPress, scrolled }: Props) => {
@@ -28,6 +45,7 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
     const { id, courseId, day, startTime, endTime, color } = event;
     const top = (hoursOf(startTime) - startHour) * cellHeight;
     const { lane = 0, lanes = 1 } = places.get(event) ?? {};
+    const isNarrow = lanes > 1;
     const width = (cellWidth - 6) / lanes;
     const height = (hoursOf(endTime) - hoursOf(startTime)) * cellHeight;
     return (
@@ -46,13 +64,24 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
             left: cellWidth * (day - 1) + 4 + lane * width,
             opacity: pressed ? 0.7 : 1,
             top,
-            width: width - (lanes > 1 ? 1 : 0),
+            width: isNarrow ? width - 1 : width,
           },
         ]}
       >
-        <Animated.Text style={[styles.text, inSight(scrolled, top, height)]}>
-          {courseId}
-        </Animated.Text>
+        {isNarrow ? (
+          <Animated.View style={inSight(scrolled, top, height, NAME_LENGTH)}>
+            <Text
+              numberOfLines={1}
+              style={[styles.text, styles.down, turned(width - 1, Math.min(height, NAME_LENGTH))]}
+            >
+              {courseId}
+            </Text>
+          </Animated.View>
+        ) : (
+          <Animated.Text style={[styles.text, inSight(scrolled, top, height, NAME_HEIGHT)]}>
+            {courseId}
+          </Animated.Text>
+        )}
       </Pressable>
     );
   });
@@ -62,8 +91,8 @@ const styles = StyleSheet.create({
   card: {
     borderRadius: 4,
     overflow: 'hidden',
-    paddingHorizontal: 2,
-    paddingVertical: 8,
+    paddingHorizontal: SIDE,
+    paddingVertical: PADDING,
     position: 'absolute',
     zIndex: 2,
   },
@@ -72,5 +101,11 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.semiBold,
     fontSize: 10,
     textAlign: 'center',
+  },
+  down: {
+    lineHeight: LINE,
+    position: 'absolute',
+    textAlign: 'left',
+    transform: [{ rotate: '90deg' }],
   },
 });
