@@ -112,7 +112,7 @@ test('on a slow line, no button of a circle moves once it can be pressed', async
     await wait(200 + (asked % 4) * 200);
     await route.continue();
   });
-  await openRoute(page, 'CircleDetail', { circle_id: 8501, isMember: true });
+  await openRoute(page, 'CircleDetail', { circle_id: 8502, isMember: true });
   const places = () =>
     Promise.all(
       ['Q&A', 'Xem thêm', 'Thêm thành viên'].map(

@@ -74,7 +74,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
           <MenuEntry icon={Images.QA_NOTIFICATION} tx="Forum.follow" onPress={closing(announce)} />
         )}
       </View>
-      {isAnonymous(post) && (isOwn || rights?.seesAuthors) ? (
+      {isAnonymous(post) && post.user && (isOwn || rights?.seesAuthors) ? (
         <View style={styles.group}>
           <MenuEntry
             icon={isRevealed ? Images.QA_EYE_BLIND : Images.QA_EYE}
