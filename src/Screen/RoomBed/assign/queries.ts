@@ -102,7 +102,9 @@ type Given = {
 };
 
 const isSame = (one: Assignment, other: Assignment) =>
-  one.bed.id === other.bed.id && one.timeOut.isSame(other.timeOut);
+  one.bed.id === other.bed.id &&
+  one.timeIn?.valueOf() === other.timeIn?.valueOf() &&
+  one.timeOut.isSame(other.timeOut);
 
 /**
  * Gives a patient a bed, or another one. Where no answer came, it looks for the stay: the bed may
