@@ -15,6 +15,7 @@ import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';
+import { useTapGuard } from './utils/useTapGuard';
 import { MAX_APP_WIDTH } from './utils/window';
 
 /** Later siblings lie above earlier ones: toasts above everything. */
@@ -22,7 +23,7 @@ const App = () => {
   useStartUp();
   return (
     <QueryClientProvider client={queryClient}>
-      <View style={styles.frame}>
+      <View {...useTapGuard()} style={styles.frame}>
         <SafeAreaProvider>
           <StatusBar style="dark" />
           <NoNetwork />

@@ -2,18 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Colors } from '../../../utils/colors';
-import { useSettled } from '../useSettled';
 
 /** Only the appointment's own doctor can join; for others the bar stays empty. */
 export const JoinBar = ({ onJoin }: { onJoin?: () => void }) => {
   const { bottom } = useSafeAreaInsets();
-  const isSettled = useSettled(true);
   return (
     <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
       {onJoin ? (
         <PrimaryButton
           tx="TelemedicineDetailScreen.joinCall"
-          disabled={!isSettled}
           onPress={onJoin}
           customStyle={styles.button}
         />

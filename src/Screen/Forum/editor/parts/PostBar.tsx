@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { afterClosing, BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -26,9 +26,9 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const hasFilm = isFilmFirst(media);
 
-  const addPhotos = (pick: () => Promise<Media[]>) => () => {
+  const addPhotos = (pick: () => Promise<Media[]>) => async () => {
     setOpen(false);
-    afterClosing(async () => onAdd(await pick()));
+    onAdd(await pick());
   };
   return (
     <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
