@@ -3,7 +3,6 @@ import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { windowHeight } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
@@ -73,7 +72,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    maxHeight: windowHeight * 0.9,
+    maxHeight: '90%',
     overflow: 'hidden',
     paddingTop: 16,
   },

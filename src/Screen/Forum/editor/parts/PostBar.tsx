@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
@@ -22,7 +21,6 @@ type Props = {
 /** Adds photos or a film, and says whether the post shows its author. */
 export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const [isOpen, setOpen] = useState(false);
   const hasFilm = isFilmFirst(media);
 
@@ -31,7 +29,7 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
     onAdd(await pick());
   };
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+    <View style={styles.bar}>
       <IconButton
         icon={Images.QA_POST_PHOTO}
         label={t('Forum.addPhotos')}
@@ -78,7 +76,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 8,
     paddingHorizontal: 12,
-    paddingTop: 8,
+    paddingVertical: 8,
   },
   button: { height: 44, width: 44 },
   pale: { opacity: 0.4 },
