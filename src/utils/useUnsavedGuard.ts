@@ -1,7 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useCloseScreen } from './useCloseScreen';
-import { useLeaveQuestion } from './useLeaveQuestion';
+import { useDiscardQuestion } from './useDiscardQuestion';
 import { useUnloadQuestion } from './useUnloadQuestion';
 
 /**
@@ -12,7 +12,7 @@ export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
   const navigation = useNavigation();
   const close = useCloseScreen();
   const isSaved = useRef(false);
-  const question = useLeaveQuestion();
+  const question = useDiscardQuestion();
   useUnloadQuestion(isUnsaved);
 
   usePreventRemove(isUnsaved, ({ data }) => {

@@ -5,7 +5,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
-import { useLeaveQuestion } from '../../utils/useLeaveQuestion';
+import { useDiscardQuestion } from '../../utils/useDiscardQuestion';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
@@ -37,7 +37,7 @@ export const FormSheet = ({
   children,
 }: Props) => {
   const t = useText();
-  const question = useLeaveQuestion();
+  const question = useDiscardQuestion();
 
   const close = () => {
     if (isChanged || isSaving) question.ask(onClose, isSaving);

@@ -5,7 +5,7 @@ import { askToDiscard } from './askToDiscard';
  * Asks before entries are left, once at a time. The question goes with what it is about, and a late
  * answer closes nothing else.
  */
-export const useLeaveQuestion = () => {
+export const useDiscardQuestion = () => {
   const isOpen = useRef(false);
   /** Takes back the question that waits for an answer. */
   const withdraw = useRef<() => void>(undefined);
