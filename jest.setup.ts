@@ -32,3 +32,16 @@ jest.mock('./src/platform/secrets/largeStorage', () => {
 jest.mock('expo-notifications/build/warnOfExpoGoPushUsage', () => ({
   warnOfExpoGoPushUsage() {},
 }));
+
+// Jest's phone closes a sheet at once, but doesn't say so.
+jest.mock('react-native/Libraries/Modal/Modal', () => {
+  const { default: Modal } = jest.requireActual('@react-native/jest-preset/jest/mocks/Modal');
+  return {
+    __esModule: true,
+    default: class extends Modal {
+      componentDidUpdate(former: { visible?: boolean }) {
+        if (former.visible !== false && this.props.visible === false) this.props.onDismiss?.();
+      }
+    },
+  };
+});

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, signInOn } from './app.ts';
 import { opens } from './openScreen.ts';
 import { button, text } from './seen.ts';
 
@@ -103,4 +103,25 @@ test('the ward shows its beds, and who has one this week', async () => {
   await text(page, '305-2 - Phòng 305').waitFor();
   await button(page, 'Lịch sử').click();
   await text(page, 'Dị ứng penicillin. Thay băng bàn chân phải mỗi sáng.').waitFor();
+});
+
+test('a note that is being written outlives the session', async () => {
+  const page = await openWard();
+  const openNote = async () => {
+    await button(page, 'Giường bệnh').click();
+    await button(page, /^305-2/).click();
+    await button(page, /^Nguyễn Thị Hoa/)
+      .first()
+      .click();
+    await button(page, 'Tạo ghi chú').click();
+    return page.getByLabel('Nội dung cần lưu ý hoặc thông tin quan trọng về bệnh nhân');
+  };
+  await (await openNote()).fill('Thay băng lúc 20 giờ');
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await button(page, 'Lưu').click();
+  const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
+  await alert.getByRole('button').click();
+  await signInOn(page, 'doctor@zeva.test');
+  await button(page, /Giường còn trống/).click();
+  assert.equal(await (await openNote()).inputValue(), 'Thay băng lúc 20 giờ');
 });

@@ -1,10 +1,10 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
-import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 import { AlertHost } from './Components/dialogs/AlertHost';
+import { AppFrame } from './Components/frame/AppFrame';
 import { KeyboardHost } from './Components/frame/KeyboardHost';
 import { NoNetwork } from './Components/frame/NoNetwork';
 import { NoticeStrip } from './Components/frame/NoticeStrip';
@@ -15,14 +15,13 @@ import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';
-import { MAX_APP_WIDTH } from './utils/window';
 
 /** Later siblings lie above earlier ones: toasts above everything. */
 const App = () => {
   useStartUp();
   return (
     <QueryClientProvider client={queryClient}>
-      <View style={styles.frame}>
+      <AppFrame>
         <SafeAreaProvider>
           <StatusBar style="dark" />
           <NoNetwork />
@@ -36,7 +35,7 @@ const App = () => {
           <AlertHost />
         </SafeAreaProvider>
         <ToastHost />
-      </View>
+      </AppFrame>
     </QueryClientProvider>
   );
 };
@@ -51,7 +50,3 @@ export const AppRoot = () => (
     </PersistGate>
   </Provider>
 );
-
-const styles = StyleSheet.create({
-  frame: { flex: 1, marginHorizontal: 'auto', maxWidth: MAX_APP_WIDTH, width: '100%' },
-});

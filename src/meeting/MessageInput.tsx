@@ -1,5 +1,4 @@
 import { StyleSheet, TextInput, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../Components/buttons/IconButton';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { FontPicker } from '../Image/FontPicker';
@@ -16,7 +15,6 @@ type Props = { draft: MessageDraft; placeholder: string; isDark?: boolean };
 /** Where the doctor writes to everybody in a room. */
 export const MessageInput = ({ draft, placeholder, isDark }: Props) => {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const { text, setText, isSending, hasFailed, send } = draft;
   const canSend = !isSending && text.trim() !== '';
   return (
@@ -24,7 +22,7 @@ export const MessageInput = ({ draft, placeholder, isDark }: Props) => {
       {hasFailed ? (
         <TranslatedText role="alert" tx="LiveStream.notSent" style={styles.failure} />
       ) : null}
-      <View style={[styles.row, isDark && styles.darkRow, { paddingBottom: 8 + bottom }]}>
+      <View style={[styles.row, isDark && styles.darkRow]}>
         <TextInput
           multiline
           maxLength={MOST}
@@ -63,7 +61,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 4,
     paddingHorizontal: 12,
-    paddingTop: 8,
+    paddingVertical: 8,
   },
   darkRow: { borderTopColor: '#2D3440' },
   input: {

@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
-const PADDING = 16;
+/** Stands below what scrolls. */
+export const BottomBar = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>{children}</View>
+);
 
-/** Stands below what scrolls, clear of the phone's own bar. */
-export const BottomBar = ({ children }: { children: ReactNode }) => {
-  const { bottom } = useSafeAreaInsets();
-  return <View style={{ padding: PADDING, paddingBottom: PADDING + bottom }}>{children}</View>;
-};
+const styles = StyleSheet.create({ bar: { padding: 16 } });

@@ -1,9 +1,10 @@
-import { type AlertButton, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type AlertButton, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { FontPicker } from '../../Image/FontPicker';
 import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
 import { DialogEnd } from './DialogEnd';
+import { Modal } from './Modal';
 
 /** Shows what `alert` asks for in the browser, one alert at a time. */
 export const AlertHost = () => {

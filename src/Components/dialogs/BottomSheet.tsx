@@ -1,23 +1,11 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import {
-  Animated,
-  Modal,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { windowHeight } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { DialogEnd } from './DialogEnd';
-
-/** A phone can't show a screen or another sheet while one is still closing. */
-export const CLOSING_TIME = 100;
-
-export const afterClosing = (open: () => void) => void setTimeout(open, CLOSING_TIME);
+import { Modal } from './Modal';
 
 type Props = {
   visible: boolean;
@@ -84,7 +72,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    maxHeight: windowHeight * 0.9,
+    maxHeight: '90%',
     overflow: 'hidden',
     paddingTop: 16,
   },

@@ -1,8 +1,9 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { Modal } from './Modal';
 
 export type ConfirmModalProps = {
   visible: boolean;

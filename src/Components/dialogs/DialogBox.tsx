@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { windowWidth } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { DialogEnd } from './DialogEnd';
+import { Modal } from './Modal';
 
 type Props = ViewProps & { visible: boolean; onClose: () => void; children: ReactNode };
 

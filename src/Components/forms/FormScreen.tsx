@@ -54,6 +54,8 @@ export const FormScreen = ({
           <View style={styles.buttons}>
             {besideButton}
             <PrimaryButton
+              // What says something else is another button: a second tap isn't meant for it.
+              key={button.tx}
               {...button}
               disabled={isSaving || button.disabled}
               customStyle={[styles.button, button.customStyle]}

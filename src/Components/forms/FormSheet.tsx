@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { askToDiscard } from '../../utils/askToDiscard';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { useDiscardQuestion } from '../../utils/useDiscardQuestion';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
@@ -22,7 +22,10 @@ type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: stri
   children: ReactNode;
 };
 
-/** A short form over the screen that it belongs to. Closing it asks before entries are dropped. */
+/**
+ * A short form over the screen that it belongs to. Closing it asks before entries are dropped, and
+ * while nobody knows whether the server has them.
+ */
 export const FormSheet = ({
   tx,
   title,
@@ -34,19 +37,22 @@ export const FormSheet = ({
   children,
 }: Props) => {
   const t = useText();
+  const question = useDiscardQuestion();
 
   const close = () => {
-    if (isSaving) return;
-    if (isChanged) askToDiscard(onClose);
+    if (isChanged || isSaving) question.ask(onClose, isSaving);
     else onClose();
   };
 
   return (
     <BottomSheet visible onClose={close} label={tx ? t(tx) : title}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-        <TranslatedText role="heading" tx={tx} text={title} style={styles.title} />
-        {children}
-      </ScrollView>
+      <View style={styles.fields}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
+          <TranslatedText role="heading" tx={tx} text={title} style={styles.title} />
+          {children}
+        </ScrollView>
+        {isSaving ? <LoadingOverlay /> : null}
+      </View>
       <View style={styles.buttons}>
         <PrimaryButton
           tx={closeTx}
@@ -61,12 +67,12 @@ export const FormSheet = ({
           customStyle={[styles.button, !canSave && styles.pale]}
         />
       </View>
-      {isSaving ? <LoadingOverlay /> : null}
     </BottomSheet>
   );
 };
 
 const styles = StyleSheet.create({
+  fields: { flexShrink: 1 },
   sheet: { gap: 12, paddingHorizontal: 16 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },

@@ -6,10 +6,13 @@ import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 
+/** Why the entries go with the session */
+type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
+
 type Options<Values, Saved> = {
   initial: Values;
-  /** The form's own name: under it the entries outlive an expired session. */
-  draft?: string;
+  /** Names the form and what it is about: under it the entries outlive an expired session. */
+  draft: string | NoDraft;
   /** Something beside the entries would be lost too, a chosen file for one. */
   hasMore?: boolean;
   /** What is still missing or wrong; the entries are sent when there is nothing. */
@@ -41,7 +44,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   onLost,
 }: Options<Values, Saved>) => {
   const [first] = useState(initial);
-  const [values, setValues] = useDraft(draft, first);
+  const [values, setValues] = useDraft(typeof draft === 'string' ? draft : undefined, first);
   const [isSaving, setSaving] = useState(false);
   const fields = Object.keys(values) as (keyof Values)[];
   const isChanged = hasMore || fields.some((field) => values[field] !== first[field]);

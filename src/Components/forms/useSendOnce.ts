@@ -1,12 +1,11 @@
-import { useRef } from 'react';
 import { mayHaveArrived } from '../../api/lostAnswers';
 import type { RequestFailure } from '../../api/records/reply';
-import { useDraft } from '../../session/useDraft';
+import { useKept } from '../../session/useKept';
 import { askToSendBoth } from '../../utils/askToSendBoth';
 
 type Options<Thing, Stored> = {
   /** The form's own name: under it an unanswered send outlives an expired session, as its draft does. */
-  draft?: string;
+  draft: string;
   /** `since` is when the doctor first sent the thing. */
   send: (thing: Thing, since: Date) => Promise<Stored>;
   /** The thing on the server, if it has arrived after all. */
@@ -35,15 +34,8 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  */
 export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
   const { draft, send, find, edit, canEdit = () => true, isForMany = false } = options;
-  const [kept, keep] = useDraft<Sent<Thing, Stored> | undefined>(
-    draft && `${draft} sent`,
-    undefined,
-  );
-  const unanswered = useRef(kept);
-  const remember = (sent?: Sent<Thing, Stored>) => {
-    unanswered.current = sent;
-    keep(sent);
-  };
+  const unanswered = useKept<Sent<Thing, Stored>>(`${draft} sent`);
+  const remember = unanswered.write;
 
   /** The former one as the doctor wants it now, or nothing when there is none or he wants both. */
   const settle = async (former: Sent<Thing, Stored>, thing: Thing) => {
@@ -73,7 +65,7 @@ export const useSendOnce = <Thing, Stored>(options: Options<Thing, Stored>) => {
   };
 
   return async (thing: Thing): Promise<Stored> => {
-    const former = unanswered.current;
+    const former = unanswered.read();
     const stored = (former && (await settle(former, thing))) ?? (await sendNew(thing, former));
     remember();
     return stored;

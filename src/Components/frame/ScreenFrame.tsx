@@ -1,20 +1,27 @@
-import type { ReactNode } from 'react';
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Colors } from '../../utils/colors';
 
-/** The white sheet that a screen lies on, below the phone's status bar. */
+/**
+ * The white sheet that a screen lies on, clear of the phone's own bars: what stands at its foot, and
+ * the end of a list, need not think of them. The app's tab bar sees to the lower one itself.
+ */
 export const ScreenFrame = ({
   children,
   style,
 }: {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
-}) => (
-  <SafeAreaView edges={['top']} style={[styles.frame, style]}>
-    {children}
-  </SafeAreaView>
-);
+}) => {
+  const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
+  return (
+    <SafeAreaView edges={isAboveTabs ? ['top'] : ['top', 'bottom']} style={[styles.frame, style]}>
+      {children}
+    </SafeAreaView>
+  );
+};
 
 const styles = StyleSheet.create({
   frame: { backgroundColor: Colors.white, flex: 1 },

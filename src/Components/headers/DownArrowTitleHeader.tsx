@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
@@ -12,9 +11,8 @@ type Props = { navigation: { goBack: () => void }; title?: string };
 /** The slim header of what lies over another screen; its arrow puts it away. */
 export const DownArrowTitleHeader = ({ navigation, title = '' }: Props) => {
   const t = useText();
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingTop: top }]}>
+    <View style={styles.bar}>
       <IconButton
         icon={Images.ARROW_DOWN}
         label={t('common.back')}

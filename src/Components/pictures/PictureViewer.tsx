@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { IconButton } from '../buttons/IconButton';
+import { Modal } from '../dialogs/Modal';
 import { PictureStrip } from './PictureStrip';
 import { ZoomArea } from './ZoomArea';
 

@@ -1,10 +1,11 @@
-import { Modal, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
+import { Modal } from '../dialogs/Modal';
 import { ZoomArea } from './ZoomArea';
 
 type Props = {

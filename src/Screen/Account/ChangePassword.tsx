@@ -62,6 +62,7 @@ export default function ChangePassword() {
   const [lastEdited, setLastEdited] = useState<Row>();
   const { values, change, submit, isSaving } = useForm({
     initial: { oldPassword: '', newPassword1: '', newPassword2: '' },
+    draft: { isNotKept: 'it is a password' },
     check: ({ newPassword1, newPassword2 }) =>
       newPassword1 === newPassword2 ? undefined : 'ChangePassword.alertPassword',
     save: ({ oldPassword, newPassword1, newPassword2 }) =>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 import QRCode from 'react-qr-code';
+import { Modal } from '../../Components/dialogs/Modal';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { width_screen } from '../../utils/window';

@@ -45,14 +45,10 @@ it('says that there is nothing when the answer holds nothing', async () => {
   expect(screen.getByText('There is no data yet')).toBeOnTheScreen();
 });
 
-it('closes the sheet of actions before the next screen opens', async () => {
-  jest.useFakeTimers();
+it('leads on from the sheet of actions, and closes it', async () => {
   const setVisible = jest.fn();
   await openScreen(() => <AppointmentActionSheet apptId={6} visible setVisible={setVisible} />, {});
   fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
   expect(setVisible).toHaveBeenCalledWith(false);
-  expect(navigate).not.toHaveBeenCalled();
-  jest.advanceTimersByTime(100);
   expect(navigate).toHaveBeenCalledWith('AppointmentEditScreen', { id: 6 });
-  jest.useRealTimers();
 });

@@ -13,7 +13,6 @@ jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), go
 jest.mock('../../platform/permissions/videoAccess', () => ({
   videoAccess: { request: jest.fn(), openSettings: jest.fn() },
 }));
-jest.mock('./useSettled', () => ({ useSettled: () => true }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Modal } from '../../Components/dialogs/Modal';
 import { PictureStrip } from '../../Components/pictures/PictureStrip';
 import { colors } from '../root/theme';
 import { FilmSlide } from './FilmSlide';

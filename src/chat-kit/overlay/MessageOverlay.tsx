@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Animated, Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Modal } from '../../Components/dialogs/Modal';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';

@@ -3,6 +3,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 import { useEffect } from 'react';
 import { lazyPart } from '../../Components/frame/lazyPart';
+import { openOverApp } from '../../utils/layers';
 import { compressImage } from './device/compressImage';
 import { fileToSend } from './device/fileToSend';
 import { passingFiles } from './device/passingFiles';
@@ -11,10 +12,9 @@ import { takePhoto } from './device/takePhoto';
 import { type NativeHandlers, type PlayerProps, registerNativeHandlers } from './nativeHandlers';
 
 const pickDocument: NativeHandlers['pickDocument'] = async ({ maxNumberOfFiles }) => {
-  const { canceled, assets } = await getDocumentAsync({
-    multiple: maxNumberOfFiles > 1,
-    base64: false,
-  });
+  const { canceled, assets } = await openOverApp(() =>
+    getDocumentAsync({ multiple: maxNumberOfFiles > 1, base64: false }),
+  );
   return { cancelled: canceled, assets: assets ?? undefined };
 };
 

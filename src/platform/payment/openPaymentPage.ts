@@ -1,4 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { openOverApp } from '../../utils/layers';
 import { type OnepayFailure, type OnepayResult, resultIn } from './records';
 
 /**
@@ -6,10 +7,10 @@ import { type OnepayFailure, type OnepayResult, resultIn } from './records';
  * What it brings back is hearsay: any app can write such an address.
  */
 export const openPaymentPage = async (page: string, returnUrl: string): Promise<OnepayResult> => {
-  const end = await openAuthSessionAsync(page, returnUrl, { preferEphemeralSession: true }).catch(
-    () => {
-      throw { errorCase: 1 } satisfies OnepayFailure;
-    },
-  );
+  const end = await openOverApp(() =>
+    openAuthSessionAsync(page, returnUrl, { preferEphemeralSession: true }),
+  ).catch(() => {
+    throw { errorCase: 1 } satisfies OnepayFailure;
+  });
   return end.type === 'success' ? resultIn(end.url) : {};
 };

@@ -3,7 +3,9 @@ import { focusManager, onlineManager } from '@tanstack/react-query';
 import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { AppRegistry, AppState, LogBox } from 'react-native';
+
 import { isIOS } from '../../utils/platform';
+import { turning } from '../../utils/turning';
 
 /** What only a phone has to be told. */
 export const phoneSystem = {
@@ -25,8 +27,14 @@ export const phoneSystem = {
   hideInAppSwitcher() {
     if (isIOS()) enableAppSwitcherProtectionAsync(1).catch(() => {});
   },
-  lockPortrait: () => void lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {}),
-  allowTurning: () => void unlockAsync().catch(() => {}),
+  lockPortrait() {
+    turning.setState(false, true);
+    lockAsync(OrientationLock.PORTRAIT_UP).catch(() => {});
+  },
+  allowTurning() {
+    turning.setState(true, true);
+    unlockAsync().catch(() => {});
+  },
   /** Development warnings stay in the console, off the screens. */
   hideWarnings: () => LogBox.ignoreAllLogs(),
 };

@@ -1,12 +1,14 @@
+import { turning } from '../../utils/turning';
+
 /**
- * A browser starts no tasks, tells by itself that somebody is back, and leaves the window's shape to
- * the doctor.
+ * A browser starts no tasks and tells by itself that somebody is back. It turns with the phone, of
+ * which the app only makes use where it may.
  */
 export const phoneSystem = {
   registerCallTask() {},
   refreshOnReturn() {},
   hideInAppSwitcher() {},
-  lockPortrait() {},
-  allowTurning() {},
+  lockPortrait: () => turning.setState(false, true),
+  allowTurning: () => turning.setState(true, true),
   hideWarnings() {},
 };

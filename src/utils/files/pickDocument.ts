@@ -1,4 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { openOverApp } from '../layers';
 import { showAlert } from '../showAlert';
 import { getFileExtention } from './fileTypes';
 import { limitSize } from './limitSize';
@@ -32,7 +33,7 @@ export const pickDocument = async (
 ): Promise<PickedDocument | undefined> => {
   const accepted = kinds.map((kind) => types[kind]);
   try {
-    const { assets } = await getDocumentAsync({ type: accepted, base64: false });
+    const { assets } = await openOverApp(() => getDocumentAsync({ type: accepted, base64: false }));
     const file = assets?.[0];
     if (!file) return undefined;
 

@@ -1,6 +1,7 @@
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { alert } from '../alert';
 import { fileInfo } from '../fileInfo';
+import { openOverApp } from '../layers';
 import { resizePhoto } from './resizePhoto';
 
 /** Takes one photo. Fails when the doctor cancels, too. */
@@ -10,7 +11,7 @@ export const chooseImageFromCamera = async (cropping = false) => {
     alert('Err', 'Chưa cấp quyền');
     throw new Error('The camera is not allowed');
   }
-  const { assets } = await launchCameraAsync({ allowsEditing: cropping });
+  const { assets } = await openOverApp(() => launchCameraAsync({ allowsEditing: cropping }));
   const photo = assets?.[0];
   if (!photo) throw new Error('No photo was taken');
   const { uri, name, width, height } = await resizePhoto(photo.uri);

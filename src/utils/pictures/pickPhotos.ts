@@ -4,6 +4,7 @@ import {
   launchImageLibraryAsync,
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
+import { openOverApp } from '../layers';
 
 /** The length of a film in seconds, where it is known */
 export type Photo = ImagePickerAsset & { duration?: number };
@@ -16,6 +17,8 @@ const inSeconds = (duration?: number | null) => {
 
 /** Opens the phone's photo library. Gives no photo when the doctor picks none. */
 export const pickPhotos = async (options?: ImagePickerOptions): Promise<Photo[]> => {
-  const { assets } = await launchImageLibraryAsync({ mediaTypes: 'images', ...options });
+  const { assets } = await openOverApp(() =>
+    launchImageLibraryAsync({ mediaTypes: 'images', ...options }),
+  );
   return (assets ?? []).map((asset) => ({ ...asset, duration: inSeconds(asset.duration) }));
 };

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
@@ -6,6 +5,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useKept } from '../../../session/useKept';
 import { useSession } from '../../../session/useSession';
 import { showToast } from '../../../utils/showToast';
 import { CircleType } from '../records';
@@ -13,6 +13,8 @@ import { CircleType } from '../records';
 type Entries = { name: string; description: string; type: Circle['type'] };
 
 const empty: Entries = { name: '', description: '', type: CircleType.closed };
+
+const DRAFT = 'new circle';
 
 /** The doctor's newest circles */
 const readNewest = async () => {
@@ -24,16 +26,17 @@ const readNewest = async () => {
 /** A circle comes back to whoever lost the answer, but never an older one of the same name. */
 const useCreateOnce = () => {
   const userId = useSession()?.userID;
-  const older = useRef<Id[]>(undefined);
+  const older = useKept<Id[]>(`${DRAFT}, older ones`);
   return useSendOnce<Entries, Circle>({
+    draft: DRAFT,
     send: async (entries) => {
-      older.current ??= (await readNewest()).map(({ id }) => id);
+      if (!older.read()) older.write((await readNewest()).map(({ id }) => id));
       const circle = await backEnd().createCircle(entries);
       if (!circle?.id) throw new Error('No circle came back');
       return circle;
     },
     find: async ({ name, description, type }) => {
-      const known = older.current;
+      const known = older.read();
       // Nothing has been sent yet.
       if (!known) return undefined;
       return (await readNewest()).find(
@@ -58,6 +61,7 @@ export const useCreation = () => {
   const createOnce = useCreateOnce();
   const form = useForm({
     initial: empty,
+    draft: DRAFT,
     save: async (entries) => {
       const circle = await createOnce(entries);
       // The circle stands; its owner can make the stream's room later, too.

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { CircleDocumentEntry, CircleFolder } from '../../../api/records/circles';
 import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
-import { afterClosing } from '../../../Components/dialogs/BottomSheet';
 import { MediaTypeModal } from '../../../Components/dialogs/MediaTypeModal';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -103,14 +102,7 @@ export default function CircleDocument() {
           onPress={() => setAdding('choice')}
         />
       )}
-      <AddDocumentSheet
-        visible={adding === 'choice'}
-        onClose={endAdding}
-        onChoose={(choice) => {
-          endAdding();
-          afterClosing(() => setAdding(choice));
-        }}
-      />
+      <AddDocumentSheet visible={adding === 'choice'} onClose={endAdding} onChoose={setAdding} />
       <MediaTypeModal visible={adding === 'files'} onClose={endAdding} setMedia={upload} />
       {adding === 'folder' || adding === 'link' ? (
         <AddDocumentModal kind={adding} place={place} onClose={endAdding} />
@@ -122,7 +114,7 @@ export default function CircleDocument() {
           change={change}
           onRename={() => {
             setChosen(undefined);
-            afterClosing(() => setRenamed(chosen.folder));
+            setRenamed(chosen.folder);
           }}
           onClose={() => setChosen(undefined)}
         />

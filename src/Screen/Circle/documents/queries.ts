@@ -63,9 +63,14 @@ export const withdrawFile = async (place: Place, file: StoredFile) => {
   if (added) await backEnd().deleteDocumentCircle(added.id, {});
 };
 
+/** For the drafts of what is added there */
+export const placeName = ({ circleId, folderId }: Place) =>
+  `circle ${circleId}, folder ${folderId}`;
+
 export const useAddLink = (place: Place) => {
   const userId = useSession()?.userID;
   return useSendOnce<{ name: string; url: string }, CircleAttachment>({
+    draft: `new link in ${placeName(place)}`,
     send: (link) =>
       backEnd().uploadLinkDocumentCircle({
         ...{ circle_id: place.circleId, ...link, type: 2 },
@@ -84,6 +89,7 @@ export const useAddLink = (place: Place) => {
 export const useAddFolder = (place: Place) => {
   const userId = useSession()?.userID;
   return useSendOnce<string, CircleFolder>({
+    draft: `new folder in ${placeName(place)}`,
     send: (name) =>
       backEnd().uploadFolderDocumentCircle(place.circleId, {
         name,

@@ -1,5 +1,4 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
@@ -31,13 +30,12 @@ const findUser = (email: string) =>
 export default function AddMemberToCircle() {
   const t = useText();
   const { circle_id, title } = useRoute<RouteProp<CircleParams, 'AddMemberToCircle'>>().params;
-  const [entries, setEntries] = useState<Invited[]>([]);
   const { values, change, submit, isSaving } = useForm({
-    initial: { email: '' },
-    hasMore: entries.length > 0,
+    initial: { email: '', entries: [] as Invited[] },
+    draft: `doctors for circle ${circle_id}`,
     // An address that is still in the field is meant, too.
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
-    save: ({ email }) => {
+    save: ({ email, entries }) => {
       const all = email ? withEntry(entries, { email }) : entries;
       return invite(
         circle_id,
@@ -50,13 +48,14 @@ export default function AddMemberToCircle() {
     },
   });
 
+  const { entries } = values;
+
   const add = useOneAtATime(async () => {
     const { email } = values;
     Keyboard.dismiss();
     if (!isEmail(email)) return showAlert('AddMemberToCircle.alertEmail');
     const user = await findUser(email);
-    setEntries((former) => withEntry(former, user ?? { email }));
-    change({ email: '' });
+    change((former) => ({ email: '', entries: withEntry(former.entries, user ?? { email }) }));
   });
 
   return (
@@ -81,7 +80,9 @@ export default function AddMemberToCircle() {
           <InvitedAddress
             key={entry.index}
             entry={entry}
-            onRemove={() => setEntries(entries.filter(({ index }) => index !== entry.index))}
+            onRemove={() =>
+              change({ entries: entries.filter(({ index }) => index !== entry.index) })
+            }
           />
         ))}
       </FormScroll>

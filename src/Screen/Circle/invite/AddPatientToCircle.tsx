@@ -22,17 +22,19 @@ export default function AddPatientToCircle() {
   const { circle_id } = useRoute<RouteProp<CircleParams, 'AddPatientToCircle'>>().params;
   const [keyword, setKeyword] = useState('');
   const [isAll, setAll] = useState(false);
-  /** In the order of ticking; who was ticked stays so while others are searched for. */
-  const [chosen, setChosen] = useState<CirclePatient[]>([]);
   const patients = usePatientsOutside(circle_id, keyword);
-  const { submit, isSaving } = useForm({
-    initial: {},
-    hasMore: chosen.length > 0,
-    save: () => {
+  const { values, change, submit, isSaving } = useForm({
+    /** In the order of ticking; who was ticked stays so while others are searched for. */
+    initial: { chosen: [] as CirclePatient[] },
+    draft: `patients for circle ${circle_id}`,
+    save: ({ chosen }) => {
       const user_ids = chosen.map(({ user }) => user.id);
       return backEnd().postInvitePatientIntoCircle({ circle_id, user_ids });
     },
   });
+
+  const { chosen } = values;
+  const choose = (patients: CirclePatient[]) => change({ chosen: patients });
 
   const search = useCallback((text: string) => {
     setAll(false);
@@ -42,7 +44,7 @@ export default function AddPatientToCircle() {
   const chosenIds = new Set(chosen.map(({ id }) => id));
   const toggle = (patient: CirclePatient) => {
     setAll(false);
-    setChosen(
+    choose(
       chosenIds.has(patient.id)
         ? chosen.filter(({ id }) => id !== patient.id)
         : [...chosen, patient],
@@ -50,7 +52,7 @@ export default function AddPatientToCircle() {
   };
   const toggleAll = () => {
     setAll(!isAll);
-    setChosen(isAll ? [] : (patients.rows ?? []));
+    choose(isAll ? [] : (patients.rows ?? []));
   };
 
   return (

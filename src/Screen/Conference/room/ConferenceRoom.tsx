@@ -3,7 +3,6 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { afterClosing } from '../../../Components/dialogs/BottomSheet';
 import { lazyPart } from '../../../Components/frame/lazyPart';
 import { useText } from '../../../i18n/useText';
 import { Notice, RoomNotice, type Texts } from '../../../meeting/RoomNotice';
@@ -100,10 +99,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
           open={openPart}
           {...{ room: access, localPeer, peers, notes: conference.notes }}
           onClose={close}
-          onOpen={(tool) => {
-            close();
-            afterClosing(() => setOpenPart(tool));
-          }}
+          onOpen={setOpenPart}
         />
       ) : null}
       {request && conference.isAsked ? (

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { CLOSING_TIME } from '../../../Components/dialogs/BottomSheet';
 import { aboutOf, switchHand as switchOwnHand } from '../../../meeting/aboutPeer';
 import { useRoomSettings } from '../../../meeting/roomSettings';
 import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
@@ -7,7 +6,6 @@ import { useRoom } from '../../../meeting/useRoom';
 import { useRoomChat } from '../../../meeting/useRoomChat';
 import type { RoomEvent, TrackKind } from '../../../platform/videoRooms/records';
 import { useSession } from '../../../session/useSession';
-import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';
@@ -82,13 +80,11 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     else await carryOut(access?.requests.acceptRoleChange());
   };
 
-  const hasClosed = useDebounced(!openPart, CLOSING_TIME) && !openPart;
-
   return {
     ...{ ...stay, ...listening, chat, openPart, setOpenPart, switchHand },
     ...{ request, acceptRequest, rejectRequest: () => setRequest(undefined) },
     /** Whoever is reading or writing answers afterwards. */
-    isAsked: !!request && hasClosed,
+    isAsked: !!request && !openPart,
   };
 };
 

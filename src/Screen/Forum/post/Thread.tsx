@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { CircleTopic, CircleTopicComment } from '../../../api/records/forum';
 import type { Id } from '../../../api/records/values';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
@@ -34,7 +33,6 @@ const nothing = <View />;
 /** The post, its comments and the place to write one. */
 export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props) => {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const userId = useSession()?.userID;
   const { show: showPictures, viewer } = usePictureViewer();
   const [openThreads, setOpenThreads] = useState<Id[]>([]);
@@ -97,7 +95,7 @@ export const Thread = ({ post, isGone, isRevealed, isFocused, onRefresh }: Props
           />
         </DiscussionProvider>
       )}
-      <View style={[styles.foot, { paddingBottom: bottom }]}>
+      <View style={styles.foot}>
         <CommentForm
           postId={post.id}
           replyTo={replyTo}

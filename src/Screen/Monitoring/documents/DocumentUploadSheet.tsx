@@ -29,16 +29,17 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
   const upload = useUploadDocument(plan, kind);
   const form = useForm({
     initial: { name: '' },
+    draft: `${kind} of ${plan.planId}`,
     hasMore: !!file,
     check: ({ name }) => {
       if (!name) return texts.noName;
       return file?.part ? undefined : texts.noFile;
     },
     save: async ({ name }) => file?.part && upload(name, file.part),
-    onSaved: () => {
+    onSaved: (_, leave) => {
       showToast(true, 'success', t(texts.uploaded), t(texts.isProcessing));
       onFinish();
-      onClose();
+      leave(onClose);
     },
     onRefused: (failure) => alert(t('utils.alertError'), refusalOf(failure) ?? t(texts.failed)),
   });

@@ -1,8 +1,8 @@
-import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
+import { useKept } from '../../../session/useKept';
 import type { FilePart } from '../../../utils/filePart';
 import { formDataOf } from '../../../utils/formData';
 import { type Plan, patientOf } from '../plan';
@@ -24,11 +24,13 @@ export const useDocuments = (plan: Plan, type: DocumentType, limit = 20) =>
 const NEWEST_FIRST = { sort: 'created_at', sort_by: 'desc' } as const;
 
 export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
-  const namedResult = useRef<string>(undefined);
+  const draft = `${kind} of ${plan.planId}`;
+  const namedResult = useKept<string>(`${draft}, named`);
   const { type } = documentKinds[kind];
   const newest = { person_diseases_id: plan.planId, limit: 20, page: 1, ...NEWEST_FIRST };
 
   const nameResultOnce = useSendOnce<string, unknown>({
+    draft: `${draft}, name`,
     send: async (name) =>
       backEnd().createTestResult({
         person_diseases_id: plan.planId,
@@ -46,6 +48,7 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
   });
 
   const uploadOnce = useSendOnce<{ name: string; file: FilePart }, unknown>({
+    draft,
     send: async ({ name, file }) => {
       const personId = await patientOf(plan);
       const form = await formDataOf([
@@ -69,9 +72,9 @@ export const useUploadDocument = (plan: Plan, kind: DocumentKind) => {
 
   return async (name: string, file: FilePart) => {
     // An upload that is tried again has its result already.
-    if (kind === 'testResult' && namedResult.current !== name) {
+    if (kind === 'testResult' && namedResult.read() !== name) {
       await nameResultOnce(name);
-      namedResult.current = name;
+      namedResult.write(name);
     }
     await uploadOnce({ name, file });
   };

@@ -40,15 +40,16 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
 
   const form = useForm({
     initial: { values: labels.map((_, part) => latest?.[part] ?? ''), day: new Date() },
+    draft: `${code} of ${person_id}`,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     save: async ({ values, day }) => {
       const value = values.join('/');
       await addReading({ code, value, day });
       return value;
     },
-    onSaved: (value) => {
+    onSaved: (value, leave) => {
       onSaved?.(value);
-      onClose();
+      leave(onClose);
     },
   });
   const { values, day } = form.values;

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { moment } from '../../../utils/dates';
 import VitalSigns from './VitalSigns';
@@ -13,6 +14,8 @@ const press = (name: string, times = 1) =>
     const button = screen.getByRole('button', { name });
     for (let time = 0; time < times; time += 1) fireEvent.press(button);
   });
+
+beforeEach(drafts.forget);
 
 it('keeps a value that was refused, and stores it once in spite of a double tap', async () => {
   await changeLanguage('en');

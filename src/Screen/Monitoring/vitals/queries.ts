@@ -84,6 +84,7 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
 export const useAddReading = (personId: GivenId) => {
   const cache = useQueryClient();
   const addOnce = useSendOnce<NewReading, unknown>({
+    draft: `reading of ${personId}`,
     send: ({ code, value, day }, since) => {
       const values = [{ code, value, created_at: measuredAt(day, since) }];
       return backEnd().updatePersonStatValues(personId, { values });

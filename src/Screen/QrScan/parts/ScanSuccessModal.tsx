@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { Image, Modal, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { Modal } from '../../../Components/dialogs/Modal';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';

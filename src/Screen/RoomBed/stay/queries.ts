@@ -95,6 +95,7 @@ export const useTimeChange = ({ ID, bed, room, persons, emr_data }: Reservation)
 export const useNote = (id: Id) => {
   const refresh = useWardRefresh();
   const sendOnce = useSendOnce({
+    draft: `note on stay ${id}`,
     send: (content: string) =>
       accepted(backEnd().createNote({ reservation_id: id, content, status: NOTE })),
     find: async (content, since) => {

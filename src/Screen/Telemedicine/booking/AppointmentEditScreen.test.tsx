@@ -5,7 +5,6 @@ import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import AppointmentEditScreen from './AppointmentEditScreen';
 
-jest.mock('../useSettled', () => ({ useSettled: () => true }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 

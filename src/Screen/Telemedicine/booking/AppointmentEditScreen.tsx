@@ -15,7 +15,6 @@ import { showAlert } from '../../../utils/showAlert';
 import { windowHeight } from '../../../utils/window';
 import { useAppointment } from '../queries';
 import type { TelemedicineParams } from '../routes';
-import { useSettled } from '../useSettled';
 import { NoteField } from './parts/NoteField';
 import { PriceField } from './parts/PriceField';
 import { type Step, StepBar, stepTitle } from './parts/StepBar';
@@ -34,7 +33,6 @@ export default function AppointmentEditScreen() {
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
   const query = useAppointment(id);
   const [step, setStep] = useState<Step>('day');
-  const isSettled = useSettled(step);
   const { mutateAsync: reschedule } = useReschedule(id);
 
   const { values, change, submit, isSaving } = useForm({
@@ -73,7 +71,6 @@ export default function AppointmentEditScreen() {
       button={
         query.data && {
           tx: button[step],
-          disabled: !isSettled,
           onPress: goOn,
           customStyle: styles.button,
         }

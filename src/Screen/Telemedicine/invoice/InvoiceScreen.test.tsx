@@ -28,15 +28,12 @@ const open = (changes: Partial<Invoice> = {}) =>
 
 const button = (name: string) => screen.getByRole('button', { name });
 const confirm = () => act(async () => fireEvent.press(button('Confirm payment')));
-const wait = () => act(async () => jest.advanceTimersByTime(500));
 
 beforeEach(async () => {
-  jest.useFakeTimers();
   jest.clearAllMocks();
   getBankAccount.mockResolvedValue(envelope({ data: [] }));
   await changeLanguage('en');
 });
-afterEach(() => jest.useRealTimers());
 
 it.each([
   [1, null, '150.000 VNĐ', ['Remind', 'Confirm payment']],
@@ -46,23 +43,12 @@ it.each([
   'with status %s and photo %s it reads %s',
   async (status, verify_photo, line, enabled) => {
     await open({ status, verify_photo });
-    await wait();
     expect(screen.getAllByText(line).length).toBeGreaterThan(0);
     const names = ['Remind', 'Check', 'Confirm payment'];
     const isEnabled = (name: string) => screen.queryByRole('button', { name, disabled: false });
     expect(names.filter(isEnabled)).toEqual(enabled);
   },
 );
-
-it('doesn’t take the second half of a double tap for the doctor’s word', async () => {
-  acceptTransaction.mockResolvedValue(envelope(null));
-  await open({ status: 2 });
-  await confirm();
-  expect(acceptTransaction).not.toHaveBeenCalled();
-  await wait();
-  await confirm();
-  expect(acceptTransaction).toHaveBeenCalledTimes(1);
-});
 
 it('names the account of the visit’s clinic, whatever workspace the doctor looks at', async () => {
   store.dispatch(SetWorkspaceAction(301));
@@ -78,7 +64,6 @@ it('names the account of the visit’s clinic, whatever workspace the doctor loo
 it('says so when a confirmation is refused', async () => {
   acceptTransaction.mockRejectedValue(refusal(500));
   await open({ status: 2 });
-  await wait();
   await confirm();
   expect(alert).toHaveBeenCalledTimes(1);
 });

@@ -11,7 +11,6 @@ import { getColor } from '../../../utils/colors';
 import { Card } from '../parts/Card';
 import { Value } from '../parts/InfoLine';
 import type { TelemedicineParams } from '../routes';
-import { useSettled } from '../useSettled';
 import { BankCard } from './BankCard';
 import { InvoiceSummary } from './InvoiceSummary';
 import { PaymentProof } from './PaymentProof';
@@ -49,7 +48,6 @@ type Props = { invoice: Invoice; onRemind: () => void; onConfirm: () => void };
 
 const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
   const t = useText();
-  const isSettled = useSettled(true);
   const { status, price, appt } = invoice;
   const payment = paymentLine(status, price);
 
@@ -70,7 +68,7 @@ const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
         </Card>
         {appt ? <BankCard clinicId={appt.clinic_id} /> : null}
       </ScrollView>
-      <PaymentProof invoice={invoice} canConfirm={isSettled} onConfirm={onConfirm} />
+      <PaymentProof invoice={invoice} onConfirm={onConfirm} />
     </>
   );
 };

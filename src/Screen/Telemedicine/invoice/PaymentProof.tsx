@@ -7,10 +7,10 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { PAID, TO_CHECK } from './records';
 import { StateButton } from './StateButton';
 
-type Props = { invoice: Invoice; canConfirm: boolean; onConfirm: () => void };
+type Props = { invoice: Invoice; onConfirm: () => void };
 
 /** The photo of the transfer, and the doctor's word that the money has come. */
-export const PaymentProof = ({ invoice, canConfirm, onConfirm }: Props) => {
+export const PaymentProof = ({ invoice, onConfirm }: Props) => {
   const [isPhotoOpen, setPhotoOpen] = useState(false);
   const { status, verify_photo: photo } = invoice;
 
@@ -28,7 +28,7 @@ export const PaymentProof = ({ invoice, canConfirm, onConfirm }: Props) => {
         <StateButton
           tx="InvoiceScreen.verifyPayment"
           isDue={status === TO_CHECK}
-          disabled={status === PAID || !canConfirm}
+          disabled={status === PAID}
           onPress={onConfirm}
           customStyle={styles.button}
         />

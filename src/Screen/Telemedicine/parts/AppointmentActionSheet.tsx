@@ -1,5 +1,5 @@
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
-import { afterClosing, BottomSheet } from '../../../Components/dialogs/BottomSheet';
+import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 
@@ -10,7 +10,7 @@ export const AppointmentActionSheet = ({ apptId, visible, setVisible }: Props) =
   const open = (route: 'TelemedicineDetailScreen' | 'AppointmentEditScreen') => () => {
     if (!apptId) return;
     setVisible(false);
-    afterClosing(() => navigate(route, { id: apptId }));
+    navigate(route, { id: apptId });
   };
 
   return (

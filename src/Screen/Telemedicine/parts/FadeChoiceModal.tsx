@@ -1,4 +1,5 @@
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Modal } from '../../../Components/dialogs/Modal';
 import { RadioChoice } from '../../../Components/forms/RadioChoice';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';

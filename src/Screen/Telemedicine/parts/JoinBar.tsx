@@ -1,19 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Colors } from '../../../utils/colors';
-import { useSettled } from '../useSettled';
 
 /** Only the appointment's own doctor can join; for others the bar stays empty. */
 export const JoinBar = ({ onJoin }: { onJoin?: () => void }) => {
-  const { bottom } = useSafeAreaInsets();
-  const isSettled = useSettled(true);
   return (
-    <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
+    <View style={styles.bar}>
       {onJoin ? (
         <PrimaryButton
           tx="TelemedicineDetailScreen.joinCall"
-          disabled={!isSettled}
           onPress={onJoin}
           customStyle={styles.button}
         />
@@ -30,7 +25,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     minHeight: 72,
     paddingHorizontal: 16,
-    paddingTop: 12,
+    paddingVertical: 12,
   },
   button: { alignSelf: 'center', backgroundColor: '#476DD6', width: '48%' },
 });

@@ -20,13 +20,16 @@ import type { TopicCreateParams } from './records';
 export default function TopicCreate() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<{ TopicCreate?: TopicCreateParams }>>();
-  const { id, isComment, note, medias = [] } = params;
+  const { id, isComment, person_diseases_id, note, medias = [] } = params;
+  const draft = id
+    ? `${isComment ? 'comment' : 'topic'} ${id} edited`
+    : `topic on ${person_diseases_id}`;
   const [files, setFiles] = useState<PickedAttachment[]>([]);
   const [isChoosing, setChoosing] = useState(false);
-  const { mutateAsync } = useSaveItem(params);
+  const { mutateAsync } = useSaveItem(params, draft);
   const { values, change, submit, isSaving } = useForm({
     initial: { content: note ?? '' },
-    draft: `${isComment ? 'comment' : 'topic'} ${id} edited`,
+    draft,
     hasMore: files.length > 0,
     check: ({ content }) => (content ? undefined : 'TopicDetail.alertContent'),
     save: ({ content }) => mutateAsync({ content, files }),

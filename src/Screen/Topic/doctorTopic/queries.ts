@@ -131,7 +131,7 @@ export const usePatientPlans = (person_id: GivenId) =>
 
 const DISCUSSION = 8;
 
-const useCreateOnce = (draft?: string) => {
+const useCreateOnce = (draft: string) => {
   const isJustSent = useIsJustSent();
   return useSendOnce<Message & { planId: GivenId }, DoctorTopic>({
     draft,
@@ -151,9 +151,12 @@ const useCreateOnce = (draft?: string) => {
 
 export const useCreateTopic = (draft: string) => useMutation({ mutationFn: useCreateOnce(draft) });
 
-export const useSaveItem = ({ id, isComment, person_diseases_id }: TopicCreateParams) => {
+export const useSaveItem = (
+  { id, isComment, person_diseases_id }: TopicCreateParams,
+  draft: string,
+) => {
   const cache = useQueryClient();
-  const createOnce = useCreateOnce();
+  const createOnce = useCreateOnce(draft);
   return useMutation({
     mutationFn: async (message: Message) => {
       if (!id) return createOnce({ ...message, planId: person_diseases_id ?? '' });

@@ -1,5 +1,6 @@
 import { File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
+import { openOverApp } from '../../../utils/layers';
 import type { NativeHandlers } from '../nativeHandlers';
 
 /** Copies that live only until they have been shared */
@@ -23,5 +24,5 @@ export const passingFiles: Pick<NativeHandlers, 'deleteFile' | 'saveFile' | 'sha
     }
   },
 
-  shareImage: ({ type, url }) => shareAsync(url, { mimeType: type }),
+  shareImage: ({ type, url }) => openOverApp(() => shareAsync(url, { mimeType: type })),
 };

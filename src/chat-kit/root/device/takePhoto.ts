@@ -1,4 +1,5 @@
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { openOverApp } from '../../../utils/layers';
 import { isIOS } from '../../../utils/platform';
 import type { NativeHandlers } from '../nativeHandlers';
 
@@ -11,7 +12,9 @@ export const takePhoto: NativeHandlers['takePhoto'] = async ({
   try {
     const { granted, canAskAgain } = await requestCameraPermissionsAsync();
     if (!granted) return { cancelled: true, ...(!canAskAgain && { askToOpenSettings: true }) };
-    const { assets } = await launchCameraAsync({ quality: clamp(compressImageQuality) });
+    const { assets } = await openOverApp(() =>
+      launchCameraAsync({ quality: clamp(compressImageQuality) }),
+    );
     const photo = assets?.[0];
     if (!photo) return { cancelled: true };
     const { uri, height, width } = photo;

@@ -1,6 +1,7 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import QRCode from 'react-qr-code';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { Modal } from '../../../../Components/dialogs/Modal';
 import { Colors } from '../../../../utils/colors';
 
 type Props = { value: string; onClose: () => void };

@@ -26,8 +26,6 @@ import { showAlert } from '../../../../utils/showAlert';
 import { PHOTO_SIZE, PhotoTile } from './PhotoTile';
 
 const PAGE = 20;
-/** The sheet goes first. */
-const PAUSE = 300;
 
 type SentPhoto = { uri: string };
 
@@ -94,12 +92,10 @@ export const PhotoPickerSheet = memo(
     };
 
     /** A photo that comes from elsewhere goes out at once. */
-    const sendFrom = (source: () => Promise<SentPhoto[]>) => () => {
+    const sendFrom = (source: () => Promise<SentPhoto[]>) => async () => {
       close();
-      setTimeout(async () => {
-        const taken = await source().catch(() => []);
-        if (taken.length > 0) onSendFilesMessage('photos', taken, true);
-      }, PAUSE);
+      const taken = await source().catch(() => []);
+      if (taken.length > 0) onSendFilesMessage('photos', taken, true);
     };
     const takePhoto = sendFrom(async () => [{ uri: (await chooseImageFromCamera()).path }]);
     const chooseFiles = sendFrom(() => pickPhotos({ allowsMultipleSelection: multiple }));

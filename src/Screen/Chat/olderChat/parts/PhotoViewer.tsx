@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Modal } from '../../../../Components/dialogs/Modal';
 import { ZoomArea } from '../../../../Components/pictures/ZoomArea';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';

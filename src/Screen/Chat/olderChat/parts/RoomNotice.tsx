@@ -1,21 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 
 /** Stands where one would write: that is done in the encrypted chat now. */
-export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <View style={[styles.strip, { paddingBottom: 12 + bottom }]}>
-      <TranslatedText selectable tx={tx} style={styles.text} />
-    </View>
-  );
-};
+export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }) => (
+  <View style={styles.strip}>
+    <TranslatedText selectable tx={tx} style={styles.text} />
+  </View>
+);
 
 const styles = StyleSheet.create({
-  strip: { backgroundColor: '#FDF6EC', paddingHorizontal: 20, paddingTop: 12 },
+  strip: { backgroundColor: '#FDF6EC', paddingHorizontal: 20, paddingVertical: 12 },
   text: {
     color: '#E6A23C',
     fontFamily: FontPicker.Inter.semiBold,

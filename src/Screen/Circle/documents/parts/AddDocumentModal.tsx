@@ -4,7 +4,7 @@ import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
 import { showToast } from '../../../../utils/showToast';
 import { tell } from '../../shared/useChange';
-import { useAddFolder, useAddLink, useDocumentRefresh } from '../queries';
+import { placeName, useAddFolder, useAddLink, useDocumentRefresh } from '../queries';
 import type { NewKind, Place } from '../records';
 
 type Props = { kind: NewKind; place: Place; onClose: () => void };
@@ -32,14 +32,15 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
 
   const form = useForm({
     initial: { value: '', description: '' },
+    draft: `new ${kind} in ${placeName(place)}`,
     save: ({ value, description }): Promise<unknown> =>
       (kind === 'folder'
         ? addFolder(value.trim())
         : addLink({ url: value.trim(), name: description.trim() })
       ).finally(refresh),
-    onSaved: () => {
+    onSaved: (_, leave) => {
       showToast(true, 'success', t('CircleDetail.CircleDocument.uploadDocumentSuccessfully'));
-      onClose();
+      leave(onClose);
     },
     onRefused: tell,
   });

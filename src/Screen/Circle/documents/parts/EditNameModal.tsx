@@ -17,12 +17,13 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
   const refresh = useDocumentRefresh(circleId);
   const form = useForm({
     initial: { name: folder.name },
+    draft: `name of folder ${folder.id}`,
     check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
     save: ({ name }) =>
       backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }).finally(refresh),
-    onSaved: () => {
+    onSaved: (_, leave) => {
       showToast(false, 'success', t('CircleDetail.CircleDocument.changeNameCompleted'));
-      onClose();
+      leave(onClose);
     },
     onRefused: tell,
   });

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { afterClosing, BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -22,16 +21,15 @@ type Props = {
 /** Adds photos or a film, and says whether the post shows its author. */
 export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   const [isOpen, setOpen] = useState(false);
   const hasFilm = isFilmFirst(media);
 
-  const addPhotos = (pick: () => Promise<Media[]>) => () => {
+  const addPhotos = (pick: () => Promise<Media[]>) => async () => {
     setOpen(false);
-    afterClosing(async () => onAdd(await pick()));
+    onAdd(await pick());
   };
   return (
-    <View style={[styles.panel, { paddingBottom: bottom + 8 }]}>
+    <View style={styles.panel}>
       {isIncognito ? (
         <TranslatedText tx="Forum.adminsSeeName" style={[textStyles.quiet, styles.note]} />
       ) : null}
@@ -81,7 +79,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     gap: 4,
     paddingHorizontal: 12,
-    paddingTop: 8,
+    paddingVertical: 8,
   },
   note: { paddingHorizontal: 4 },
   bar: { alignItems: 'center', flexDirection: 'row', gap: 8 },

@@ -30,12 +30,13 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
   const initial: Entries = { chosen: undefined, words: '' };
   const form = useForm({
     initial,
+    draft: `absence from ${room.id}`,
     save: ({ chosen, words }) => {
       const reason = chosen === OTHER ? words.trim() : chosen ? t(chosen) : '';
       logMdtEvent('Click to Send button', SCREEN, item, { 'absent reason': reason || undefined });
       return excuse(reason);
     },
-    onSaved: onClose,
+    onSaved: (_, leave) => leave(onClose),
   });
   const { chosen, words } = form.values;
 

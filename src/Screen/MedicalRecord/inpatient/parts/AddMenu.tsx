@@ -3,7 +3,7 @@ import { type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { afterClosing, BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
@@ -22,7 +22,7 @@ export const AddMenu = () => {
 
   const choose = (open: () => void) => {
     setOpen(false);
-    afterClosing(open);
+    open();
   };
 
   return (

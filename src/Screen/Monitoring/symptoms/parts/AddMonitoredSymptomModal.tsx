@@ -9,6 +9,7 @@ export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) => {
   const save = useAddMonitoredSymptom(plan);
   return visible ? (
     <NewSymptomForm
+      draft={`monitored symptom of ${plan.planId}`}
       texts={{
         title: 'SettingParameter.AddSymptomModal.addMonitoringSymptom',
         name: 'SettingParameter.AddSymptomModal.symptom',

@@ -7,6 +7,7 @@ import { useText } from '../../../../i18n/useText';
 type Texts = Record<'title' | 'namePlaceholder' | 'note' | 'notePlaceholder' | 'send', TextKey>;
 
 type Props = {
+  draft: string;
   texts: Texts & { name?: TextKey };
   isNoteLong?: boolean;
   /** What is missing, if anything is. */
@@ -17,10 +18,19 @@ type Props = {
 };
 
 /** Asks for a symptom's name and a note. It is empty each time it opens. */
-export const NewSymptomForm = ({ texts, isNoteLong, missing, save, onSaved, onClose }: Props) => {
+export const NewSymptomForm = ({
+  draft,
+  texts,
+  isNoteLong,
+  missing,
+  save,
+  onSaved,
+  onClose,
+}: Props) => {
   const t = useText();
   const form = useForm({
     initial: { name: '', note: '' },
+    draft,
     check: ({ name, note }) => missing(name.trim(), note.trim()),
     save: ({ name, note }) => save(name.trim(), note.trim()),
     onSaved: (_, leave) =>

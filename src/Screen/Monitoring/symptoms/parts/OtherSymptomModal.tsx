@@ -17,6 +17,7 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
   return visible ? (
     <NewSymptomForm
       isNoteLong
+      draft={`other symptom of ${plan.planId}`}
       texts={{
         title: 'SymptomUpdate.AddSymptomModal.otherSymptom',
         namePlaceholder: 'SymptomUpdate.AddSymptomModal.symptomPlaceholder',

@@ -12,8 +12,9 @@ export const CancelSheet = ({ stayId, onClose }: Props) => {
   const cancel = useCancel(stayId);
   const form = useForm({
     initial: { reason: '' },
+    draft: `cancellation of stay ${stayId}`,
     save: ({ reason }) => cancel(reason),
-    onSaved: onClose,
+    onSaved: (_, leave) => leave(onClose),
   });
 
   return (

@@ -10,7 +10,12 @@ type Props = { stay: Reservation; onClose: () => void };
 /** Asks once more, with the patient's name, before he leaves the hospital. */
 export const DischargeSheet = ({ stay, onClose }: Props) => {
   const discharge = useDischarge(stay.ID);
-  const form = useForm({ initial: {}, save: discharge, onSaved: onClose });
+  const form = useForm({
+    initial: {},
+    draft: { isNotKept: 'nothing is entered' },
+    save: discharge,
+    onSaved: (_, leave) => leave(onClose),
+  });
 
   return (
     <FormSheet

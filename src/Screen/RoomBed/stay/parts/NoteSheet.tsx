@@ -12,12 +12,13 @@ export const NoteSheet = ({ stayId, onClose }: Props) => {
   const addNote = useNote(stayId);
   const form = useForm({
     initial: { content: '' },
+    draft: `note on stay ${stayId}`,
     check: ({ content }) => (content ? undefined : 'RoomBedScreen.enterNote'),
     save: ({ content }) => {
       logWardEvent('Click to save note', 'Reservation Detail', stayId);
       return addNote(content);
     },
-    onSaved: onClose,
+    onSaved: (_, leave) => leave(onClose),
   });
 
   const close = () => {

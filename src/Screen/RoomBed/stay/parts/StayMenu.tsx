@@ -1,5 +1,5 @@
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { afterClosing, BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
 
 export type StayAction = 'move' | 'times' | 'cancel';
@@ -15,7 +15,7 @@ type Props = {
 export const StayMenu = ({ visible, label, onClose, onChoose }: Props) => {
   const choose = (action: StayAction) => () => {
     onClose();
-    afterClosing(() => onChoose(action));
+    onChoose(action);
   };
 
   return (

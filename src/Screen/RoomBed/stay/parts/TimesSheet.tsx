@@ -12,8 +12,9 @@ type Props = { stay: Reservation; onClose: () => void };
 export const TimesSheet = ({ stay, onClose }: Props) => {
   const form = useForm({
     initial: { timeIn: hospitalTime(stay.date_in), timeOut: hospitalTime(stay.date_out) },
+    draft: `times of stay ${stay.ID}`,
     save: useTimeChange(stay),
-    onSaved: onClose,
+    onSaved: (_, leave) => leave(onClose),
     onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
   });
 

@@ -1,5 +1,4 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
@@ -10,9 +9,8 @@ type Props = { note: string; disabled: boolean; onPress: () => void };
 /** Looks like the field that it opens, and shows what was begun there. */
 export const ComposerBar = ({ note, disabled, onPress }: Props) => {
   const t = useText();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 12 }]}>
+    <View style={styles.bar}>
       <Pressable
         role="button"
         aria-label={t('TopicDetail.enterComment')}
@@ -36,7 +34,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     minHeight: 70,
     paddingHorizontal: 16,
-    paddingTop: 12,
+    paddingVertical: 12,
   },
   field: {
     alignItems: 'center',

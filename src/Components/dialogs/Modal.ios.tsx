@@ -1,0 +1,74 @@
+import { createContext, use, useEffect, useLayoutEffect, useState } from 'react';
+import { Animated, type ModalProps, Modal as PhoneModal, StyleSheet } from 'react-native';
+import { type Layer, layers } from '../../utils/layers';
+import { windowHeight } from '../../utils/window';
+
+/** The phone answers sooner, unless it never showed the sheet. */
+const LONGEST_CLOSING = 500;
+
+const Below = createContext<Layer | undefined>(undefined);
+
+const useTurn = (isWanted: boolean) => {
+  const below = use(Below);
+  const [layer] = useState<Layer>(() => ({ below }));
+  const [isOpen, setOpen] = useState(false);
+  const [leave] = useState(() => () => {
+    // It may have been opened again.
+    if (layer.isClosing) layers.leave(layer);
+  });
+
+  useLayoutEffect(() => {
+    layer.isClosing = !isWanted;
+    return layers.whenFree(layer, () => {
+      if (isWanted) layers.enter(layer);
+      setOpen(isWanted);
+    });
+  }, [layer, isWanted]);
+
+  useEffect(() => {
+    if (isOpen) return;
+    const timer = setTimeout(leave, LONGEST_CLOSING);
+    return () => clearTimeout(timer);
+  }, [isOpen, leave]);
+
+  // The phone closes what is gone from the app before it draws what comes next.
+  useEffect(() => () => layers.leave(layer), [layer]);
+  return { layer, isOpen, leave };
+};
+
+/**
+ * Waits for its turn, see `layers`, and turns with the phone. The phone itself shows and hides it
+ * without a pause, so that a turn is short; how it comes into sight is drawn here.
+ */
+export const Modal = ({ visible = true, animationType, children, ...modal }: ModalProps) => {
+  const { layer, isOpen, leave } = useTurn(visible);
+  return (
+    <PhoneModal
+      supportedOrientations={['portrait', 'landscape']}
+      {...modal}
+      visible={isOpen}
+      onDismiss={leave}
+    >
+      <Below value={layer}>
+        <Entrance way={animationType}>{children}</Entrance>
+      </Below>
+    </PhoneModal>
+  );
+};
+
+type EntranceProps = { way: ModalProps['animationType']; children: ModalProps['children'] };
+
+/** What can't be seen at all, a screen reader doesn't find. */
+const FAINT = 0.02;
+
+const Entrance = ({ way = 'none', children }: EntranceProps) => {
+  const [progress] = useState(() => new Animated.Value(way === 'none' ? 1 : FAINT));
+  useEffect(() => {
+    Animated.timing(progress, { toValue: 1, duration: 200, useNativeDriver: true }).start();
+  }, [progress]);
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [windowHeight, 0] });
+  const look = way === 'slide' ? { transform: [{ translateY }] } : { opacity: progress };
+  return <Animated.View style={[styles.whole, look]}>{children}</Animated.View>;
+};
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

@@ -1,0 +1,15 @@
+import { useRef } from 'react';
+import { useDraft } from './useDraft';
+
+/** What a form knows of its sends, for as long as its draft; known at once, whatever is drawn. */
+export const useKept = <Value>(key: string) => {
+  const [kept, keep] = useDraft<Value | undefined>(key, undefined);
+  const now = useRef(kept);
+  return {
+    read: () => now.current,
+    write(value?: Value) {
+      now.current = value;
+      keep(value);
+    },
+  };
+};
