@@ -1,4 +1,5 @@
 import { animations } from './animations.ts';
+import { blobUtil } from './blobUtil.ts';
 import { calendar } from './calendar.ts';
 import { device } from './device.ts';
 import { dialogs } from './dialogs.ts';
@@ -6,8 +7,8 @@ import { files } from './files.ts';
 import { network } from './network.ts';
 import { notices } from './notices.ts';
 import { pickers } from './pickers.ts';
+import { players } from './players.ts';
 import type { NativeHost, NativeModules } from './records.ts';
-import { sounds } from './sounds.ts';
 import { sqlite } from './sqlite.ts';
 import { storage } from './storage.ts';
 import { system } from './system.ts';
@@ -24,7 +25,9 @@ export const nativeModules = (host: NativeHost): NativeModules =>
   Object.assign(
     talks(host),
     ...[system, animations, device, dialogs, network, storage].map((side) => side(host)),
-    ...[files, sqlite, calendar, notices, pickers, sounds, webrtc].map((side) => side(host)),
+    ...[files, sqlite, calendar, notices, pickers, players, blobUtil, webrtc].map((side) =>
+      side(host),
+    ),
   );
 
 /** Modules that a phone of the doctors lacks, and whose packages know it */
