@@ -26,6 +26,15 @@ const scriptOf = (platform: Platform) => {
   return script;
 };
 
+/** Views whose packages ask for their properties only when the app runs */
+const olderViews = {
+  RTCVideoView: {
+    NativeProps: { streamURL: 'String', mirror: 'boolean', objectFit: 'String' },
+    bubblingEventTypes: {},
+    directEventTypes: {},
+  },
+};
+
 /** Faults are made inside the engine, so they are no instances of this side's `Error`. */
 const describe = (fault: unknown) =>
   ((fault as Error | undefined)?.stack ?? String(fault)).split('\n').slice(0, 6).join('\n');
@@ -171,14 +180,8 @@ export class AppProcess {
         if (level >= ERROR) this.#fail(text);
       },
       __nativeComponentRegistry__hasComponent: () => true,
-      // Views that tell the app of themselves only when it runs
-      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      RN$LegacyInterop_UIManager_getConstants: () => olderViews,
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
-      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({
-        NativeProps: { streamURL: 'String', mirror: 'boolean', objectFit: 'String' },
-        bubblingEventTypes: {},
-        directEventTypes: {},
-      }),
       RN$Bridgeless: true,
       RN$enableMicrotasksInReact: true,
       RN$isRuntimeReady: () => true,

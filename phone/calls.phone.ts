@@ -1,5 +1,6 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { journeys } from '../e2e/app.ts';
+import { journeys, until } from '../e2e/app.ts';
 import { phones } from './phones.ts';
 
 const { address, control } = journeys();
@@ -9,8 +10,12 @@ const HOA = 'Nguyễn Thị Hoa';
 
 test('a patient calls, is answered, and hangs up', async () => {
   const phone = await signIn();
-  await new Promise((r) => setTimeout(r, 2000));
-  await control('voice-call', { caller: HOA, email: 'doctor@zeva.test' });
+  const calls = () =>
+    control('voice-call', { caller: HOA, email: 'doctor@zeva.test' }).then(
+      () => true,
+      () => false,
+    );
+  assert.ok(await until(calls), 'the phone can be called');
   await phone.sees('Cuộc gọi đến');
   await phone.press(/^Nghe$/);
   await phone.sees(/00:0\d/);
