@@ -55,15 +55,16 @@ export class Phone {
     this.handset.isInFront = true;
     this.#app = new AppProcess(this.handset);
   }
-  /** The system ends the app; what was stored stays. */
-  close() {
+  /** Ends the app; what it has stored stays. A second passes until the doctor has swiped it away. */
+  async close() {
+    await wait(1000);
     this.#app?.end();
     this.check();
     this.#app = undefined;
     this.handset.link = undefined;
   }
-  restart() {
-    this.close();
+  async restart() {
+    await this.close();
     this.open();
   }
   throwAway() {

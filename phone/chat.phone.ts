@@ -37,7 +37,7 @@ for (const platform of ['android', 'ios'] as const)
     await reads('Em ở thang máy');
     await phone.sees('Bệnh nhân ổn');
 
-    phone.restart();
+    await phone.restart();
     await phone.press(/^Chat/);
     await phone.press(/^Phạm Thị Ngọc Lan/);
     await phone.sees('Bệnh nhân ổn');

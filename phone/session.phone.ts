@@ -23,7 +23,7 @@ test('a notice that is tapped while the app is closed opens what it is about', a
   };
   await control('push', { email, how: 'background', message });
   const notice = await phone.until(() => phone.handset.notices.at(-1));
-  phone.close();
+  await phone.close();
   phone.tapNotice(notice);
   await phone.sees('Tham gia cuộc gọi');
   await phone.goBack();
