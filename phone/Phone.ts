@@ -51,6 +51,12 @@ export class Phone {
     this.handset.isInFront = true;
     this.#app = new AppProcess(this.handset);
   }
+  /** A push message starts the closed app in the background. */
+  push(data: object) {
+    this.handset.isInFront = false;
+    this.#app ??= new AppProcess(this.handset);
+    this.module<{ push: (data: object) => void }>('ExpoTaskManager').push(data);
+  }
   /** The system ends the app; what was stored stays. */
   close() {
     this.#app?.end();

@@ -1,5 +1,6 @@
 import { animations } from './animations.ts';
 import { calendar } from './calendar.ts';
+import { callScreen } from './callScreen.ts';
 import { device } from './device.ts';
 import { dialogs } from './dialogs.ts';
 import { files } from './files.ts';
@@ -12,6 +13,7 @@ import { sqlite } from './sqlite.ts';
 import { storage } from './storage.ts';
 import { system } from './system.ts';
 import { talks } from './talks.ts';
+import { wakingPushes } from './wakingPushes.ts';
 import { webrtc } from './webrtc.ts';
 
 /**
@@ -23,6 +25,8 @@ import { webrtc } from './webrtc.ts';
 export const nativeModules = (host: NativeHost): NativeModules =>
   Object.assign(
     talks(host),
+    callScreen(host),
+    wakingPushes(host),
     ...[system, animations, device, dialogs, network, storage].map((side) => side(host)),
     ...[files, sqlite, calendar, notices, pickers, sounds, webrtc].map((side) => side(host)),
   );
