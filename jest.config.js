@@ -11,6 +11,7 @@ const modulesOnly = [
 
 module.exports = {
   preset: 'jest-expo',
+  testEnvironment: './jest.environment.js',
   // A busy machine is slow.
   testTimeout: 30_000,
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],

@@ -26,8 +26,18 @@ const scriptOf = (platform: Platform) => {
   return script;
 };
 
+/** Views whose packages ask for their properties only when the app runs */
+const olderViews = {
+  RTCVideoView: {
+    NativeProps: { streamURL: 'String', mirror: 'boolean', objectFit: 'String' },
+    bubblingEventTypes: {},
+    directEventTypes: {},
+  },
+};
+
+/** Faults are made inside the engine, so they are no instances of this side's `Error`. */
 const describe = (fault: unknown) =>
-  fault instanceof Object && 'stack' in fault ? String(fault.stack) : String(fault);
+  ((fault as Error | undefined)?.stack ?? String(fault)).split('\n').slice(0, 6).join('\n');
 
 /** The app while it runs: the bundle in an engine of its own, as a phone's system starts it. */
 export class AppProcess {
@@ -77,9 +87,12 @@ export class AppProcess {
   }
 
   /** A value as the app's own code would make it */
-  toApp(value: unknown): unknown {
-    return runInContext(`(${JSON.stringify(value)})`, this.#engine);
-  }
+  toApp = (value: unknown): unknown => {
+    if (typeof value !== 'object' || value === null) return value;
+    const copy = runInContext(Array.isArray(value) ? '[]' : '({})', this.#engine);
+    for (const [key, part] of Object.entries(value)) copy[key] = this.toApp(part);
+    return copy;
+  };
 
   end() {
     this.#isRunning = false;
@@ -172,14 +185,8 @@ export class AppProcess {
         if (level >= ERROR) this.#fail(text);
       },
       __nativeComponentRegistry__hasComponent: () => true,
-      // Views that tell the app of themselves only when it runs
-      RN$LegacyInterop_UIManager_getConstants: () => ({}),
+      RN$LegacyInterop_UIManager_getConstants: () => olderViews,
       RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
-      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({
-        NativeProps: { streamURL: 'String', mirror: 'boolean', objectFit: 'String' },
-        bubblingEventTypes: {},
-        directEventTypes: {},
-      }),
       RN$Bridgeless: true,
       RN$enableMicrotasksInReact: true,
       RN$isRuntimeReady: () => true,

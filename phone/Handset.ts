@@ -27,6 +27,7 @@ export class Handset {
   link?: string;
   /** Requests and links that left the app */
   readonly sent: string[] = [];
+  openRequests = 0;
   isOnline = true;
   isInFront = true;
 
@@ -52,7 +53,11 @@ export class Handset {
     return address;
   }
   async fetch(url: string, request?: RequestInit) {
-    const reply = await fetch(this.addressOf(url), request);
+    const address = this.addressOf(url);
+    this.openRequests++;
+    const reply = await fetch(address, request).finally(() => {
+      this.openRequests--;
+    });
     this.sent.push(`${request?.method ?? 'GET'} ${url} ${reply.status}`);
     return reply;
   }

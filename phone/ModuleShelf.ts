@@ -1,5 +1,5 @@
 import { Emitter, SharedObject } from './native/Emitter.ts';
-import { ABSENT, nativeModules } from './native/nativeModules.ts';
+import { absentModules, nativeModules } from './native/nativeModules.ts';
 import { granted } from './native/permissions.ts';
 import type { NativeHost, NativeModules } from './native/records.ts';
 import { silentCalls } from './native/silentCalls.ts';
@@ -18,7 +18,7 @@ export class ModuleShelf {
   }
 
   get(name: string) {
-    if (ABSENT.test(name)) return null;
+    if (absentModules.has(name)) return null;
     const known = this.#taken.get(name);
     if (known) return known;
     const module = this.watch(name, Object.assign(new Emitter(), this.#described[name]));

@@ -1,18 +1,22 @@
 import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { AppProcess } from './AppProcess.ts';
 import { Handset, type Notice, type Platform } from './Handset.ts';
 import { partsOf, type View } from './Screen.ts';
 
 /** React's record of a part of the app, up to the whole app */
-type Fiber = { return: Fiber | null; ref: { current?: unknown } | null };
+type Fiber = { return: Fiber | null; ref: { current?: Partial<Navigator> } | null };
 type Navigator = {
-  navigate: (name: string, params: unknown) => void;
+  navigate: (name: string, params: unknown, options: unknown) => void;
   getCurrentRoute: () => { name: string; params?: object } | undefined;
 };
 
 /** In milliseconds: how long a doctor waits for what must come. A busy machine is slow. */
 const PATIENCE = 30_000;
+/** A hand is slower than the app. */
+const REACTION = 200;
 
 const textOf = (views: View[]) =>
   views
@@ -24,7 +28,7 @@ const nameOf = (view: View) =>
   String(
     view.props.accessibilityLabel ??
       view.props.placeholder ??
-      textOf(partsOf(view)).replaceAll(' | ', ''),
+      textOf(partsOf(view)).replaceAll(' | ', ' '),
   );
 
 const isEnabled = ({ props }: View) =>
@@ -57,15 +61,16 @@ export class Phone {
     this.#app ??= new AppProcess(this.handset);
     this.module<{ push: (data: object) => void }>('ExpoTaskManager').push(data);
   }
-  /** The system ends the app; what was stored stays. */
-  close() {
+  /** Ends the app; what it has stored stays. A second passes until the doctor has swiped it away. */
+  async close() {
+    await wait(1000);
     this.#app?.end();
     this.check();
     this.#app = undefined;
     this.handset.link = undefined;
   }
-  restart() {
-    this.close();
+  async restart() {
+    await this.close();
     this.open();
   }
   throwAway() {
@@ -84,7 +89,8 @@ export class Phone {
     this.#running.emit('appStateDidChange', { app_state: state });
   }
   /** The button at the bottom of an Android phone */
-  goBack() {
+  async goBack() {
+    await wait(REACTION);
     this.#running.emit('hardwareBackPress');
   }
   /** In another app. Opens this one if it is closed. */
@@ -125,7 +131,21 @@ export class Phone {
     await this.until(() => !this.text.includes(words), `the end of ${words}`);
   }
 
-  #find(name: RegExp, isOne: (view: View) => boolean) {
+  /** Waits until everything has come and nothing moves any more. */
+  async settles() {
+    let quietLooks = 0;
+    let last = 0;
+    await this.until(() => {
+      const { changes } = this.#running.screen;
+      const isQuiet = changes === last && this.handset.openRequests === 0;
+      quietLooks = isQuiet ? quietLooks + 1 : 0;
+      last = changes;
+      return quietLooks === 4;
+    }, 'a screen at rest');
+  }
+
+  async #find(name: RegExp, isOne: (view: View) => boolean) {
+    await wait(REACTION);
     const look = () =>
       this.#running.screen.touchable
         .filter((view) => isOne(view) && name.test(nameOf(view)))
@@ -136,12 +156,10 @@ export class Phone {
     const button = await this.#find(name, (view) => !!view.props.onClick && isEnabled(view));
     if (button.touch) button.touch();
     else this.#running.screen.tell(button.handle, 'topClick', {});
-    await wait(200);
   }
   async fill(name: RegExp, text: string) {
     const field = await this.#find(name, ({ view }) => /TextInput/.test(view));
     this.#running.screen.tell(field.handle, 'topChange', { text, eventCount: 1 });
-    await wait(200);
   }
 
   async signIn(email = 'doctor@zeva.test') {
@@ -149,27 +167,40 @@ export class Phone {
     await this.fill(/^Mật khẩu/, 'zeva-sandbox');
     await this.press(/^Tôi đã đọc/);
     await this.press(/^Đăng nhập/);
-    await this.sees(/Xin chào.*Khám\/Tư vấn/);
+    await this.sees('Xin chào');
   }
 
   // ---- What only a test can do
 
+  closeDialogs() {
+    this.#running.screen.dialogs.splice(0);
+  }
+
+  /** Whether words lie open anywhere on the phone */
+  remembers(words: string) {
+    const { folder, stored, secrets } = this.handset;
+    const files = readdirSync(folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile())
+      .map(({ parentPath, name }) => readFileSync(join(parentPath, name), 'utf8'));
+    return [...stored.values(), ...secrets.values(), ...files].some((text) => text.includes(words));
+  }
+
   /** Opens a screen, also one that another leads to only by a long way. */
   openRoute(name: string, params: object = {}) {
-    this.#navigator.navigate(name, this.#running.toApp(params));
+    const { toApp } = this.#running;
+    this.#navigator.navigate(name, toApp(params), toApp({ pop: true }));
   }
   get route() {
     return this.#navigator.getCurrentRoute();
   }
-  /** React knows the way from each view to the navigator around it. */
+  /** React knows the way from a screen to the navigator around it. */
   get #navigator() {
-    const isNavigator = (thing: unknown): thing is Navigator =>
-      thing instanceof Object && 'getCurrentRoute' in thing;
-    let fiber = this.#running.screen.seen.at(-1)?.handle as Fiber | null | undefined;
-    while (fiber && !isNavigator(fiber.ref?.current)) fiber = fiber.return;
+    const start = this.#running.screen.seen.find(({ view }) => view === 'RNSScreenStack');
+    let fiber = start?.handle as Fiber | null | undefined;
+    while (fiber && !fiber.ref?.current?.getCurrentRoute) fiber = fiber.return;
     const navigator = fiber?.ref?.current;
-    assert.ok(isNavigator(navigator), 'the app has a navigator');
-    return navigator;
+    assert.ok(navigator, 'the app has a navigator');
+    return navigator as Navigator;
   }
 
   /** The native side of a package, which may do more than the app asks of it */

@@ -12,8 +12,11 @@ type Tell = (handle: unknown, event: string, payload: object) => void;
 
 export const FRAME = { x: 0, y: 0, width: 390, height: 844 };
 const INSETS = { top: 24, bottom: 24, left: 0, right: 0 };
-/** Long lists draw nothing before they know their size. */
 const ROW_HEIGHT = 60;
+/** Nothing is laid out here, but long lists draw only what has a place on the screen. */
+const frameOf = ({ view }: Pick<View, 'view'>) =>
+  /Scroll/.test(view) ? FRAME : { ...FRAME, height: ROW_HEIGHT };
+const boxOf = (view: View) => Object.values(frameOf(view));
 
 export const partsOf = (view: View): View[] => [view, ...view.children.flatMap(partsOf)];
 
@@ -30,10 +33,22 @@ const copy = (view: View, children: View[], props?: object) => ({
   props: { ...view.props, ...props },
 });
 
+type Measured = (...values: number[]) => void;
+
+/** How big a view is, and where: asked for by two doors */
+export const measures = {
+  getBoundingClientRect: boxOf,
+  measure: (view: View, done: Measured) => done(...boxOf(view), 0, 0),
+  measureInWindow: (view: View, done: Measured) => done(...boxOf(view)),
+  measureLayout: (view: View, _other: View, _fail: unknown, done: Measured) => done(...boxOf(view)),
+};
+
 /** The tree of views that React Native's renderer builds, and the system's dialogs above it */
 export class Screen {
   readonly dialogs: View[] = [];
   tell: Tell = () => {};
+  /** How often something on it has changed */
+  changes = 0;
   #views: View[] = [];
   #later: (run: () => void) => void;
 
@@ -57,8 +72,7 @@ export class Screen {
     const report = (event: string, payload: object) =>
       this.#later(() => this.tell(handle, event, payload));
     if (view === 'RNCSafeAreaProvider') report('topInsetsChange', { insets: INSETS, frame: FRAME });
-    const height = /Scroll/.test(view) ? FRAME.height : ROW_HEIGHT;
-    if (props?.onLayout) report('topLayout', { layout: { ...FRAME, height } });
+    if (props?.onLayout) report('topLayout', { layout: frameOf({ view }) });
     return { view, props: props ?? {}, handle, children: [] };
   }
 
@@ -86,21 +100,12 @@ export class Screen {
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot: (_root: number, views: View[]) => {
       this.#views = views;
+      this.changes++;
     },
     registerEventHandler: (tell: Tell) => {
       this.tell = tell;
     },
-    measure: (_view: View, done: (...values: number[]) => void) =>
-      done(0, 0, FRAME.width, FRAME.height, 0, 0),
-    measureLayout: (
-      _view: View,
-      _other: View,
-      _fail: unknown,
-      done: (...values: number[]) => void,
-    ) => done(0, 0, FRAME.width, FRAME.height),
-    measureInWindow: (_view: View, done: (...values: number[]) => void) =>
-      done(0, 0, FRAME.width, FRAME.height),
-    getBoundingClientRect: () => Object.values(FRAME),
+    ...measures,
     unstable_getCurrentEventPriority: () => 32,
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,

@@ -54,7 +54,7 @@ test('a push starts the closed app on Android, which lets the phone ring', async
   const screen = callScreenOf(phone.handset);
   screen.allow();
   const { uuid } = await callFromHoa(phone);
-  phone.close();
+  await phone.close();
   // The phone takes a call off its screen when the app behind it ends.
   screen.calls.splice(0);
 
@@ -69,7 +69,7 @@ test('a push starts the closed app on Android, which lets the phone ring', async
 test('an iPhone’s call is answered while the app is closed, which then goes on with it', async () => {
   const phone = await signIn('doctor@zeva.test', 'ios');
   const call = await callFromHoa(phone);
-  phone.close();
+  await phone.close();
   callScreenOf(phone.handset).answerWithoutApp(call);
   phone.open();
   await phone.sees(/Nguyễn Thị Hoa.*00:0\d/);

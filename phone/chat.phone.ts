@@ -2,15 +2,43 @@ import { test } from 'node:test';
 import { journeys } from '../e2e/app.ts';
 import { phones } from './phones.ts';
 
-const { address } = journeys();
+const { address, signIn: signInBrowser } = journeys();
 const { signIn } = phones(address);
 
 for (const platform of ['android', 'ios'] as const)
-  test(`a doctor signs in on a phone with ${platform} and writes in a chat`, async () => {
-    const phone = await signIn('doctor@zeva.test', platform);
+  test(`${platform}: a doctor writes with a colleague, also while the phone is offline`, async () => {
+    const [phone, colleague] = await Promise.all([
+      signIn('doctor@zeva.test', platform),
+      signInBrowser('lan.pham@zeva.test'),
+    ]);
+    const box = colleague.getByRole('textbox', { name: 'Gửi tin nhắn' });
+    const reads = (text: string) => colleague.getByText(text, { exact: true }).last().waitFor();
+    const write = async (text: string) => {
+      await phone.fill(/^Gửi tin nhắn/, text);
+      await phone.press(/^Gửi$/);
+    };
+    const answer = async (text: string) => {
+      await box.fill(text);
+      await colleague.getByRole('button', { name: 'Gửi', exact: true }).click();
+    };
     await phone.press(/^Chat/);
-    await phone.press(/^Khoa Nội tiết/);
-    await phone.fill(/^Gửi tin nhắn/, 'Từ điện thoại');
-    await phone.press(/^Gửi$/);
-    await phone.sees('Từ điện thoại');
+    await phone.press(/^Phạm Thị Ngọc Lan/);
+    await colleague.getByRole('tab', { name: /^Chat/ }).click();
+    await colleague.getByRole('button', { name: /^Nguyễn Minh Anh/ }).click();
+    await write('Chị xem giúp em giường 12');
+    await reads('Chị xem giúp em giường 12');
+    await answer('Chị lên ngay');
+    await phone.sees('Chị lên ngay');
+
+    phone.setOnline(false);
+    await write('Em ở thang máy');
+    await answer('Bệnh nhân ổn');
+    phone.setOnline(true);
+    await reads('Em ở thang máy');
+    await phone.sees('Bệnh nhân ổn');
+
+    await phone.restart();
+    await phone.press(/^Chat/);
+    await phone.press(/^Phạm Thị Ngọc Lan/);
+    await phone.sees('Bệnh nhân ổn');
   });

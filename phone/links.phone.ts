@@ -7,11 +7,11 @@ const { signIn } = phones(address);
 
 test('a link to a conference room opens the app where rooms are joined', async () => {
   const phone = await signIn();
-  phone.close();
+  await phone.close();
   phone.openLink('http://localhost:4000/streaming/meeting/first');
   await phone.sees('http://localhost:4000/streaming/meeting/first');
 
-  phone.goBack();
+  await phone.goBack();
   await phone.sees('Xin chào');
   phone.openLink('http://localhost:4000/streaming/meeting/second');
   await phone.sees('http://localhost:4000/streaming/meeting/second');

@@ -1,4 +1,5 @@
 import { animations } from './animations.ts';
+import { blobUtil } from './blobUtil.ts';
 import { calendar } from './calendar.ts';
 import { callScreen } from './callScreen.ts';
 import { device } from './device.ts';
@@ -7,14 +8,19 @@ import { files } from './files.ts';
 import { network } from './network.ts';
 import { notices } from './notices.ts';
 import { pickers } from './pickers.ts';
+import { players } from './players.ts';
 import type { NativeHost, NativeModules } from './records.ts';
-import { sounds } from './sounds.ts';
 import { sqlite } from './sqlite.ts';
 import { storage } from './storage.ts';
 import { system } from './system.ts';
 import { talks } from './talks.ts';
 import { wakingPushes } from './wakingPushes.ts';
 import { webrtc } from './webrtc.ts';
+
+const sides: ((host: NativeHost) => NativeModules)[] = [
+  ...[system, animations, device, dialogs, network, storage, files, sqlite, blobUtil],
+  ...[notices, calendar, pickers, players, talks, webrtc, callScreen, wakingPushes],
+];
 
 /**
  * The native half of the packages that the app uses: a file for each, which gives its modules by the
@@ -23,14 +29,11 @@ import { webrtc } from './webrtc.ts';
  * only tells the phone something and needs no answer is named in `silentCalls.ts`.
  */
 export const nativeModules = (host: NativeHost): NativeModules =>
-  Object.assign(
-    talks(host),
-    callScreen(host),
-    wakingPushes(host),
-    ...[system, animations, device, dialogs, network, storage].map((side) => side(host)),
-    ...[files, sqlite, calendar, notices, pickers, sounds, webrtc].map((side) => side(host)),
-  );
+  Object.assign({}, ...sides.map((side) => side(host)));
 
-/** Modules that a phone of the doctors lacks, and whose packages know it */
-export const ABSENT =
-  /^(EXDevLauncher|ExpoObserve|ExpoAppMetrics|ExpoGo|ExpoUpdates|NativeUnimoduleProxy|NativeModulesProxy|DevMenu|SegmentFetcher|RedBox|RNDisplayOverOtherApp)$/;
+/** Modules that a doctor's phone lacks, and whose packages know it */
+export const absentModules = new Set([
+  ...['EXDevLauncher', 'DevMenu', 'RedBox', 'ExpoGo', 'ExpoUpdates', 'ExpoObserve'],
+  ...['ExpoAppMetrics', 'NativeUnimoduleProxy', 'NativeModulesProxy', 'SegmentFetcher'],
+  'RNDisplayOverOtherApp',
+]);

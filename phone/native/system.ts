@@ -1,4 +1,4 @@
-import { FRAME } from '../Screen.ts';
+import { FRAME, measures } from '../Screen.ts';
 import type { Done, NativeHost } from './records.ts';
 
 const WINDOW = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
@@ -47,11 +47,18 @@ export const system = ({ phone, later }: NativeHost) => {
       getConstants: () => ({ HEIGHT: 24 }),
       getHeight: (done: Done) => done({ height: 24 }),
     },
+    ExpoWebBrowser: {
+      async openBrowserAsync(url: string) {
+        await openURL(url);
+        return { type: 'opened' };
+      },
+    },
     IntentAndroid: links,
     LinkingManager: links,
     ExpoLinking: { getLinkingURL: () => phone.link ?? null },
     PermissionsAndroid: {
       checkPermission: async () => true,
+      shouldShowRequestPermissionRationale: async () => false,
       requestPermission: async () => 'granted',
       requestMultiplePermissions: async (names: string[]) =>
         Object.fromEntries(names.map((name) => [name, 'granted'])),
@@ -71,11 +78,7 @@ export const system = ({ phone, later }: NativeHost) => {
       cancelIdleCallback() {},
     },
     NativeMicrotasksCxx: { queueMicrotask },
-    NativeDOMCxx: {
-      getBoundingClientRect: () => Object.values(FRAME),
-      measure: (_view: object, done: Done) => done(0, 0, FRAME.width, FRAME.height, 0, 0),
-      measureInWindow: (_view: object, done: Done) => done(...Object.values(FRAME)),
-    },
+    NativeDOMCxx: { ...measures },
     NativePerformanceCxx: { now: () => performance.now() },
   };
 };

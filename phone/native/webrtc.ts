@@ -134,11 +134,17 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
         });
         later(() => done(nextId(), made));
       },
+      checkPermission: async () => 'granted',
+      requestPermission: async () => true,
       enumerateDevices: (done: Done) => later(() => done([])),
       mediaStreamTrackApplyConstraints: async (_id: string, wish: object) => ({
         ...SETTINGS.video,
         ...wish,
       }),
+      mediaStreamTrackSetEnabled(_line: number, id: string, isEnabled: boolean) {
+        const track = tracks.get(id);
+        if (track) track.enabled = isEnabled;
+      },
       mediaStreamTrackRelease: (id: string) => void tracks.delete(id),
       openTracks: () => [...tracks.values()].map(({ kind }) => kind),
 

@@ -1,0 +1,24 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { journeys, until } from '../e2e/app.ts';
+import { phones } from './phones.ts';
+
+const { address, control } = journeys();
+const { signIn } = phones(address);
+
+const HOA = 'Nguyễn Thị Hoa';
+
+test('a patient calls, is answered, and hangs up', async () => {
+  const phone = await signIn();
+  const calls = () =>
+    control('voice-call', { caller: HOA, email: 'doctor@zeva.test' }).then(
+      () => true,
+      () => false,
+    );
+  assert.ok(await until(calls), 'the phone can be called');
+  await phone.sees('Cuộc gọi đến');
+  await phone.press(/^Nghe$/);
+  await phone.sees(/00:0\d/);
+  await control('voice-hang-up', { name: HOA });
+  await phone.seesNoMore('00:0');
+});

@@ -1,0 +1,22 @@
+import { test } from 'node:test';
+import { journeys } from '../e2e/app.ts';
+import { phones } from './phones.ts';
+
+const { address } = journeys();
+const { signIn } = phones(address);
+
+test('a doctor joins a meeting and a visit, and leaves both', async () => {
+  const phone = await signIn();
+  phone.openRoute('BeforeMeetRoom', { item: { id: 9501 }, is_meeting: true });
+  await phone.press(/^Bắt đầu$/);
+  await phone.sees('Phạm Thị Ngọc Lan');
+  await phone.press(/^Kết thúc$/);
+  await phone.press(/^Rời phòng$/);
+  await phone.sees('Xin chào');
+
+  phone.openRoute('TelemedicineDetailScreen', { id: 6001 });
+  await phone.press(/^Tham gia cuộc gọi/);
+  await phone.press(/^Rời phòng$/);
+  await phone.press(/^Quay lại sau$/);
+  await phone.sees('Tham gia cuộc gọi');
+});

@@ -1,0 +1,51 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { journeys, until } from '../e2e/app.ts';
+import { phones } from './phones.ts';
+
+const { address, control } = journeys();
+const { signIn } = phones(address);
+
+const email = 'doctor@zeva.test';
+
+test('a notice that is tapped while the app is closed opens what it is about', async () => {
+  const phone = await signIn(email);
+  const isKnown = () =>
+    control('push', { email, how: 'front', message: {} }).then(
+      () => true,
+      () => false,
+    );
+  assert.ok(await until(isKnown), 'the phone receives pushes');
+  phone.setInFront(false);
+  const message = {
+    notification: { title: 'ZEVA', body: 'Có lịch hẹn mới' },
+    data: { class: 'App\\Notifications\\NewAppointmentPatientNotify', appt_id: '6001' },
+  };
+  await control('push', { email, how: 'background', message });
+  const notice = await phone.until(() => phone.handset.notices.at(-1));
+  await phone.close();
+  phone.tapNotice(notice);
+  await phone.sees('Tham gia cuộc gọi');
+  await phone.goBack();
+  await phone.sees('Xin chào');
+});
+
+test('after a sign-out another doctor finds nothing of the first', async () => {
+  const phone = await signIn(email);
+  await phone.press(/^Chat/);
+  await phone.press(/^Khoa Nội tiết/);
+  await phone.fill(/^Gửi tin nhắn/, 'Chỉ cho khoa');
+  await phone.press(/^Gửi$/);
+  await phone.until(() => phone.remembers('Khoa Nội tiết'));
+
+  phone.openRoute('AccountScreen');
+  await phone.press(/^Đăng xuất/);
+  await phone.press(/^Xác nhận$/);
+  await phone.sees('Đăng nhập');
+  await phone.until(() => !phone.remembers('Minh Anh') && !phone.remembers('Khoa Nội tiết'));
+
+  await phone.signIn('conference@zeva.test');
+  await phone.press(/^Chat/);
+  await phone.sees('Tin nhắn');
+  assert.doesNotMatch(phone.text, /Khoa Nội tiết/);
+});
