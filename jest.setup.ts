@@ -45,3 +45,12 @@ jest.mock('react-native/Libraries/Modal/Modal', () => {
     },
   };
 });
+
+jest.mock('react-native-callkeep', () => ({
+  __esModule: true,
+  ...require('./src/testing/phoneCallScreen'),
+}));
+jest.mock('react-native-voip-push-notification', () => ({
+  __esModule: true,
+  default: { addEventListener() {} },
+}));

@@ -63,6 +63,11 @@ export class AppProcess {
     });
     this.#engine = this.#makeEngine();
     scriptOf(phone.platform).runInContext(this.#engine);
+    if (phone.isInFront) this.draw();
+  }
+
+  /** What the system has started in the background has no screen at first. */
+  draw() {
     this.#call('AppRegistry', 'runApplication', 'main', {
       rootTag: 1,
       initialProps: {},

@@ -55,6 +55,12 @@ export class Phone {
     this.handset.isInFront = true;
     this.#app = new AppProcess(this.handset);
   }
+  /** A push message starts the closed app in the background. */
+  push(data: object) {
+    this.handset.isInFront = false;
+    this.#app ??= new AppProcess(this.handset);
+    this.module<{ push: (data: object) => void }>('ExpoTaskManager').push(data);
+  }
   /** Ends the app; what it has stored stays. A second passes until the doctor has swiped it away. */
   async close() {
     await wait(1000);

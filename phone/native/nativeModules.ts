@@ -1,6 +1,7 @@
 import { animations } from './animations.ts';
 import { blobUtil } from './blobUtil.ts';
 import { calendar } from './calendar.ts';
+import { callScreen } from './callScreen.ts';
 import { device } from './device.ts';
 import { dialogs } from './dialogs.ts';
 import { files } from './files.ts';
@@ -13,11 +14,12 @@ import { sqlite } from './sqlite.ts';
 import { storage } from './storage.ts';
 import { system } from './system.ts';
 import { talks } from './talks.ts';
+import { wakingPushes } from './wakingPushes.ts';
 import { webrtc } from './webrtc.ts';
 
 const sides: ((host: NativeHost) => NativeModules)[] = [
   ...[system, animations, device, dialogs, network, storage, files, sqlite, blobUtil],
-  ...[notices, calendar, pickers, players, talks, webrtc],
+  ...[notices, calendar, pickers, players, talks, webrtc, callScreen, wakingPushes],
 ];
 
 /**

@@ -1,4 +1,7 @@
-/** Listeners by event. They hear of it on a later turn, never inside the operation that raises it. */
+/**
+ * Listeners by event. They hear of it later, never inside the operation that raises it; but not by a
+ * timer, which would stand still while another app is in front.
+ */
 export const createEmitter = <Events extends object>() => {
   type Handler = (payload: never) => void;
   const listeners = new Map<keyof Events, Set<Handler>>();
@@ -14,7 +17,7 @@ export const createEmitter = <Events extends object>() => {
     },
     removeAllListeners: (event: keyof Events) => void listeners.delete(event),
     emit<Event extends keyof Events>(event: Event, payload: Events[Event]) {
-      setTimeout(() => {
+      queueMicrotask(() => {
         for (const handler of [...(listeners.get(event) ?? [])]) handler(payload as never);
       });
     },

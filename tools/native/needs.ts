@@ -12,13 +12,16 @@ test('the phone is asked for what the app uses, and nothing else', () => {
     'ACCESS_WIFI_STATE',
     'BLUETOOTH',
     'BLUETOOTH_CONNECT',
+    'CALL_PHONE',
     'CAMERA',
     'DETECT_SCREEN_CAPTURE',
     'DOWNLOAD_WITHOUT_NOTIFICATION',
     'FOREGROUND_SERVICE',
     'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
     'FOREGROUND_SERVICE_MICROPHONE',
+    'FOREGROUND_SERVICE_PHONE_CALL',
     'INTERNET',
+    'MANAGE_OWN_CALLS',
     'MODIFY_AUDIO_SETTINGS',
     'POST_NOTIFICATIONS',
     'READ_CALENDAR',
@@ -26,6 +29,8 @@ test('the phone is asked for what the app uses, and nothing else', () => {
     'READ_MEDIA_IMAGES',
     'READ_MEDIA_VIDEO',
     'READ_MEDIA_VISUAL_USER_SELECTED',
+    'READ_PHONE_NUMBERS',
+    'READ_PHONE_STATE',
     'RECEIVE_BOOT_COMPLETED',
     'RECORD_AUDIO',
     'VIBRATE',
@@ -97,4 +102,13 @@ test('calls and rooms go on when the phone is locked or another app is in front'
   assert.ok((ios.info.UIBackgroundModes as string[]).includes('audio'));
   const service = android.service('com.asterinet.react.bgactions.RNBackgroundActionsTask');
   assert.equal(service?.['android:foregroundServiceType'], 'mediaPlayback|microphone');
+});
+
+test('calls ring on the phone’s own call screen and last while another app is in front', () => {
+  const service = android.service('io.wazo.callkeep.VoiceConnectionService');
+  assert.equal(service?.['android:foregroundServiceType'], 'phoneCall|microphone');
+  assert.equal(service['android:permission'], 'android.permission.BIND_TELECOM_CONNECTION_SERVICE');
+  assert.ok((ios.info.UIBackgroundModes as string[]).includes('voip'));
+  assert.match(ios.file('AppDelegate.swift'), /CallPushes\.start/);
+  assert.match(ios.file('CallPushes.m'), /reportNewIncomingCall/);
 });

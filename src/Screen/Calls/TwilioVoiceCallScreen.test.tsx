@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { callScreenEmitter } from '../../platform/calls/callsOnScreen';
+import { callButtons, callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { TwilioPhone } from '../../platform/calls/TwilioPhone';
 import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
 import { updateDataVoiceCall } from '../../store/actions';
@@ -11,17 +11,22 @@ jest.mock('../../platform/calls/TwilioPhone', () => ({
   TwilioPhone: { endCall: jest.fn(), toggleMuteCall: jest.fn(), toggleSpeaker: jest.fn() },
 }));
 
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0 }) }));
+
 const raise = twilioPhoneEmitter.emit;
 const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
 
-beforeEach(async () => {
-  jest.useFakeTimers();
-  store.dispatch(updateDataVoiceCall({ visible: false, status: '', callSid: undefined }));
+const draw = () =>
   render(
     <Provider store={store}>
       <TwilioVoiceCallScreen />
     </Provider>,
   );
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  store.dispatch(updateDataVoiceCall({ visible: false, status: '', callSid: undefined }));
+  draw();
   await pass(0);
 });
 
@@ -62,12 +67,22 @@ it('says why a call failed', async () => {
   expect(screen.queryByText('Hoa')).toBeNull();
 });
 
-it('mutes the call that runs, not one that failed before', async () => {
-  await placed();
-  raise('CallConnectFailure', { callSid: 'CA1', errorMessage: 'Decline' });
-  await pass(1000);
-  callScreenEmitter.emit('answerCall', { callUUID: 'u' });
+it('shows a call that was answered before the app was open, muted as on the phone’s screen', async () => {
+  screen.unmount();
+  callsOnScreen.add({ uuid: 'u', handle: '1002', name: 'Lan', isIncoming: true, isInApp: false });
+  callsOnScreen.change('u', { isAnswered: true, activeSince: Date.now() - 5000 });
+  draw();
   await pass(0);
-  fireEvent.press(screen.getByRole('switch', { name: 'Mic' }));
-  expect(TwilioPhone.toggleMuteCall).toHaveBeenCalledWith(undefined, true);
+  expect(screen.getByText('Lan')).toBeVisible();
+  expect(screen.getByText('00:05')).toBeVisible();
+  const microphone = () => screen.getByRole('switch', { name: 'Mic' });
+  act(() => callButtons.mute('u', true));
+  expect(microphone()).not.toBeChecked();
+  fireEvent.press(microphone());
+  expect(microphone()).toBeChecked();
+
+  fireEvent.press(screen.getByRole('button', { name: 'Thu nhỏ' }));
+  expect(screen.queryByText('Lan')).toBeNull();
+  fireEvent.press(screen.getByRole('button'));
+  expect(screen.getByText('Lan')).toBeVisible();
 });

@@ -18,7 +18,7 @@ const NONE: never[] = [];
 export const TwilioVoiceCallScreen = () => {
   const inCall = useInCall();
   const { voiceInfo } = useVoice();
-  const call = useStore(callsOnScreen).at(-1);
+  const call = useStore(callsOnScreen, (calls) => calls.findLast(({ isInApp }) => isInApp));
   const hasSession = !!useSession();
   // The first call then rings at once.
   useLoadedAhead(hasSession ? callParts : NONE);
@@ -26,7 +26,7 @@ export const TwilioVoiceCallScreen = () => {
   return (
     <>
       {call ? <CallPanel key={call.uuid} call={call} /> : null}
-      {isIOS() ? <InCallModal voiceInfo={voiceInfo} {...inCall} /> : null}
+      {isIOS() && voiceInfo.visible ? <InCallModal voiceInfo={voiceInfo} {...inCall} /> : null}
     </>
   );
 };

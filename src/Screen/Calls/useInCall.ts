@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'zustand';
 import { translate } from '../../i18n/i18n';
+import { callsOnScreen } from '../../platform/calls/callsOnScreen';
 import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
 import { systemCallScreen } from '../../platform/calls/systemCallScreen';
 import { TwilioPhone } from '../../platform/calls/TwilioPhone';
@@ -26,13 +28,8 @@ const failureText = (message?: string) => {
 /** Keeps the shared voice state in step with the calls, and holds what the in-call buttons do. */
 export const useInCall = () => {
   const [isSpeakerOn, setSpeakerOn] = useState(false);
-  const [isMicrophoneOn, setMicrophoneOn] = useState(true);
+  const call = useStore(callsOnScreen).at(-1);
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const resetButtons = () => {
-    setSpeakerOn(false);
-    setMicrophoneOn(true);
-  };
 
   const sayLast = (status: string) => {
     update({ status });
@@ -49,14 +46,15 @@ export const useInCall = () => {
     if (callSid) TwilioPhone.endCall(callSid);
     systemCallScreen.endAllCalls();
     RNTwilioPhone.activeCall = null;
-    resetButtons();
+    setSpeakerOn(false);
     if (!hiding.current) sayLast(translate('TwilioVoiceCallScreen.endCalling'));
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: everything is read when an event comes
   useEffect(() => {
+    if (isIOS()) showRunningCall();
     const onDisconnected = () => {
-      resetButtons();
+      setSpeakerOn(false);
       update({ showTime: false, callSid: undefined });
       if (!hiding.current) update({ visible: false, status: '', toName: '' });
     };
@@ -65,7 +63,7 @@ export const useInCall = () => {
       addListener('CallDisconnected', onDisconnected),
       addListener('CallDisconnectedError', onDisconnected),
       addListener('CallConnectFailure', ({ errorMessage }) => {
-        resetButtons();
+        setSpeakerOn(false);
         update({ callSid: undefined });
         sayLast(failureText(errorMessage));
       }),
@@ -81,17 +79,25 @@ export const useInCall = () => {
 
   return {
     isSpeakerOn,
-    isMicrophoneOn,
+    isMicrophoneOn: !call?.isMuted,
+    activeSince: call?.activeSince,
     hangUp,
     toggleSpeaker() {
       TwilioPhone.toggleSpeaker(!isSpeakerOn);
       setSpeakerOn(!isSpeakerOn);
     },
     toggleMicrophone() {
-      TwilioPhone.toggleMuteCall(voiceInfo().callSid, isMicrophoneOn);
-      setMicrophoneOn(!isMicrophoneOn);
+      if (call) systemCallScreen.setMuted(call.uuid, !call.isMuted);
     },
   };
+};
+
+/** The app may have been opened during a call that was answered without it. */
+const showRunningCall = () => {
+  const { name, isAnswered, isOver, activeSince } = callsOnScreen.getState().at(-1) ?? {};
+  if (!isAnswered || isOver) return;
+  const status = activeSince ? '' : translate('TwilioVoiceCallScreen.isConnecting');
+  update({ visible: true, toName: name, showTime: !!activeSince, status });
 };
 
 const iosListeners = () => [

@@ -18,6 +18,7 @@ import {
 import { systemCallScreen } from './systemCallScreen';
 import { TwilioPhone } from './TwilioPhone';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
+import { uuidOfCall } from './uuidOfCall';
 
 type FetchAccessToken = () => Promise<string | null | undefined>;
 
@@ -81,11 +82,10 @@ export class RNTwilioPhone {
     from?: string,
     params: Partial<CallParams> = {},
   ) {
-    const uuid = newUUID();
+    const handle = to.replace('BS', '').replace('BN', '');
+    const uuid = systemCallScreen.startCall(newUUID(), handle, name, 'number');
     RNTwilioPhone.startedCall = uuid;
     RNTwilioPhone.activeCall = { uuid: null, sid: null, payload: null };
-    const handle = to.replace('BS', '').replace('BN', '');
-    systemCallScreen.startCall(uuid, handle, name, 'number');
     const isHungUp = () => !RNTwilioPhone.activeCall || RNTwilioPhone.startedCall !== uuid;
     try {
       const accessToken = (await RNTwilioPhone.fetchAccessToken?.()) ?? undefined;
@@ -126,7 +126,7 @@ export class RNTwilioPhone {
     const subscriptions = [
       on(EventType.CallInvite, ({ callSid, from = '' }) => {
         if (isIOS()) return;
-        const uuid = newUUID();
+        const uuid = uuidOfCall(callSid);
         RNTwilioPhone.addCall({ uuid, sid: callSid, payload: null });
         const name = callHost.callerName() || callerName || UNKNOWN_CALLER;
         systemCallScreen.showIncomingCall(uuid, from, name);

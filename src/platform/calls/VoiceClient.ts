@@ -7,10 +7,14 @@ import type { CallState, Invite, Seat } from './protocol';
 import type { CallParams, VoiceEvent } from './records';
 import { systemCallScreen } from './systemCallScreen';
 import { twilioPhoneEmitter } from './twilioPhoneEmitter';
+import { uuidOfCall } from './uuidOfCall';
 import { VoiceLine } from './VoiceLine';
 
 /** After this long without the server, the other end has been told that the call is over. */
 const LOST_TIME = 12_000;
+
+/** Nobody lets a phone ring for longer. */
+const RING_TIME = 60_000;
 
 type Call = {
   key: string;
@@ -47,6 +51,10 @@ export class VoiceClient {
   /** Those that came before the registration, during another call or without a connection. */
   private heldPushes: Record<string, string>[] = [];
   private readonly knownInvites = new Set<string>();
+  /** The one that the server is being asked for. */
+  private askedInvite?: string;
+  /** A phone shows the call of a push before the server has confirmed it: what was pressed by then. */
+  private readonly pressedEarly = new Map<string, 'answer' | 'end'>();
   private call?: Call;
   private lostTimer?: ReturnType<typeof setTimeout>;
 
@@ -88,36 +96,47 @@ export class VoiceClient {
     if (!isVoicePush || !callSid) return;
     if (this.knownInvites.has(callSid)) {
       if (this.call?.seat?.callSid === callSid) this.catchUp();
+      else if (this.askedInvite !== callSid) this.raise('CancelledCallInvite', callSid);
       return;
     }
     const { deviceToken } = this;
     if (!deviceToken || this.call) {
-      this.heldPushes.push(push);
+      this.holdPush(push, callSid);
       return;
     }
     this.knownInvites.add(callSid);
+    this.askedInvite = callSid;
     const call = this.openCall(true);
     const invite = await this.line.ask((socket) =>
       socket.emitWithAck('invite', call.key, callSid, deviceToken),
     );
+    this.askedInvite = undefined;
     if (invite) {
       this.ring(call, invite, push);
       return;
     }
     this.closeCall();
-    if (invite === null) return;
+    if (invite === null) {
+      this.raise('CancelledCallInvite', callSid);
+      return;
+    }
     this.knownInvites.delete(callSid);
-    this.heldPushes.push(push);
+    this.holdPush(push, callSid);
   }
 
   acceptCallInvite(callSid: string) {
     const call = this.find(callSid);
-    call?.audio.openMicrophone();
-    if (call) this.line.tell('answer', call.key);
+    if (!call) {
+      this.pressedEarly.set(callSid, 'answer');
+      return;
+    }
+    call.audio.openMicrophone();
+    this.line.tell('answer', call.key);
   }
 
   endCall(callSid?: string) {
     const call = this.find(callSid);
+    if (!call && callSid) this.pressedEarly.set(callSid, 'end');
     const isPlaced = call && !call.isIncoming && !call.state;
     if (!call || (!callSid && !isPlaced)) return;
     this.line.tell('end', call.key);
@@ -157,6 +176,16 @@ export class VoiceClient {
     this.takeHeldPushes();
   }
 
+  /** A phone that shows the call already is told when nothing comes of it. */
+  private holdPush(push: Record<string, string>, callSid: string) {
+    this.heldPushes.push(push);
+    setTimeout(() => {
+      if (!this.heldPushes.includes(push)) return;
+      this.heldPushes = this.heldPushes.filter((other) => other !== push);
+      this.raise('CancelledCallInvite', callSid);
+    }, RING_TIME);
+  }
+
   private takeHeldPushes() {
     for (const push of this.heldPushes.splice(0)) this.handleMessage(push);
   }
@@ -165,8 +194,11 @@ export class VoiceClient {
     call.seat = invite;
     call.state = 'ringing';
     const { callSid, from, callerName } = invite;
-    if (isIOS()) systemCallScreen.showIncomingCall(newUUID(), from, callerName, push);
+    if (isIOS()) systemCallScreen.showIncomingCall(uuidOfCall(callSid), from, callerName, push);
     this.raise('CallInvite', callSid, { from });
+    const pressed = this.pressedEarly.get(callSid);
+    if (pressed === 'answer') this.acceptCallInvite(callSid);
+    else if (pressed) this.endCall(callSid);
   }
 
   private follow(callSid: string, state: CallState) {

@@ -13,6 +13,8 @@ export type CallOnScreen = {
   isMuted: boolean;
   isHeld: boolean;
   isOver: boolean;
+  /** The app draws it, since no phone's own call screen does. */
+  isInApp: boolean;
 };
 
 /** So long the panel shows how a call has ended. */
@@ -25,19 +27,27 @@ const calls = createStore<readonly CallOnScreen[]>(() => []);
 const replace = (next: (open: readonly CallOnScreen[]) => readonly CallOnScreen[]) =>
   calls.setState(next, true);
 
-/** What the app's own call panel shows. */
+/** The calls there are, wherever they are shown. */
 export const callsOnScreen = {
   ...calls,
-  add(call: Pick<CallOnScreen, 'uuid' | 'handle' | 'name' | 'isIncoming'>) {
-    const fresh = { isAnswered: false, isMuted: false, isHeld: false, isOver: false };
-    replace((open) => [...open, { ...call, ...fresh }]);
+  /** A call that isn't over. */
+  find: (uuid: string) => calls.getState().find((call) => call.uuid === uuid && !call.isOver),
+  add(call: Pick<CallOnScreen, 'uuid' | 'handle' | 'name' | 'isIncoming'> & { isInApp?: boolean }) {
+    const fresh = {
+      isAnswered: false,
+      isMuted: false,
+      isHeld: false,
+      isOver: false,
+      isInApp: true,
+    };
+    replace((open) => [...open, { ...fresh, ...call }]);
   },
   change: (uuid: string, changes: Partial<CallOnScreen>) =>
     replace((open) => open.map((call) => (call.uuid === uuid ? { ...call, ...changes } : call))),
   /** A call that nobody answered here leaves at once. */
   close(uuid: string) {
-    const call = calls.getState().find((candidate) => candidate.uuid === uuid);
-    if (!call || call.isOver) return;
+    const call = callsOnScreen.find(uuid);
+    if (!call) return;
     const leave = () => replace((open) => open.filter((candidate) => candidate.uuid !== uuid));
     if (call.isIncoming && !call.isAnswered) {
       leave();

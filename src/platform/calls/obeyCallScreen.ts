@@ -32,7 +32,8 @@ export const obeyCallScreen = (phone: typeof RNTwilioPhone) => {
     phone.removeCall(callUUID);
   });
   on('didPerformSetMutedCallAction', ({ callUUID, muted }) =>
-    withSid(callUUID, (sid) => TwilioPhone.toggleMuteCall(sid, muted)),
+    // Before it rings, a call that was placed has no sid.
+    TwilioPhone.toggleMuteCall(phone.getCallSid(callUUID) ?? undefined, muted),
   );
   on('didToggleHoldCallAction', ({ callUUID, hold }) =>
     withSid(callUUID, (sid) => TwilioPhone.toggleHoldCall(sid, hold)),

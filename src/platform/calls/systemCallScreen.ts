@@ -1,48 +1,94 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import RNCallKeep from 'react-native-callkeep';
 import { isIOS } from '../../utils/platform';
-import { callScreenEmitter, callsOnScreen } from './callsOnScreen';
-import type { CallEndReason, CallScreenEvents, CallScreenOptions, Subscription } from './records';
+import { appCallScreen } from './appCallScreen';
+import { callsOnScreen } from './callsOnScreen';
+import { hearPhoneScreen, takeCallFromHistory } from './hearPhoneScreen';
+import type { CallScreenOptions } from './records';
+
+type PhoneOptions = Parameters<typeof RNCallKeep.setup>[0];
+
+const ASKED_KEY = 'call-screen-asked';
+
+/** On Android the doctor may have refused it. */
+const takesCalls = async () => isIOS() || RNCallKeep.hasPhoneAccount().catch(() => false);
+
+/** What it isn't given, the app's own panel keeps. */
+const giveToPhone = async (uuid: string, show: () => void) => {
+  callsOnScreen.change(uuid, { isInApp: false });
+  const isTaken = await takesCalls();
+  if (!callsOnScreen.find(uuid)) return;
+  if (isTaken) show();
+  else callsOnScreen.change(uuid, { isInApp: true });
+};
+
+const onPhone = (uuid: string, act: () => void) => {
+  if (callsOnScreen.find(uuid)?.isInApp === false) act();
+};
 
 /**
- * Stands where a phone has its own call screen: the app shows these calls in a panel, which needs
- * neither an account nor a permission of the phone.
+ * The phone's own call screen. It rings over other apps and on a locked phone, as loudly as the
+ * doctor wants, and no cheek presses its buttons.
  */
-export const systemCallScreen = {
-  async setUp(_options: CallScreenOptions) {},
-  registerPhoneAccount(_options: CallScreenOptions) {},
-  registerAndroidEvents() {},
-  setAvailable(_available: boolean) {},
+export const systemCallScreen: typeof appCallScreen = {
+  ...appCallScreen,
 
-  startCall(uuid: string, handle: string, name: string, _handleType: 'number') {
-    callsOnScreen.add({ uuid, handle, name, isIncoming: false });
-    callScreenEmitter.emit('didReceiveStartCallAction', { handle, callUUID: uuid });
+  async setUp(options) {
+    hearPhoneScreen();
+    if (isIOS()) await RNCallKeep.setup(options as PhoneOptions);
+    else {
+      systemCallScreen.registerPhoneAccount(options);
+      systemCallScreen.registerAndroidEvents();
+    }
   },
-  showIncomingCall(
-    uuid: string,
-    handle: string,
-    callerName: string,
-    payload: Record<string, unknown> = {},
-  ) {
-    callsOnScreen.add({ uuid, handle, name: callerName, isIncoming: true });
-    if (!isIOS()) return;
-    const event = { callUUID: uuid, payload: { ...payload }, localizedCallerName: callerName };
-    callScreenEmitter.emit('didDisplayIncomingCall', event);
+  registerPhoneAccount: (options) => RNCallKeep.registerPhoneAccount(options as PhoneOptions),
+  registerAndroidEvents: () => RNCallKeep.registerAndroidEvents(),
+  setAvailable: (available) => RNCallKeep.setAvailable(available),
+  /** Once: whoever refuses has the app's own panel. */
+  async askForAccess(options: CallScreenOptions) {
+    if ((await takesCalls()) || (await AsyncStorage.getItem(ASKED_KEY))) return;
+    await AsyncStorage.setItem(ASKED_KEY, '1');
+    await RNCallKeep.setup(options as PhoneOptions).catch(() => {});
   },
-  updateDisplay: (uuid: string, name: string, handle: string) =>
-    callsOnScreen.change(uuid, { name, handle }),
-  setCallActive: (uuid: string) =>
-    callsOnScreen.change(uuid, { isAnswered: true, activeSince: Date.now() }),
-  reportCallEnded: (uuid: string, _reason: CallEndReason) => callsOnScreen.close(uuid),
-  /** The calls close first, so that a listener that ends all calls again finds none. */
+
+  startCall(newUUID, handle, name, handleType) {
+    const fromHistory = takeCallFromHistory(handle);
+    const uuid = appCallScreen.startCall(fromHistory ?? newUUID, handle, name, handleType);
+    if (fromHistory) callsOnScreen.change(uuid, { isInApp: false });
+    else giveToPhone(uuid, () => RNCallKeep.startCall(uuid, handle, name, handleType));
+    return uuid;
+  },
+  showIncomingCall(uuid, handle, callerName, payload) {
+    // An iPhone shows a call as soon as its push comes, and knows little of it.
+    if (callsOnScreen.find(uuid)) systemCallScreen.updateDisplay(uuid, callerName, handle);
+    else {
+      appCallScreen.showIncomingCall(uuid, handle, callerName, payload);
+      giveToPhone(uuid, () => RNCallKeep.displayIncomingCall(uuid, handle, callerName, 'number'));
+    }
+  },
+  updateDisplay(uuid, name, handle) {
+    appCallScreen.updateDisplay(uuid, name, handle);
+    onPhone(uuid, () => RNCallKeep.updateDisplay(uuid, name, handle));
+  },
+  setMuted(uuid, muted) {
+    appCallScreen.setMuted(uuid, muted);
+    onPhone(uuid, () => RNCallKeep.setMutedCall(uuid, muted));
+  },
+  setCallActive(uuid) {
+    appCallScreen.setCallActive(uuid);
+    onPhone(uuid, () => {
+      RNCallKeep.setCurrentCallActive(uuid);
+      if (!callsOnScreen.find(uuid)?.isIncoming)
+        RNCallKeep.reportConnectedOutgoingCallWithUUID(uuid);
+    });
+  },
+  reportCallEnded(uuid, reason) {
+    onPhone(uuid, () => RNCallKeep.reportEndCallWithUUID(uuid, reason));
+    appCallScreen.reportCallEnded(uuid, reason);
+  },
   endAllCalls() {
-    const open = callsOnScreen.getState().filter(({ isOver }) => !isOver);
-    for (const { uuid } of open) callsOnScreen.close(uuid);
-    for (const { uuid } of open) callScreenEmitter.emit('endCall', { callUUID: uuid });
+    const given = callsOnScreen.getState().filter(({ isOver, isInApp }) => !isOver && !isInApp);
+    appCallScreen.endAllCalls();
+    for (const { uuid } of given) RNCallKeep.endCall(uuid);
   },
-
-  on: <Event extends keyof CallScreenEvents>(
-    event: Event,
-    handler: (payload: CallScreenEvents[Event]) => void,
-  ): Subscription => callScreenEmitter.addListener(event, handler),
-  /** Drops every listener of the event. */
-  off: (event: keyof CallScreenEvents) => callScreenEmitter.removeAllListeners(event),
 };

@@ -6,12 +6,13 @@ import { AppRegistry, AppState, LogBox } from 'react-native';
 
 import { isIOS } from '../../utils/platform';
 import { turning } from '../../utils/turning';
+import { untilCallsEnd } from '../calls/untilCallsEnd';
 
 /** What only a phone has to be told. */
 export const phoneSystem = {
-  /** The phone's call screen starts this task by its name; what there is to do comes as a push. */
+  /** Android's call screen starts this task by its name. As long as it runs, timers do. */
   registerCallTask() {
-    AppRegistry.registerHeadlessTask('RNCallKeepBackgroundMessage', () => async () => {});
+    AppRegistry.registerHeadlessTask('RNCallKeepBackgroundMessage', () => untilCallsEnd);
   },
   /** What is on the screen is read anew when the network, or the doctor himself, is back. */
   refreshOnReturn() {

@@ -12,6 +12,7 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
+import { isIOS } from '../../utils/platform';
 import { noticeChannel } from './noticeChannel';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 
@@ -62,13 +63,18 @@ export const localNotices: LocalNoticeClient = {
       if (notice && isNew(response)) onNotice(notice);
     };
     setNotificationHandler({
-      handleNotification: async ({ request }) => ({
-        shouldShowBanner: true,
-        shouldShowList: true,
-        // On Android the channel has a sound; this alone keeps a notice silent.
-        shouldPlaySound: !(request.content.data as Posted | undefined)?.isSilent,
-        shouldSetBadge: false,
-      }),
+      async handleNotification({ request }) {
+        const { notice, push, isSilent }: Posted = request.content.data ?? {};
+        // Of a push that comes while the app is in front, Android's app shows what there is to see.
+        const isShown = !!notice || !!push || isIOS();
+        return {
+          shouldShowBanner: isShown,
+          shouldShowList: isShown,
+          // On Android the channel has a sound; this alone keeps a notice silent.
+          shouldPlaySound: isShown && !isSilent,
+          shouldSetBadge: false,
+        };
+      },
     });
     addNotificationResponseReceivedListener(report);
     const first = getLastNotificationResponse();

@@ -3,16 +3,19 @@ import { newUUID } from '../../utils/newUUID';
 import { secretStorage } from '../secrets/secretStorage';
 import { localNotices } from './localNotices';
 import { PushLine } from './PushLine';
+import { phonePushes } from './phonePushes';
 import type { Arrival, PushMessage, Subscription } from './records';
 
 const TOKEN_KEY = 'push-token';
 
 type Handler<Value> = (value: Value) => void;
+/** A closed app may work on the message until the promise is fulfilled. */
+type BackgroundHandler = (message: PushMessage) => unknown;
 
 const messageHandlers = new Set<Handler<PushMessage>>();
 const openedHandlers = new Set<Handler<PushMessage>>();
 const tokenHandlers = new Set<Handler<string>>();
-let backgroundHandler: Handler<PushMessage> | undefined;
+let backgroundHandler: BackgroundHandler | undefined;
 
 const add = <Value>(handlers: Set<Handler<Value>>, handler: Handler<Value>): Subscription => {
   handlers.add(handler);
@@ -30,7 +33,7 @@ const receive = (message: PushMessage, arrival = whereTheAppIs()) => {
   if (arrival === 'opened') tell(openedHandlers, message);
   else if (arrival === 'front') tell(messageHandlers, message);
   else if (message.notification) localNotices.showPush(message);
-  else backgroundHandler?.(message);
+  else return backgroundHandler?.(message);
 };
 
 const line = new PushLine(receive);
@@ -47,7 +50,7 @@ const inTurn = <Value>(work: () => Promise<Value>) => {
 
 const loadToken = async () => {
   const stored = await secretStorage.getItem(TOKEN_KEY);
-  const token = stored ?? newUUID();
+  const token = stored ?? (await phonePushes.getToken()) ?? newUUID();
   if (!stored) await secretStorage.setItem(TOKEN_KEY, token);
   line.setToken(token);
   if (!stored) tell(tokenHandlers, token);
@@ -57,9 +60,10 @@ const loadToken = async () => {
 const removeToken = async () => {
   line.setToken();
   await secretStorage.removeItem(TOKEN_KEY);
+  await phonePushes.deleteToken();
 };
 
-/** Push messages to this device. They come over a socket, so they can't wake a closed app. */
+/** Push messages to this device: over a socket, or from the phone's own service where it has one. */
 export const pushClient = {
   hasPermission: localNotices.hasPermission,
   requestPermission: localNotices.requestPermission,
@@ -85,7 +89,8 @@ export const pushClient = {
   /** While the app is in front. */
   onMessage: (handler: Handler<PushMessage>) => add(messageHandlers, handler),
   /** For messages that nobody sees. The last handler set is in force. */
-  setBackgroundHandler(handler: Handler<PushMessage>) {
+  setBackgroundHandler(handler: BackgroundHandler) {
+    if (!backgroundHandler) phonePushes.listen(receive);
     backgroundHandler = handler;
   },
   /** Tapped while the app was in the background. */

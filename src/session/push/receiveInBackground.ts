@@ -1,3 +1,4 @@
+import { untilCallsEnd } from '../../platform/calls/untilCallsEnd';
 import type { PushMessage } from '../../platform/push/records';
 import { showChatNotice } from '../../platform/push/showChatNotice';
 import { hearCallPush } from '../calls/hearCallPush';
@@ -7,5 +8,8 @@ export const receiveInBackground = ({ data }: PushMessage) => {
   if (!data) return;
   if (data.sendbird) showChatNotice(data.sendbird);
   // A chat push, which carries an `id`, has nothing to do here: the phone shows its notice.
-  else if (!data.id) hearCallPush(data);
+  else if (!data.id) {
+    hearCallPush(data);
+    return untilCallsEnd();
+  }
 };

@@ -1,11 +1,14 @@
 import { callHost } from '../../platform/calls/callHost';
 import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
+import { systemCallScreen } from '../../platform/calls/systemCallScreen';
+import { voipPush } from '../../platform/calls/voipPush';
 import { pushClient } from '../../platform/push/pushClient';
 import { store } from '../../store/store';
 import { Constant } from '../../utils/Constant';
 import { callFromHistory } from '../calls/callFromHistory';
 import { fetchAccessTokenPhone } from '../calls/fetchAccessTokenPhone';
 import { hearCallPush } from '../calls/hearCallPush';
+import { registerForCalls } from '../calls/registerForCalls';
 import type { Service } from '../Service';
 
 /** Lets this device call, and ring while somebody is signed in. */
@@ -19,11 +22,12 @@ export const calls: Service = {
     pushClient.onMessage(({ data }) => {
       if (data?.twi_account_sid) hearCallPush(data);
     });
+    voipPush.listen({ onPush: hearCallPush, onToken: registerForCalls });
   },
   follows: ({ FCMTokenReducer }) => [FCMTokenReducer.fcm_token],
   async start() {
-    const { fcm_token } = store.getState().FCMTokenReducer;
-    if (fcm_token) await RNTwilioPhone.registerTwilioPhone(fcm_token);
+    await registerForCalls();
+    await systemCallScreen.askForAccess(Constant.CALLKEEP_OPTION);
   },
   stop: () => RNTwilioPhone.unregister(),
 };

@@ -17,7 +17,7 @@ const talk = () => {
   const state = { isIncoming: false, isAnswered: true, isMuted: false, isHeld: false };
   render(
     <Provider store={store}>
-      <CallPanel call={{ ...call, ...state, isOver: false }} />
+      <CallPanel call={{ ...call, ...state, isOver: false, isInApp: true }} />
     </Provider>,
   );
 };

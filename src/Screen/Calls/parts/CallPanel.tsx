@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, Vibration, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -12,11 +12,13 @@ import { Colors } from '../../../utils/colors';
 import { useVoice } from '../useVoice';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';
 import { CallLayer } from './CallLayer';
+import { CallPill } from './CallPill';
 import { NoMicrophone } from './NoMicrophone';
+import { StayAwake } from './StayAwake';
 import { TalkButtons } from './TalkButtons';
 import { VoiceCallTimer } from './VoiceCallTimer';
 
-/** A call as long as the phone has no call screen of its own; the app stays in use beside it. */
+/** A call that no phone's own call screen shows; the app stays in use beside a talk. */
 export default function CallPanel({ call }: { call: CallOnScreen }) {
   const t = useText();
   const insets = useSafeAreaInsets();
@@ -28,19 +30,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   useRingtone(isRinging);
 
   if (isSmall && talkingSince)
-    return (
-      <CallLayer>
-        <Pressable
-          role="button"
-          aria-label={t('CallPanel.open')}
-          onPress={() => setSmall(false)}
-          style={[styles.pill, { marginTop: insets.top + 8 }]}
-        >
-          <Image source={Images.START_CALL} style={styles.pillIcon} />
-          <VoiceCallTimer since={talkingSince} style={styles.status} />
-        </Pressable>
-      </CallLayer>
-    );
+    return <CallPill since={talkingSince} onOpen={() => setSmall(false)} />;
 
   const status = () => {
     if (call.isOver) return voiceInfo.status || t('TwilioVoiceCallScreen.endCalling');
@@ -50,7 +40,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   };
 
   return (
-    <CallLayer>
+    <CallLayer onShrink={talkingSince ? () => setSmall(true) : undefined}>
       <View
         role="dialog"
         aria-label={call.name}
@@ -76,6 +66,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
           </Text>
         )}
         {talkingSince ? <NoMicrophone /> : null}
+        {talkingSince ? <StayAwake /> : null}
         {call.isOver ? null : isRinging ? <AnswerButtons {...call} /> : <TalkButtons {...call} />}
       </View>
     </CallLayer>
@@ -97,11 +88,18 @@ const useIsReconnecting = () => {
   return isReconnecting;
 };
 
+/** In milliseconds: a pause, then a buzz */
+const RING = [1000, 1000];
+
 const useRingtone = (isRinging: boolean) =>
   useEffect(() => {
     if (!isRinging) return;
     callSounds.play('ringtone');
-    return callSounds.stop;
+    Vibration.vibrate(RING, true);
+    return () => {
+      callSounds.stop();
+      Vibration.cancel();
+    };
   }, [isRinging]);
 
 const AnswerButtons = ({ uuid }: CallOnScreen) => {
@@ -136,18 +134,6 @@ const styles = StyleSheet.create({
   },
   shrink: { position: 'absolute', right: 12, top: 12 },
   shrinkIcon: { tintColor: Colors.white, transform: [{ rotate: '180deg' }] },
-  /** Between the buttons of a screen's header. */
-  pill: {
-    alignItems: 'center',
-    alignSelf: 'center',
-    backgroundColor: ACCEPT_COLOR,
-    borderRadius: 20,
-    flexDirection: 'row',
-    gap: 8,
-    height: 40,
-    paddingHorizontal: 16,
-  },
-  pillIcon: { height: 16, width: 16 },
   name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 20, marginHorizontal: 40 },
   status: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16, textAlign: 'center' },
   buttons: {

@@ -1,5 +1,9 @@
-import { Image, Modal, StyleSheet, Text, View } from 'react-native';
+import { useState } from 'react';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FullWindowOverlay } from 'react-native-screens';
 import { useStore } from 'zustand';
+import { IconButton } from '../../../Components/buttons/IconButton';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -9,11 +13,15 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
 import { CallButton, END_COLOR } from './CallButton';
+import { CallPill } from './CallPill';
 import { NoMicrophone } from './NoMicrophone';
+import { StayAwake } from './StayAwake';
 import { VoiceCallTimer } from './VoiceCallTimer';
 
 type Props = {
   voiceInfo: VoiceInfo;
+  /** When the talk began. */
+  activeSince?: number;
   isSpeakerOn: boolean;
   isMicrophoneOn: boolean;
   toggleSpeaker: () => void;
@@ -21,57 +29,77 @@ type Props = {
   hangUp: () => void;
 };
 
-/** The call as an iPhone shows it inside the app, beside its own call screen. */
-export const InCallModal = ({ voiceInfo, ...props }: Props) => {
+/** The call as an iPhone shows it inside the app, beside its own call screen and above dialogs. */
+export const InCallModal = ({ voiceInfo, activeSince, ...props }: Props) => {
   const t = useText();
-  const { avatar, status, toName, showTime, visible } = voiceInfo;
+  const { top } = useSafeAreaInsets();
+  const [isSmall, setSmall] = useState(false);
+  const { avatar, status, toName, showTime } = voiceInfo;
   const picture = avatar ? avatarUrl(avatar) : Images.DEFAULT_DOCTOR;
   const isMicrophoneOn = !useStore(noMicrophone) && props.isMicrophoneOn;
   const isOver = status === t('TwilioVoiceCallScreen.endCalling');
 
+  if (isSmall && showTime && activeSince)
+    return <CallPill since={activeSince} onOpen={() => setSmall(false)} />;
+
   return (
-    <Modal visible={visible} animationType="fade">
-      <Image source={picture} blurRadius={10} style={styles.background} />
-      <View style={styles.veil} />
-      <View style={styles.person}>
-        <View style={styles.rings}>
-          <Image source={Images.WAITING_GIF} style={StyleSheet.absoluteFill} />
-          <Image source={picture} style={styles.picture} />
+    <FullWindowOverlay>
+      <View style={styles.screen}>
+        <StayAwake />
+        <Image source={picture} blurRadius={10} style={styles.background} />
+        <View style={styles.veil} />
+        {showTime && activeSince ? (
+          <IconButton
+            icon={Images.ARROW_DOWN}
+            label={t('CallPanel.shrink')}
+            onPress={() => setSmall(true)}
+            style={[styles.shrink, { top: top + 8 }]}
+            iconStyle={styles.shrinkIcon}
+          />
+        ) : null}
+        <View style={styles.person}>
+          <View style={styles.rings}>
+            <Image source={Images.WAITING_GIF} style={StyleSheet.absoluteFill} />
+            <Image source={picture} style={styles.picture} />
+          </View>
+          <Text style={styles.name}>{toName}</Text>
+          {showTime ? <VoiceCallTimer since={activeSince} /> : null}
+          <Text role="status" style={styles.status}>
+            {isOver ? status : `${status} ...`}
+          </Text>
+          {showTime ? <NoMicrophone /> : null}
         </View>
-        <Text style={styles.name}>{toName}</Text>
-        {showTime ? <VoiceCallTimer /> : null}
-        <Text role="status" style={styles.status}>
-          {isOver ? status : `${status} ...`}
-        </Text>
-        {showTime ? <NoMicrophone /> : null}
+        <View style={styles.buttons}>
+          <CallButton
+            picture={props.isSpeakerOn ? Images.HIGH_VOLUME : Images.LOW_VOLUME}
+            label={t('TwilioVoiceCallScreen.speaker')}
+            isOn={props.isSpeakerOn}
+            onPress={props.toggleSpeaker}
+          />
+          <CallButton
+            picture={Images.END_CALL}
+            label={t('TwilioVoiceCallScreen.endCall')}
+            color={END_COLOR}
+            onPress={props.hangUp}
+          />
+          <CallButton
+            picture={isMicrophoneOn ? Images.MIC_ACTIVE : Images.MIC_DEACTIVE}
+            label={t('TwilioVoiceCallScreen.micro')}
+            isOn={isMicrophoneOn}
+            onPress={props.toggleMicrophone}
+          />
+        </View>
       </View>
-      <View style={styles.buttons}>
-        <CallButton
-          picture={props.isSpeakerOn ? Images.HIGH_VOLUME : Images.LOW_VOLUME}
-          label={t('TwilioVoiceCallScreen.speaker')}
-          isOn={props.isSpeakerOn}
-          onPress={props.toggleSpeaker}
-        />
-        <CallButton
-          picture={Images.END_CALL}
-          label={t('TwilioVoiceCallScreen.endCall')}
-          color={END_COLOR}
-          onPress={props.hangUp}
-        />
-        <CallButton
-          picture={isMicrophoneOn ? Images.MIC_ACTIVE : Images.MIC_DEACTIVE}
-          label={t('TwilioVoiceCallScreen.micro')}
-          isOn={isMicrophoneOn}
-          onPress={props.toggleMicrophone}
-        />
-      </View>
-    </Modal>
+    </FullWindowOverlay>
   );
 };
 
 const styles = StyleSheet.create({
+  screen: { backgroundColor: 'rgb(1, 20, 50)', flex: 1 },
   background: { height: '100%', position: 'absolute', width: '100%' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(1, 20, 50, 0.69)' },
+  shrink: { position: 'absolute', right: 16 },
+  shrinkIcon: { tintColor: Colors.white, transform: [{ rotate: '180deg' }] },
   person: { alignItems: 'center', gap: 8, marginTop: windowHeight / 6 },
   rings: { alignItems: 'center', height: 280, justifyContent: 'center', width: 280 },
   picture: { backgroundColor: '#D3D3D3', borderRadius: 72, height: 144, width: 144 },

@@ -92,7 +92,7 @@ type Lane = { lane: number; lanes: number };
 /** Cards of the same hours share their column: none hides another. */
 export const lanesOf = (events: TimeTableEvent[]) => {
   const places = new Map<TimeTableEvent, Lane>();
-  const byStart = events.toSorted(
+  const byStart = [...events].sort(
     (one, other) => one.day - other.day || hoursOf(one.startTime) - hoursOf(other.startTime),
   );
   let group: Lane[] = [];

@@ -1,0 +1,98 @@
+#import "CallPushes.h"
+
+#import <PushKit/PushKit.h>
+#import <RNCallKeep/RNCallKeep.h>
+#import <RNVoipPushNotification/RNVoipPushNotificationManager.h>
+#import <UIKit/UIKit.h>
+
+@interface CallPushes () <PKPushRegistryDelegate>
+@end
+
+@implementation CallPushes {
+  PKPushRegistry *_registry;
+  void (^_wakeUp)(void);
+}
+
++ (void)startWithWakeUp:(void (^)(void))wakeUp
+{
+  static CallPushes *pushes;
+  pushes = [CallPushes new];
+  pushes->_wakeUp = wakeUp;
+  [RNCallKeep setup:@{
+    @"appName" : [NSBundle.mainBundle objectForInfoDictionaryKey:@"CFBundleDisplayName"],
+    @"supportsVideo" : @NO,
+    @"maximumCallGroups" : @1,
+    @"audioSession" : @{@"mode" : @"AVAudioSessionModeVoiceChat"},
+  }];
+  pushes->_registry = [[PKPushRegistry alloc] initWithQueue:dispatch_get_main_queue()];
+  pushes->_registry.delegate = pushes;
+  pushes->_registry.desiredPushTypes = [NSSet setWithObject:PKPushTypeVoIP];
+}
+
++ (BOOL)callBack:(NSUserActivity *)activity
+{
+  if (![activity.activityType hasPrefix:@"INStart"]) return NO;
+  return [RNCallKeep application:UIApplication.sharedApplication
+            continueUserActivity:activity
+              restorationHandler:^(NSArray *objects) {
+              }];
+}
+
+- (void)pushRegistry:(PKPushRegistry *)registry
+    didUpdatePushCredentials:(PKPushCredentials *)credentials
+                     forType:(PKPushType)type
+{
+  [RNVoipPushNotificationManager didUpdatePushCredentials:credentials forType:type];
+}
+
+/// The system ends an app that doesn't show a call for each push, so one that is over is shown too;
+/// the app takes it back.
+- (void)pushRegistry:(PKPushRegistry *)registry
+    didReceiveIncomingPushWithPayload:(PKPushPayload *)payload
+                              forType:(PKPushType)type
+                withCompletionHandler:(void (^)(void))completion
+{
+  NSDictionary *push = payload.dictionaryPayload;
+  NSString *caller = [self callerOf:push[@"twi_params"]];
+  [RNCallKeep reportNewIncomingCall:[self uuidOf:push[@"twi_call_sid"]]
+                             handle:caller
+                         handleType:@"generic"
+                           hasVideo:NO
+                localizedCallerName:caller
+                    supportsHolding:YES
+                       supportsDTMF:YES
+                   supportsGrouping:NO
+                 supportsUngrouping:NO
+                        fromPushKit:YES
+                            payload:push
+              withCompletionHandler:^{
+                [RNVoipPushNotificationManager didReceiveIncomingPushWithPayload:payload forType:type];
+                completion();
+              }];
+  _wakeUp();
+}
+
+/// The same as `uuidOfCall` makes of a call's "CA" and 32 digits.
+- (NSString *)uuidOf:(id)callSid
+{
+  NSString *sid = [callSid isKindOfClass:NSString.class] ? [callSid lowercaseString] : @"";
+  NSString *uuid = [sid stringByReplacingOccurrencesOfString:@"^ca(.{8})(.{4})(.{4})(.{4})(.{12})$"
+                                                  withString:@"$1-$2-$3-$4-$5"
+                                                     options:NSRegularExpressionSearch
+                                                       range:NSMakeRange(0, sid.length)];
+  return [[NSUUID alloc] initWithUUIDString:uuid] ? uuid : NSUUID.UUID.UUIDString.lowercaseString;
+}
+
+/// The name stands in JSON that is written as a form field.
+- (NSString *)callerOf:(id)params
+{
+  NSString *text = [params isKindOfClass:NSString.class] ? params : @"";
+  text = [text stringByReplacingOccurrencesOfString:@"params=" withString:@""];
+  text = [text stringByReplacingOccurrencesOfString:@"+" withString:@" "].stringByRemovingPercentEncoding;
+  NSData *json = [text ?: @"" dataUsingEncoding:NSUTF8StringEncoding];
+  id values = [NSJSONSerialization JSONObjectWithData:json options:0 error:nil];
+  id name = [values isKindOfClass:NSDictionary.class] ? values[@"zevaCallerName"] : nil;
+  return [name isKindOfClass:NSString.class] && [name length] > 0 ? name : @"Bác sĩ";
+}
+
+@end

@@ -1,0 +1,4 @@
+import { appCallScreen } from './appCallScreen';
+
+/** A browser has no call screen of its own. */
+export const systemCallScreen = appCallScreen;

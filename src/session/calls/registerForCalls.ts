@@ -1,0 +1,10 @@
+import { RNTwilioPhone } from '../../platform/calls/RNTwilioPhone';
+import { voipPush } from '../../platform/calls/voipPush';
+import { store } from '../../store/store';
+import { currentSession } from '../currentSession';
+
+/** Lets this device ring for whoever is signed in. */
+export const registerForCalls = async () => {
+  const token = voipPush.token() ?? store.getState().FCMTokenReducer.fcm_token;
+  if (token && currentSession()) await RNTwilioPhone.registerTwilioPhone(token);
+};
