@@ -93,6 +93,7 @@ test('an interpreter is heard by who chooses him, until he goes', async () => {
   assert.ok(await until(async () => (await voiceOn(guest)) > 0.0001), 'the interpreter is heard');
 
   await interpreter.goBack();
+  await interpreter.getByRole('button', { name: 'Rời hội thảo' }).last().click();
   await says(guest, 'Phiên dịch đã kết thúc');
   assert.ok(await until(async () => (await openDevicesOf(interpreter)) === 0));
 });

@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
 import { isSeen } from './roomMedia.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const HANDOVER = 9501;
@@ -30,6 +31,38 @@ test('a meeting goes on as a small card while the doctor looks something up', as
   await button(page, 'Kết thúc').click();
   await button(page, 'Rời phòng').click();
   await button(page, 'Bắt đầu').waitFor();
+});
+
+test('a meeting in front makes room for a notice, and none for the browser’s way back', async () => {
+  const page = await signIn('doctor@zeva.test', DEVICES);
+  await openRoute(page, 'BeforeMeetRoom', { item: { id: HANDOVER }, is_meeting: true });
+  await button(page, 'Bắt đầu').click();
+  await page.getByRole('tab', { name: LAN }).click();
+  await isSeen(page, LAN);
+
+  const message = {
+    notification: { title: 'Lịch hẹn mới', body: 'Nguyễn Thị Hoa' },
+    data: { class: 'NewAppointmentPatientNotify', appt_id: '6001' },
+  };
+  await control('push', { email: 'doctor@zeva.test', how: 'front', message });
+  await page.getByRole('alert').getByText('Lịch hẹn mới').click();
+  await opens(page, 'TelemedicineDetailScreen', { id: '6001' });
+  const card = button(page, 'Trở lại cuộc họp');
+  await isSeen(page, LAN);
+
+  const { x = 0, y = 0 } = (await card.boundingBox()) ?? {};
+  await page.mouse.move(x + 40, y + 40);
+  await page.mouse.down();
+  await page.mouse.move(x + 300, y + 300, { steps: 8 });
+  await page.mouse.up();
+  const isAcross = async () => ((await card.boundingBox())?.x ?? 0) > 200;
+  assert.ok(await until(isAcross), 'a mouse moves the card, and doesn’t open it');
+
+  await card.click();
+  await page.goBack();
+  await button(page, 'Thu nhỏ cuộc họp').waitFor();
+  await opens(page, 'TelemedicineDetailScreen');
+  await isSeen(page, LAN);
 });
 
 test('a meeting that can’t be loaded says so, and takes nothing else with it', async () => {

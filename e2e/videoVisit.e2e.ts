@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
 import { button } from './seen.ts';
 
 const { openPhone, signIn, control, address } = journeys();
@@ -121,6 +122,28 @@ test('a lost connection comes back, and one lost for good closes no visit', asyn
   await leaves(doctor, 'Kết thúc');
   await doctor.getByText('Chưa ghi nhận được kết thúc phiên khám').waitFor();
   assert.equal(await visitStatus(), WAITING);
+});
+
+test('whoever is seen and heard is taken away neither by a way back nor by a notice', async () => {
+  const [doctor, patient] = await Promise.all([doctorComes(), patientComes()]);
+  await isSeen(patient, ANH);
+  await doctor.goBack();
+  await button(doctor, 'Huỷ').click();
+
+  const message = {
+    notification: { title: 'Lịch hẹn mới', body: 'Nguyễn Thị Hoa' },
+    data: { class: 'NewAppointmentPatientNotify', appt_id: '6003' },
+  };
+  await control('push', { email: 'doctor@zeva.test', how: 'front', message });
+  await doctor.getByRole('alert').getByText('Lịch hẹn mới').click();
+  await doctor.getByText('Sẽ mở khi bạn rời phòng').waitFor();
+  await opens(doctor, 'MeetingCall');
+  await isSeen(patient, ANH);
+
+  await doctor.goBack();
+  await button(doctor, 'Quay lại sau').click();
+  await opens(doctor, 'TelemedicineDetailScreen', { id: '6003' });
+  await patient.locator('figure', { hasText: ANH }).waitFor({ state: 'detached' });
 });
 
 test('a patient whose phone dies is shown as out of reach, not as a still picture', async () => {
