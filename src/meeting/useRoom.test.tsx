@@ -1,0 +1,87 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
+import { navigate, navigationRef } from '../navigation/navigationService';
+import type { Peer, RoomEvent } from '../platform/videoRooms/records';
+import { openScreen } from '../testing/openScreen';
+import { useLeaveQuestion } from './useLeaveQuestion';
+import { useRoom } from './useRoom';
+
+const mockClients: { happen(change: RoomEvent): void; entry?: object }[] = [];
+
+jest.mock('../platform/videoRooms/RoomClient', () => ({
+  RoomClient: class {
+    peers: Peer[] = [];
+    notes = {};
+    choice = { isAudioEnabled: false, isVideoEnabled: true };
+    entry?: object;
+    listener?: (change: RoomEvent) => void;
+    constructor() {
+      mockClients.push(this);
+    }
+    subscribe(listener: (change: RoomEvent) => void) {
+      this.listener = listener;
+    }
+    join(entry: object) {
+      this.entry = entry;
+    }
+    leave() {
+      this.peers = [];
+    }
+    happen(change: RoomEvent) {
+      this.peers = 'reason' in change ? [] : [{ isLocal: true } as Peer];
+      this.listener?.(change);
+    }
+  },
+}));
+
+const findPass = jest.fn();
+const ask = jest.fn();
+
+const Room = () => {
+  const room = useRoom({ findPass, name: 'Anh', guard: useLeaveQuestion(ask) });
+  return <Button title={room.trouble ?? 'none'} onPress={room.joinAgain} />;
+};
+
+const joins = (): RoomEvent => ({ event: 'join', localPeer: { isLocal: true } as Peer });
+const trouble = (name: string) => screen.getByRole('button', { name });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockClients.length = 0;
+});
+
+test('a start that gets no answer can be repeated, and the first answer counts no more', async () => {
+  jest.useFakeTimers();
+  const late = Promise.withResolvers<string>();
+  findPass.mockReturnValueOnce(late.promise).mockResolvedValue('second');
+  await openScreen(Room, {});
+  act(() => jest.advanceTimersByTime(10_000));
+  await act(async () => fireEvent.press(trouble('slow')));
+  await act(async () => late.resolve('first'));
+  expect(mockClients.map(({ entry }) => entry)).toEqual([{ name: 'Anh', pass: 'second' }]);
+
+  act(() => mockClients[0]?.happen(joins()));
+  act(() => mockClients[0]?.happen({ event: 'error', reason: 'lost' }));
+  await act(async () => fireEvent.press(trouble('lost')));
+  expect(mockClients[1]?.entry).toMatchObject({ isAudioEnabled: false, isVideoEnabled: true });
+  jest.useRealTimers();
+});
+
+test('whoever is inside is asked before he goes back, and whoever is out goes', async () => {
+  findPass.mockResolvedValue('pass');
+  const { openRoute, goBack } = await openScreen(Room, {});
+  act(() => mockClients[0]?.happen(joins()));
+  await goBack();
+  expect([openRoute(), ask.mock.calls.length]).toEqual(['Screen', 1]);
+
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  const open = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+  navigate('ChatStack');
+  expect(open).not.toHaveBeenCalled();
+
+  act(() => mockClients[0]?.happen({ event: 'removedFromRoom', reason: 'removed' }));
+  await goBack();
+  expect([openRoute(), ask.mock.calls.length]).toEqual(['Before', 1]);
+  await act(async () => new Promise((resolve) => setTimeout(resolve)));
+  expect(open).toHaveBeenCalledTimes(1);
+});
