@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useText } from '../../../i18n/useText';
+import { closeBelow } from '../../../meeting/closeBelow';
 import { cardPlace, type Place, type Size } from './cardPlace';
 
 export const CARD: Size = { width: 150, height: 110 };
@@ -28,6 +29,9 @@ type Props = {
 export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) => {
   const t = useText();
   const [frame, setFrame] = useState<Size>();
+  const layer = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => (isFullScreen ? closeBelow(layer.current) : undefined), [isFullScreen]);
+
   const place = useRef<Place>({ x: 0, y: CARD.height / 2 });
   const at = useRef(new Animated.ValueXY(place.current)).current;
   /** A mouse that lets go of the card clicks on it, too. */
@@ -63,7 +67,7 @@ export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) =
   };
 
   return (
-    <View pointerEvents="box-none" onLayout={fit} style={StyleSheet.absoluteFill}>
+    <View ref={layer} pointerEvents="box-none" onLayout={fit} style={StyleSheet.absoluteFill}>
       <Animated.View
         {...(isFullScreen ? { role: 'dialog', 'aria-modal': true } : drag.panHandlers)}
         style={[
