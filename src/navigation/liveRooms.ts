@@ -27,6 +27,9 @@ export const liveRooms = {
     };
   },
 
+  /** A meeting fills the window: whatever opened now would open unseen. */
+  areAboveScreens: () => [...rooms].some((room) => 'shrink' in room),
+
   /** For what the doctor himself has asked for */
   shrink() {
     for (const room of rooms) if ('shrink' in room) room.shrink();

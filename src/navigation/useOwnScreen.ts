@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { useCloseScreen } from '../utils/useCloseScreen';
+import { liveRooms } from './liveRooms';
 import { navigateToChannel } from './navigateToChannel';
 import { navigate, replace } from './navigationService';
 
@@ -9,9 +10,10 @@ import { navigate, replace } from './navigationService';
  * there.
  */
 export const useOwnScreen = () => {
-  const { isFocused: isInFront } = useNavigation();
+  const { isFocused } = useNavigation();
   const goBack = useCloseScreen();
   return useMemo(() => {
+    const isInFront = () => isFocused() && !liveRooms.areAboveScreens();
     const fromFront = <Way extends (...values: never[]) => void>(go: Way, otherwise = () => {}) =>
       ((...values) => (isInFront() ? go(...values) : otherwise())) as Way;
     return {
@@ -23,7 +25,7 @@ export const useOwnScreen = () => {
       /** From below another screen, this one only closes. */
       replace: fromFront(replace, goBack),
     };
-  }, [isInFront, goBack]);
+  }, [isFocused, goBack]);
 };
 
 export type OwnScreen = ReturnType<typeof useOwnScreen>;
