@@ -72,11 +72,11 @@ test('a reaction shows at once and goes out later, in place of the one before', 
 
 test('a refused task tells so at its message and holds up no other', async () => {
   const there = await atPartner();
-  const app = await startApp('refused');
+  let app = await startApp('refused');
   await app.goOnline();
   await listChannels(app.client);
   const direct = app.client.channel('messaging', there.id);
-  const shift = app.client.channel('messaging', 'truc-dem');
+  let shift = app.client.channel('messaging', 'truc-dem');
   const state = (name: string) =>
     control('chat-state', { email: 'doctor@zeva.test', in: 'truc-dem', state: name });
 
@@ -84,7 +84,6 @@ test('a refused task tells so at its message and holds up no other', async () =>
   const refused = await write(app, shift, 'vào kênh bị khóa');
   await write(app, direct, 'vào kênh khác');
   await until(() => statusOf(shift, refused) === 'failed');
-  assert.equal(shift.lastMessage()?.refused, 'send-message');
   await until(() => ownTexts(there).at(-1) === 'vào kênh khác');
 
   await state('thawed');
@@ -92,10 +91,7 @@ test('a refused task tells so at its message and holds up no other', async () =>
   assert.ok(held);
   await app.store.sendMessage(shift, held);
   await until(() => statusOf(shift, refused) === 'received');
-  assert.deepEqual(
-    [shift.lastMessage()?.text, shift.lastMessage()?.refused],
-    ['vào kênh bị khóa', undefined],
-  );
+  assert.equal(shift.lastMessage()?.text, 'vào kênh bị khóa');
 
   // Done, but the answer gets lost: the second try is refused and no failure.
   await control('lose-answer', { path: refused.id });
@@ -120,6 +116,25 @@ test('a refused task tells so at its message and holds up no other', async () =>
     [shift.lastMessage()?.type, shift.lastMessage()?.refused],
     ['deleted', undefined],
   );
+
+  // Whatever else happens to the message, and when the app ends, too
+  await app.store.sendReaction(shift, foreign.id, 'like');
+  await until(() => !!now()?.reaction_counts?.like);
+  await shift.watch();
+  assert.equal(now()?.refused_text, 'Bản sửa');
+  await kill(app);
+  app = await startApp('refused');
+  await app.goOnline();
+  await listChannels(app.client);
+  shift = app.client.channel('messaging', 'truc-dem');
+  await shift.watch();
+  await until(() => now()?.refused_text === 'Bản sửa');
+  assert.deepEqual([now()?.text, shift.state.hasFailed], [foreign.text, true]);
+  const given = now();
+  assert.ok(given);
+  await app.store.dropRefused(shift, given);
+  await shift.watch();
+  assert.deepEqual([now()?.refused, await app.store.countUnsent()], [undefined, 0]);
 });
 
 const openStored = async ({ client, store }: App) =>

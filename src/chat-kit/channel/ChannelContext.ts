@@ -22,6 +22,8 @@ export type ChannelContextValue = {
   retrySendMessage(message: ChatMessage): Promise<void>;
   editMessage(message: MessageToSend & { id: string }): Promise<unknown>;
   deleteMessage(message: ChatMessage): Promise<void>;
+  /** Forgets what the service wouldn't do with a message. */
+  dropRefused(message: ChatMessage): Promise<void>;
   sendReaction(type: string, messageId: string): Promise<void>;
   deleteReaction(type: string, messageId: string): Promise<void>;
   /** Brings a message before the doctor, wherever in the conversation it stands. */

@@ -25,6 +25,7 @@ export const useMessageOperations = (channel: ChatChannel, bringNewest: () => Pr
       retrySendMessage: (message: ChatMessage) => store.sendMessage(channel, message),
       editMessage: (message: MessageToSend & { id: string }) => store.editMessage(channel, message),
       deleteMessage: (message: ChatMessage) => store.deleteMessage(channel, message),
+      dropRefused: async (message: ChatMessage) => offlineStore?.dropRefused(channel, message),
       sendReaction: (type: string, messageId: string) =>
         store.sendReaction(channel, messageId, type, ONE_EACH),
       deleteReaction: (type: string, messageId: string) =>

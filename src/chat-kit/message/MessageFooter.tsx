@@ -2,11 +2,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { moment } from '../../utils/dates';
 import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
+import { KitButton } from '../icons/KitButton';
 import type { MessageRow } from '../messageList/messageRows';
 import { colors } from '../root/theme';
 
@@ -27,13 +29,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
   if (message.status === 'failed') return <ResendButton message={message} />;
   return (
     <>
-      {message.refused ? (
-        <TranslatedText
-          role="alert"
-          tx={refusals[message.refused] ?? 'Channel.notReacted'}
-          style={[styles.text, { color: colors.accent_red }]}
-        />
-      ) : null}
+      {message.refused ? <Refusal message={message} /> : null}
       <View style={styles.footer}>
         {isGroup && !isOwn && message.user?.name ? (
           <Text numberOfLines={1} style={[grey, styles.name]}>
@@ -44,6 +40,28 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
         <Text style={grey}>{moment(message.created_at).format('LT')}</Text>
       </View>
     </>
+  );
+};
+
+/** Stays until the doctor tries again or closes it. */
+const Refusal = ({ message }: { message: ChatMessage }) => {
+  const t = useText();
+  const { dropRefused } = useChannelContext();
+  return (
+    <View style={styles.refusal}>
+      <TranslatedText
+        role="alert"
+        tx={refusals[message.refused ?? ''] ?? 'Channel.notReacted'}
+        style={[styles.text, styles.name, { color: colors.accent_red }]}
+      />
+      <KitButton
+        icon="Close"
+        label={t('common.close')}
+        color={colors.accent_red}
+        size={16}
+        onPress={() => void dropRefused(message)}
+      />
+    </View>
   );
 };
 
@@ -74,6 +92,7 @@ const MessageStatus = ({ waits, readBy, isGroup }: StatusProps) => {
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 20, paddingHorizontal: 4 },
+  refusal: { alignItems: 'center', flexDirection: 'row', paddingLeft: 4 },
   text: { fontFamily: FontPicker.normal, fontSize: 12 },
   name: { flexShrink: 1 },
   readers: { fontFamily: FontPicker.Inter.bold, fontSize: 11 },

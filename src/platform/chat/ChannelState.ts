@@ -120,9 +120,9 @@ export class ChannelState {
     return [...new Map(unsent.filter(isUnsent).map((message) => [message.id, message])).values()];
   }
 
-  /** Whether the doctor has to see to a message that couldn't be sent. */
+  /** Whether the doctor has to see to a text that couldn't be sent. */
   get hasFailed() {
-    return this.unsent.some(({ status }) => status === 'failed');
+    return this.changes.hasRefusedText || this.unsent.some(({ status }) => status === 'failed');
   }
 
   removeMessage({ id }: { id: string }) {

@@ -1,25 +1,33 @@
 import { formatMessage } from './formatMessage';
 import type { ChatMessage } from './records';
 
+/** What only this phone knows of a message that the service has */
+export type OwnPart = Pick<ChatMessage, 'changing' | 'refused' | 'refused_text'>;
+
 /**
- * What the doctor has changed in messages and the service doesn't know yet. Until it does, he sees
- * his own version, whatever the service tells of them.
+ * What the doctor has changed in messages and the service doesn't know yet, or has refused. Whatever
+ * the service tells of them, he sees his own version until it has that, and a refusal until he acts.
  */
 export class OwnChanges {
-  private readonly changes = new Map<string, Partial<ChatMessage>>();
+  private readonly parts = new Map<string, OwnPart>();
 
   /** Of a message that needn't be loaded */
-  expect(id: string, changing: Partial<ChatMessage>) {
-    this.changes.set(id, changing);
+  expect(id: string, { changing, refused, refused_text }: OwnPart) {
+    if (changing || refused) this.parts.set(id, { changing, refused, refused_text });
+    else this.parts.delete(id);
+  }
+
+  /** Whether a text of the doctor's has been refused. */
+  get hasRefusedText() {
+    return [...this.parts.values()].some(({ refused_text }) => refused_text !== undefined);
   }
 
   /** Only this phone gives a message a status, and it knows what is still to come. */
   readonly apply = (raw: ChatMessage): ChatMessage => {
-    const { id, status, changing } = raw;
-    if (changing) this.expect(id, changing);
-    else if (status) this.changes.delete(id);
-    const change = this.changes.get(id);
+    const { id, status, changing, refused } = raw;
+    if (status || changing || refused) this.expect(id, raw);
+    const part = this.parts.get(id);
     const message = formatMessage(raw);
-    return change ? { ...message, ...change, changing: change } : message;
+    return part ? { ...message, ...part.changing, ...part } : message;
   };
 }

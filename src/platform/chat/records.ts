@@ -127,13 +127,8 @@ export type ChatMessage = {
   text?: string;
   /** On this phone only */
   status?: MessageStatus;
-  /** On this phone only: what the doctor wanted to do and the service won't have */
-  refused?:
-    | 'send-message'
-    | 'update-message'
-    | 'delete-message'
-    | 'send-reaction'
-    | 'delete-reaction';
+  /** On this phone only: what the doctor wanted to make of it and the service won't have */
+  refused?: 'update-message' | 'delete-message' | 'send-reaction' | 'delete-reaction';
   /** On this phone only: what the doctor has changed in it and the service doesn't know yet */
   changing?: Partial<ChatMessage>;
   /** On this phone only: what a refused change would have made of the text */

@@ -19,6 +19,8 @@ import { type StoredPaging, showStoredMessages, showStoredReplies } from './show
 /** What is asked when the app starts may have to wait until the file is open. */
 const OPENING_TIME = 20_000;
 
+const NOT_REFUSED = { refused: undefined, refused_text: undefined };
+
 const taskOn = ({ id: channelId = '', type: channelType }: ChatChannel, messageId: string) => ({
   channelId,
   channelType,
@@ -134,7 +136,7 @@ export class ChatStore {
    * Also sends again what has failed. From now on the message stands in the conversation, and its
    * `status` tells what becomes of it. One that `wasDraft` is no longer being written.
    */
-  async sendMessage(channel: ChatChannel, { refused, ...message }: ChatMessage, wasDraft = false) {
+  async sendMessage(channel: ChatChannel, message: ChatMessage, wasDraft = false) {
     const created_at = channel.timeForNew();
     const sending = { ...message, created_at, cid: channel.cid, status: 'sending' as const };
     this.session.tell('message.new', sending);
@@ -195,6 +197,12 @@ export class ChatStore {
     );
   }
 
+  /** The doctor leaves a message as the service wants it. */
+  async dropRefused({ cid }: ChatChannel, message: ChatMessage) {
+    this.session.tell('message.updated', { ...message, cid, ...NOT_REFUSED });
+    await orNothing(this.session.write((writes) => writes.dropRefusedTasks(message.id)));
+  }
+
   /** What hasn't been sent goes out now, if it can. */
   finish() {
     return this.tasks.executePendingTasks();
@@ -224,8 +232,12 @@ export class ChatStore {
   private async act({ cid, state }: ChatChannel, task: PendingTask, message?: ChatMessage) {
     const before = findMessage(state, task.messageId);
     const changing = pendingChange([task], task.messageId, state) ?? before?.changing;
-    const known = { cid, refused: undefined, refused_text: undefined };
-    const changed = message && { ...message, ...changing, changing, ...known };
+    const isReaction = task.type.endsWith('reaction');
+    const seenTo = !isReaction || before?.refused?.endsWith('reaction');
+    const changed = message && {
+      ...{ ...message, ...changing, changing, cid },
+      ...(seenTo && NOT_REFUSED),
+    };
     if (changed) this.session.tell('message.updated', changed);
     try {
       await this.tasks.queueTask(task, changed);

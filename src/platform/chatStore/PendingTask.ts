@@ -1,6 +1,6 @@
 import type { MessageToSend } from '../chat/records';
 
-/** Something that the doctor has done and the service hasn't confirmed. */
+/** Something that the doctor has done and the service hasn't confirmed, or has refused. */
 export type PendingTask = {
   channelId: string;
   channelType: string;

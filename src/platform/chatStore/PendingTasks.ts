@@ -1,13 +1,14 @@
 import { inTime } from '../../utils/inTime';
 import { wait } from '../../utils/wait';
 import type { ChatChannel } from '../chat/ChatChannel';
+import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
 import { alone } from './alone';
 import { FileSender } from './FileSender';
 import { lateCorrection } from './lateCorrection';
 import { orNothing } from './orNothing';
 import type { PendingTask, StoredTask } from './PendingTask';
-import { pendingChange } from './pendingChange';
+import { pendingChange, refusalOf } from './pendingChange';
 import type { StoreSession } from './StoreSession';
 import { unlessRefused } from './unlessRefused';
 
@@ -31,11 +32,7 @@ const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessa
   return task.type === 'delete-message' && type === 'deleted';
 };
 
-const refusedOf = (message: ChatMessage): ChatMessage => ({
-  ...message,
-  status: 'failed',
-  refused: 'send-message',
-});
+const failed = (message: ChatMessage): ChatMessage => ({ ...message, status: 'failed' });
 
 /**
  * What the doctor does stands in the phone's store until the service has it, and reaches it once and
@@ -85,7 +82,7 @@ export class PendingTasks {
     } catch (failure) {
       console.warn('The chat store:', (failure as Error).message);
       const ready = message && (await this.upload(task, message));
-      if (!ready?.refused) this.show(task, await this.carryOut(task, ready));
+      if (ready?.status !== 'failed') this.show(task, await this.carryOut(task, ready));
     }
   }
 
@@ -147,7 +144,7 @@ export class PendingTasks {
       await this.session.write((writes) => writes.updateMessage(sent));
       await files.drop(copy).catch(() => {});
     });
-    if (!ready.refused) return;
+    if (ready.status !== 'failed') return;
     await this.session.write((writes) => {
       writes.updateMessage(ready);
       writes.deletePendingTask(task.id);
@@ -168,7 +165,7 @@ export class PendingTasks {
       show(changed);
       await onSent?.(changed, copy);
     });
-    if (!(await unlessRefused(sent))) show(refusedOf(held));
+    if (!(await unlessRefused(sent))) show(failed(held));
     return held;
   }
 
@@ -193,15 +190,24 @@ export class PendingTasks {
     const late = this.lateCorrectionOf(task, message);
     this.retryAfter = FIRST_RETRY;
     await this.session.write((writes) => {
-      writes.deletePendingTask(task.id);
+      if (message?.refused && !late) writes.refusePendingTask(task.id);
+      else writes.deletePendingTask(task.id);
       if (message) writes.updateMessage(message);
       else writes.deleteMessage(task.messageId);
       if (late) writes.upsertMessages([late]);
     });
-    const left = (await orNothing(this.session.reads.getPendingTasks(task.channelId))) ?? [];
-    const tasks = [...left, ...this.beingWritten];
-    const changing = pendingChange(tasks, task.messageId, this.channelOf(task).state);
-    this.show(task, message && { ...message, changing }, late);
+    this.show(task, message && { ...message, ...(await this.ownPartOf(task)) }, late);
+  }
+
+  /** What the service has yet to learn of the message, and what it won't have */
+  private async ownPartOf(task: PendingTask): Promise<OwnPart> {
+    const { channelId, messageId } = task;
+    const { reads } = this.session;
+    const left = (await orNothing(reads.getPendingTasks(channelId))) ?? [];
+    const refused = (await orNothing(reads.getRefusedTasks(channelId))) ?? [];
+    const { state } = this.channelOf(task);
+    const changing = pendingChange([...left, ...this.beingWritten], messageId, state);
+    return { refused: undefined, changing, ...refusalOf(refused, messageId) };
   }
 
   /** Gives the message as it is afterwards, or nothing when there is none. */
@@ -210,13 +216,11 @@ export class PendingTasks {
     const { cid } = channel;
     const answer = await unlessRefused(this.request(task, channel, message));
     if (answer?.message) return { ...answer.message, cid };
-    const refused = task.type;
-    if (refused === 'send-message') return message && refusedOf(message);
+    if (task.type === 'send-message') return message && failed(message);
     const found = await unlessRefused(channel.getMessages([task.messageId]));
     const [truth] = found?.messages ?? [];
     if (!truth || isDone(task, truth)) return truth && { ...truth, cid };
-    const refused_text = task.type === 'update-message' ? task.payload[0].text : undefined;
-    return { ...truth, cid, refused, refused_text };
+    return { ...truth, cid, ...refusalOf([task], task.messageId) };
   }
 
   private async request(
@@ -241,7 +245,7 @@ export class PendingTasks {
     message?: ChatMessage,
     late = this.lateCorrectionOf(task, message),
   ) {
-    const isSent = task.type === 'send-message' && !message?.refused;
+    const isSent = task.type === 'send-message' && message?.status !== 'failed';
     if (message) this.session.tell(isSent ? 'message.new' : 'message.updated', message);
     else this.session.tellGone(cidOf(task), task.messageId);
     if (late) this.session.tell('message.new', late);

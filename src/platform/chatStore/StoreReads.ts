@@ -197,10 +197,20 @@ export class StoreReads {
   }
 
   /** In the order in which the doctor did it */
-  async getPendingTasks(channelId?: string) {
+  getPendingTasks(channelId?: string) {
+    return this.getTasks('refused IS NULL', channelId);
+  }
+
+  /** What the service won't have, and the doctor hasn't seen to yet */
+  getRefusedTasks(channelId?: string) {
+    return this.getTasks('refused', channelId);
+  }
+
+  private async getTasks(condition: string, channelId?: string) {
     const [rows = []] = await this.run([
       [
-        `SELECT *, ${HAS_FILES} FROM pendingTasks WHERE channelId = coalesce(?, channelId) ORDER BY id`,
+        `SELECT *, ${HAS_FILES} FROM pendingTasks
+          WHERE ${condition} AND channelId = coalesce(?, channelId) ORDER BY id`,
         channelId ?? null,
       ],
     ]);

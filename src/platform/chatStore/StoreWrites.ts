@@ -21,6 +21,11 @@ const names = Object.keys(tables) as TableName[];
 const IS_SENT = `cid NOT IN (SELECT cid FROM messages
   UNION SELECT channelType || ':' || channelId FROM pendingTasks)`;
 
+/** Refused ones in whose place the doctor has done something else */
+const SUPERSEDED = `refused AND EXISTS (SELECT 1 FROM pendingTasks AS newer
+  WHERE newer.messageId = pendingTasks.messageId AND newer.id > pendingTasks.id
+    AND (newer.type NOT LIKE '%reaction' OR pendingTasks.type LIKE '%reaction'))`;
+
 const IS_NONE_OF = `cid || ' ' || userId NOT ${IN_THESE}`;
 
 /** What is to be written together. Rows of one table become one statement, however many they are. */
@@ -169,6 +174,17 @@ export class StoreWrites {
         WHERE (?, ?, ?) NOT IN (SELECT messageId, type, createdAt FROM pendingTasks)`,
       ...[channelId, channelType, JSON.stringify(payload), ...task, ...task],
     );
+    this.add(`DELETE FROM pendingTasks WHERE ${SUPERSEDED}`);
+  }
+
+  /** It isn't tried again, and stays for the doctor to see to. */
+  refusePendingTask(id: number) {
+    this.add('UPDATE pendingTasks SET refused = TRUE WHERE id = ?', id);
+    this.add(`DELETE FROM pendingTasks WHERE ${SUPERSEDED}`);
+  }
+
+  dropRefusedTasks(messageId: string) {
+    this.add('DELETE FROM pendingTasks WHERE refused AND messageId = ?', messageId);
   }
 
   deletePendingTask(id: number) {

@@ -66,4 +66,6 @@ export const migrations: Record<number, string> = {
     ALTER TABLE userSyncStatus ADD COLUMN me TEXT;`,
 
   6: 'ALTER TABLE userSyncStatus ADD COLUMN completeUntil TEXT',
+
+  7: 'ALTER TABLE pendingTasks ADD COLUMN refused BOOLEAN',
 };

@@ -2,6 +2,7 @@ import type { ChannelState } from '../chat/ChannelState';
 import type { ChatChannel } from '../chat/ChatChannel';
 import { findMessage } from '../chat/findMessage';
 import { findUsers } from '../chat/findUsers';
+import type { OwnPart } from '../chat/OwnChanges';
 import type { ChatMessage } from '../chat/records';
 import { orNothing } from './orNothing';
 import type { PendingTask } from './PendingTask';
@@ -27,20 +28,36 @@ export const pendingChange = (
   };
 };
 
-/** Shows what had been changed when the app ended, in one channel or in all. Gives their cids. */
+/** What the service won't have of a message. A text that was typed matters most. */
+export const refusalOf = (refused: PendingTask[], id: string): OwnPart => {
+  const tasks = refused.filter(({ messageId }) => messageId === id);
+  const task = tasks.find(({ type }) => type === 'update-message') ?? tasks.at(-1);
+  if (!task || task.type === 'send-message') return {};
+  const refused_text = task.type === 'update-message' ? task.payload[0].text : undefined;
+  return { refused: task.type, refused_text };
+};
+
+/**
+ * Shows what had been changed when the app ended, and what was refused, in one channel or in all.
+ * Gives their cids.
+ */
 export const showPendingChanges = async (
   { client, reads }: StoreSession,
   only?: ChatChannel,
 ): Promise<string[]> => {
-  const tasks = (await orNothing(reads.getPendingTasks(only?.id))) ?? [];
+  const [tasks = [], refused = []] = await Promise.all([
+    orNothing(reads.getPendingTasks(only?.id)),
+    orNothing(reads.getRefusedTasks(only?.id)),
+  ]);
   // At once: later the service may have it.
-  return tasks.flatMap(({ channelId, channelType, messageId }) => {
+  return [...tasks, ...refused].flatMap(({ channelId, channelType, messageId }) => {
     const { cid, state } = only ?? client.channel(channelType, channelId);
     const changing = pendingChange(tasks, messageId, state);
-    if (!changing) return [];
-    state.changes.expect(messageId, changing);
+    const part = { changing, ...refusalOf(refused, messageId) };
+    if (!part.changing && !part.refused) return [];
+    state.changes.expect(messageId, part);
     const held = findMessage(state, messageId);
-    if (held) state.renew({ ...held, changing });
+    if (held) state.renew({ ...held, ...part });
     return cid;
   });
 };

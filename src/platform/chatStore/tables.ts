@@ -56,7 +56,7 @@ export const tables = {
     primaryKey: ['id'],
     columns: columns(`
       id cid userId type text attachments reactionCounts createdAt updatedAt deletedAt extraData`),
-    elsewhere: ['user', 'latest_reactions', 'own_reactions', 'changing'],
+    elsewhere: columns('user latest_reactions own_reactions changing refused refused_text'),
   },
   reactions: {
     primaryKey: ['messageId', 'userId', 'type'],
