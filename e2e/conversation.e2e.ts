@@ -79,8 +79,13 @@ test('a message that could not be sent waits, and goes out once there is a conne
 
 test('a colleague with a new phone reads on once the other has opened the chat', async () => {
   const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await write(page, 'Chị ơi');
+  await page.goBack();
   await control('chat-new-phone', { email: 'lan.pham@zeva.test' });
   await openChat(page, 'Phạm Thị Ngọc Lan');
+  // It might be somebody else who now gets all they have written.
+  await page.getByText(/^Khóa mã hóa đã đổi/).waitFor();
   await write(page, 'Chị đã có máy mới chưa');
   await message(page, 'Chị đã có máy mới chưa').waitFor();
   const colleague = await signIn('lan.pham@zeva.test');

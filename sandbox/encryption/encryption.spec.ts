@@ -127,6 +127,18 @@ test('a newcomer reads the whole history, who has left reads nothing new', async
   await assert.rejects(em.loadGroup('ward', cards.dung));
 });
 
+test('keys count only when somebody of the conversation has signed them', async () => {
+  const { rong, son, tuan } = await register('rong', 'son', 'tuan');
+  const cards = await cardsOf(tuan, 'rong', 'son', 'tuan');
+  await rong.createGroup('trap', cards);
+  const { rong: _stranger, ...members } = cards;
+  await assert.rejects(tuan.loadGroup('trap', members), /strangers/);
+  // Who has made the keys may have left since: a colleague vouches for them.
+  const group = await son.loadGroup('trap', cards.rong);
+  await group.remove({ rong: cards.rong });
+  await tuan.loadGroup('trap', members);
+});
+
 test('who leaves the channel leaves its group with the next refresh', async () => {
   const { khoa, lan, mai } = await register('khoa', 'lan', 'mai');
   const members = ['khoa', 'lan', 'mai'];

@@ -1,10 +1,21 @@
 import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { showToast } from '../../utils/showToast';
 import { useChatContext } from '../root/ChatContext';
 import { useHasKeys } from '../root/useHasKeys';
 import { useHeard } from '../root/useHeard';
 
 const ASK_AGAIN_AFTER = 5000;
+
+const NOTHING = createStore<Record<string, string>>(() => ({}));
+
+const tellReplaced = (channel: ChatChannel) => (identities: string[]) => {
+  const names = identities.map((id) => channel.state.members[id]?.user?.name ?? id).join(', ');
+  showToast(true, 'info', names, translate('Channel.newKey'), 8000);
+};
 
 /**
  * Shares the keys of an open conversation anew whenever somebody comes or goes. A doctor who has none
@@ -16,10 +27,19 @@ export const useSharedKeys = (channel: ChatChannel) => {
   // Before that the phone may know of former members only.
   const isCurrent = useHeard(channel, () => channel.initialized);
 
+  const replaced = useStore(decryptedTexts?.replaced ?? NOTHING, (keys) =>
+    members
+      .split(',')
+      .flatMap((member) => keys[member] ?? [])
+      .join(),
+  );
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new key is told as soon as it shows
   useEffect(() => {
     // The texts and the composer ask for the keys themselves, and say what is wrong.
-    if (members && isCurrent && isOnline) decryptedTexts?.shareKeys(channel).catch(() => {});
-  }, [channel, members, isCurrent, isOnline, decryptedTexts]);
+    if (!members || !isCurrent || !isOnline) return;
+    decryptedTexts?.shareKeys(channel, tellReplaced(channel)).catch(() => {});
+  }, [channel, members, isCurrent, isOnline, decryptedTexts, replaced]);
 
   const isWaiting = useHasKeys(channel) === false && isOnline;
   useEffect(() => {

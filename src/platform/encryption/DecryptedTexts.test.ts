@@ -61,6 +61,7 @@ test('a text that could not be decrypted is tried again', async () => {
     'group_messaging:a',
     '7',
     channel.state.members,
+    [],
   );
 });
 
@@ -113,4 +114,21 @@ test('newcomers get the keys from a phone that has them; it makes none for them'
   getGroup.mockResolvedValue(null);
   await texts.shareWithNewcomers(channel);
   expect(initAndLoadGroup).not.toHaveBeenCalled();
+});
+
+test('whoever has a new key gets the history only once the doctor has been told', async () => {
+  const done: unknown[] = [];
+  const add = async (cards: object) => void done.push(Object.keys(cards));
+  getGroup.mockResolvedValue({ add, decrypt, isKnownTo: () => false, isKnownBeyond: () => false });
+  findUsers.mockImplementation(async (identities: string[]) =>
+    Object.fromEntries(
+      identities.map((identity) => [identity, { identity, key: 'new', changed: identity === '7' }]),
+    ),
+  );
+  await texts.shareWithNewcomers(channel);
+  await texts.shareKeys(channel, (identities) => done.push({ told: identities }));
+  expect(done).toEqual([['1'], { told: ['7'] }, ['1', '7']]);
+
+  await texts.decrypt(message('m', 'A'), channel);
+  expect(texts.replaced.getState()).toEqual({ '7': 'new' });
 });

@@ -6,13 +6,15 @@ import type { EThreeGroup } from './EThreeGroup';
 import { initAndLoadGroup } from './groupOperations';
 import type { Cards } from './records';
 import { TextsInSight } from './TextsInSight';
+import { withoutReplaced } from './withoutReplaced';
 
 export type DecryptedText = { text: string } | { failure: Error };
 
 export type Message = { id: string; text?: string; user?: { id: string } };
 export type Channel = {
   cid: string;
-  state: { members: Record<string, { role?: string }>; messages?: unknown[] };
+  data?: { created_by?: { id: string } };
+  state: { members: Record<string, { role?: string }>; messages?: { user?: { id: string } }[] };
 };
 
 const AT_ONCE = 3;
@@ -20,6 +22,12 @@ const AT_ONCE = 3;
 /** Whose group counts as that of the channel */
 const ownerOf = ({ state: { members } }: Channel) =>
   Object.keys(members).find((member) => members[member]?.role === 'owner');
+
+/** Who must have been there, as he has founded the channel or written in it. */
+const formerMembers = ({ data, state: { members, messages = [] } }: Channel) => {
+  const people = [data?.created_by, ...messages.map(({ user }) => user)].map((one) => one?.id);
+  return [...new Set(people)].filter((id) => id !== undefined && !(id in members)) as string[];
+};
 
 /**
  * The texts of messages, each decrypted once and remembered as long as the encryption of the
@@ -31,6 +39,8 @@ export class DecryptedTexts {
    * colleague's phone; of other channels it isn't known yet.
    */
   readonly hasKeys = createStore<Record<string, boolean | undefined>>(() => ({}));
+  /** The new keys of people whom the phone knows by another one, as their texts have shown */
+  readonly replaced = createStore<Record<string, string>>(() => ({}));
   private readonly client: EThree;
   private readonly inSight = new TextsInSight(this);
   private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
@@ -89,14 +99,18 @@ export class DecryptedTexts {
   }
 
   /**
-   * Gives the channel's keys to members who came, or took a new phone, after they were made, and new
-   * ones to all when somebody has left.
+   * Gives the channel's keys to members who came after they were made, and new ones to all when
+   * somebody has left. Who has another key than the phone knows may be somebody else: he gets none
+   * before the doctor is told.
    */
-  async shareKeys(channel: Channel) {
+  async shareKeys(channel: Channel, tellReplaced?: (identities: string[]) => void) {
     const group = await this.groupOf(channel);
     const members = Object.keys(channel.state.members);
     if (group?.isKnownBeyond(members)) await group.update();
-    await group?.add(await this.client.findUsers(members));
+    const cards = await this.client.findUsers(members);
+    const replaced = members.filter((member) => cards[member]?.changed);
+    if (replaced.length > 0) tellReplaced?.(replaced);
+    await group?.add(tellReplaced ? cards : withoutReplaced(cards));
   }
 
   /**
@@ -141,7 +155,9 @@ export class DecryptedTexts {
     let group = await this.client.getGroup(id);
     if (!group) {
       await this.turn();
-      group = (await initAndLoadGroup(id, ownerOf(channel), state.members)) ?? null;
+      group =
+        (await initAndLoadGroup(id, ownerOf(channel), state.members, formerMembers(channel))) ??
+        null;
       // Without a connection nobody knows whether he has been let in.
       if (!group) await this.client.findUsers([this.client.identity]);
     }
@@ -192,7 +208,9 @@ export class DecryptedTexts {
     }
     const card = (await this.findCards(identity))[identity];
     if (!card) throw new Error('The sender has no key');
-    return group.decrypt(text, card);
+    const read = await group.decrypt(text, card);
+    if (card.changed) this.replaced.setState({ [identity]: card.key });
+    return read;
   }
 
   /** One request for all who are asked about at the same time, and no second while it is on its way. */

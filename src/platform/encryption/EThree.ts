@@ -18,6 +18,8 @@ import { sodium } from './sodium';
 
 const named = (name: string, message: string) => Object.assign(new Error(message), { name });
 
+const isCard = (cards: Card | Cards): cards is Card => typeof cards.identity === 'string';
+
 /** The encryption of one person on one phone. */
 export class EThree {
   readonly identity: string;
@@ -146,11 +148,16 @@ export class EThree {
     return this.keepGroup(id, [groupKey]);
   }
 
-  async loadGroup(id: string, initiator: Card) {
+  /** One of these must have signed its keys: who lets a newcomer in has checked those before. */
+  async loadGroup(id: string, trusted: Card | Cards) {
     const record = await this.service.loadGroup(id);
     if (!record) throw named('GroupNotFoundError', `No group ${id}`);
-    const keys = readGroupKeys(id, record.tickets, this, (author) =>
-      author === initiator.identity ? [initiator.key, ...initiator.earlier] : [],
+    const cards = isCard(trusted) ? { [trusted.identity]: trusted } : trusted;
+    const keys = readGroupKeys(id, record.tickets, this, (signers) =>
+      signers.some(({ author, key }) => {
+        const card = cards[author];
+        return card && [card.key, ...card.earlier].includes(key);
+      }),
     );
     return this.keepGroup(id, keys);
   }

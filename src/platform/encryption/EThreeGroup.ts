@@ -141,10 +141,10 @@ export class EThreeGroup {
   /** Also a group that was made anew in the place of this one, if one of its members did it. */
   private async read({ tickets }: GroupRecord) {
     try {
-      return readGroupKeys(this.id, tickets, this.owner, (author) => [
-        this.keys[0]?.members[author],
-        this.newest.members[author],
-      ]);
+      const held = [this.keys[0]?.members, this.newest.members];
+      return readGroupKeys(this.id, tickets, this.owner, ([first]) =>
+        held.some((members) => first && members?.[first.author] === first.key),
+      );
     } catch (failure) {
       // Made anew by a newcomer: to be loaded as the group of whoever that is.
       if (firstKeyOf(tickets) !== this.keys[0]?.id) await this.owner.forgetGroup(this.id);

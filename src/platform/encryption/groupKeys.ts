@@ -24,6 +24,9 @@ export type SignedTicket = { ticket: string; signature: string };
 
 type Person = { identity: string; privateKey: string };
 
+/** Who has signed one of the keys, and with which key of his own */
+export type Signer = { author: string; key: string };
+
 export const makeGroupKey = (
   group: string,
   author: Person,
@@ -51,25 +54,26 @@ const contentOf = ({ ticket }: SignedTicket): Ticket => JSON.parse(ticket);
 export const firstKeyOf = ([first]: SignedTicket[]) => first && contentOf(first).id;
 
 /**
- * Opens the keys of a group for one of its members. The first ticket must come from somebody whose
- * key is trusted, each further one from a member of the group as it was before.
+ * Opens the keys of a group for one of its members. Each ticket but the first must come from a member
+ * of the group as it was before; whether all of them are to be trusted, the reader has to say.
  */
 export const readGroupKeys = (
   group: string,
   signed: SignedTicket[],
   reader: Person,
-  trustedKeysOf: (author: string) => readonly (string | undefined)[],
+  isTrusted: (signers: Signer[]) => boolean,
 ): GroupKey[] => {
   const tickets = signed.map(contentOf);
+  const signers: Signer[] = [];
   for (const [index, { author, members, number, group: named }] of tickets.entries()) {
-    const before = tickets[index - 1];
-    const authorKey = (before ?? { members }).members[author];
-    const isTrusted = authorKey && (before || trustedKeysOf(author).includes(authorKey));
+    const key = (tickets[index - 1] ?? { members }).members[author];
     const { ticket = '', signature = '' } = signed[index] ?? {};
     const isInPlace = named === group && number === index + 1;
-    if (!isTrusted || !isInPlace || !isSigned(['ticket', ticket], signature, authorKey))
+    if (!key || !isInPlace || !isSigned(['ticket', ticket], signature, key))
       throw new Error(`Key ${index + 1} of the group is not signed by a member`);
+    signers.push({ author, key });
   }
+  if (!isTrusted(signers)) throw new Error('The keys of the group are signed by strangers');
 
   const sealed = tickets.at(-1)?.sealed[reader.identity];
   if (!sealed) throw new Error('Not a member of the group');

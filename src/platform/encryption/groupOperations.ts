@@ -1,6 +1,7 @@
 import { findUsers } from './keyOperations';
 import { logged, loggedOnly } from './logged';
 import { startedClient, storedClient } from './startedClient';
+import { withoutReplaced } from './withoutReplaced';
 
 /** The group as this phone holds it. */
 export const getGroup = (groupId: string) =>
@@ -23,14 +24,11 @@ export const loadGroup = async (groupId: string, initiator: string) => {
 
 type Taken = Error & { initiator?: string };
 
-/** The group that is there already. The service lets nobody make one but members of the channel. */
-const groupInPlace = async (groupId: string, { initiator }: Taken, fallback: string) =>
-  (await getGroup(groupId)) ?? loadGroup(groupId, initiator ?? fallback);
-
 export const createGroup = async (
   groupId: string,
   participants: string[],
-  fallbackInitiator: string,
+  /** Who else may have made it already, as he was a member */
+  others: string | readonly string[] = [],
 ) => {
   const cards = await findUsers(participants);
   const client = storedClient();
@@ -41,28 +39,38 @@ export const createGroup = async (
   }
   return logged('Failed creating group', async () => {
     try {
-      const group = await client.createGroup(groupId, cards);
+      const group = await client.createGroup(groupId, withoutReplaced(cards));
       console.log(`Created group: ${groupId}`);
       return group;
     } catch (failure) {
-      if ((failure as Taken).name !== 'GroupTicketAlreadyExistsError') throw failure;
-      return groupInPlace(groupId, failure as Taken, fallbackInitiator);
+      const { name, initiator = '' } = failure as Taken;
+      if (name !== 'GroupTicketAlreadyExistsError') throw failure;
+      const held = await client.getGroup(groupId);
+      if (held) return held;
+      const former = [others].flat().includes(initiator) && (await findUsers([initiator]));
+      return loggedOnly('Failed loading group data', () =>
+        client.loadGroup(groupId, { ...cards, ...former }),
+      );
     }
   });
 };
 
-/** The group of a channel: the phone's copy, or the owner's, or a new one. */
+/**
+ * The group of a channel: the phone's copy, or the one that is there already, or a new one. Keys from
+ * anybody else than present or former members would be a trap.
+ */
 export const initAndLoadGroup = async (
   groupId: string | undefined,
   ownerId: string | undefined,
   participants: object = {},
+  formerMembers?: readonly string[],
 ) => {
   if (!groupId) return undefined;
   const held = await getGroup(groupId);
   if (held) return held;
   const identities = Object.keys(participants);
   const loaded = ownerId && identities.length > 0 && (await loadGroup(groupId, ownerId));
-  return loaded || createGroup(groupId, identities, storedClient()?.identity ?? '');
+  return loaded || createGroup(groupId, identities, formerMembers);
 };
 
 export const deleteGroup = (groupId: string) =>

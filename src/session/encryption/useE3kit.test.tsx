@@ -81,9 +81,11 @@ test('a group stays whose maker has left, and he reads nothing new', async () =>
   const text = await former.encrypt('Chào');
   channelMembers = ['11', '13'];
 
-  for (const phone of [owner, newcomer]) {
+  use(owner);
+  expect(await kit.initAndLoadGroup(id, '11', { '11': {}, '13': {} })).toBeUndefined();
+  for (const [phone, formerMembers] of [[owner, ['12']], [newcomer]] as const) {
     use(phone);
-    const group = await kit.initAndLoadGroup(id, '11', { '11': {}, '13': {} });
+    const group = await kit.initAndLoadGroup(id, '11', { '11': {}, '13': {} }, formerMembers);
     expect(await kit.justDecrypt(text, group, '12')).toBe('Chào');
     await group?.update();
     await group?.add(await phone.findUsers(channelMembers));
