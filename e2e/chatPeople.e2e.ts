@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { holdAnswers } from './seen.ts';
@@ -65,11 +65,18 @@ test('the first message of a new conversation can be read by both, and by nobody
   page.on('request', (request) => sent.push(request.postData() ?? ''));
   await chats(page);
   await chat(page, 'Trần Anh Đức').waitFor();
-  await openRoute(page, 'NewDirectMessagingScreen');
-  await page.getByRole('textbox', { name: 'Nhập tên' }).fill('Nga');
-  await choose(page, 'Bạch Tố Nga');
-
+  const begin = async () => {
+    await openRoute(page, 'NewDirectMessagingScreen');
+    await page.getByRole('textbox', { name: 'Nhập tên' }).fill('Nga');
+    await choose(page, 'Bạch Tố Nga');
+    return page.getByRole('textbox', { name: 'Gửi tin nhắn' });
+  };
   const text = 'Chào em, chị cần một ca điều dưỡng';
+  await (await begin()).fill(text);
+  await page.goBack();
+  await chat(page, 'Trần Anh Đức').waitFor();
+  const box = await begin();
+  assert.ok(await until(async () => (await box.inputValue()) === text));
   await control('fail', { path: 'chat/channels/messaging/query', status: '503' });
   await write(page, text);
   await press(page, 'OK');

@@ -77,6 +77,35 @@ test('a draft waits in its chat while the doctor looks something up', async () =
   assert.equal(await boxOf(page).inputValue(), 'Liều insulin tối nay là');
 });
 
+test('what is being typed or corrected outlives the tab', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  // Without a pause
+  const typing = boxOf(page).pressSequentially('Insulin nền 20 đơn vị '.repeat(6), { delay: 20 });
+  await page.waitForTimeout(2000);
+  await page.reload();
+  await typing.catch(() => {});
+  await openChats(page);
+  await openChat(page);
+  const hasBegun = async (text: string) => (await boxOf(page).inputValue()).startsWith(text);
+  assert.ok(await until(() => hasBegun('Insulin nền 20')));
+
+  await boxOf(page).fill('Insulin 20');
+  await button(page, 'Gửi').click();
+  await message(page, 'Insulin 20').click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
+  await boxOf(page).fill('Insulin 12');
+  await page.waitForTimeout(1500);
+  await page.reload();
+  await openChats(page);
+  await openChat(page);
+  assert.ok(await until(() => hasBegun('Insulin 12')));
+  await button(page, 'Gửi').click();
+  await message(page, 'Insulin 12').waitFor();
+  assert.equal(await page.getByText('Insulin 20', { exact: true }).count(), 0);
+});
+
 test('what cannot be encrypted stays in the box and can be tried again', async () => {
   const page = await signIn();
   const keys = /\/api\/encryption\/groups\//;

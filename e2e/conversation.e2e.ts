@@ -39,6 +39,19 @@ test('two doctors write to each other, and nobody between them can read it', asy
   assert.doesNotMatch(frames.join(), /giường 12|lên ngay/);
 });
 
+test('who writes is named between the messages and the box', async () => {
+  const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await control('chat-colleague', {
+    email: 'lan.pham@zeva.test',
+    in: 'doctor@zeva.test',
+    does: 'type',
+  });
+  const line = await page.getByText('Phạm Thị Ngọc Lan is typing').boundingBox();
+  const place = await box(page).boundingBox();
+  assert.ok(line && place && line.y + line.height <= place.y);
+});
+
 test('a long link breaks into lines', async () => {
   const page = await signIn();
   await openChat(page, 'Phạm Thị Ngọc Lan');

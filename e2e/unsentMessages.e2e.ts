@@ -134,6 +134,21 @@ test('without a network another tab shows what is written in this one', async ()
   await message(other, 'Em cũng vậy').waitFor({ state: 'hidden' });
 });
 
+test('what one tab has sent leaves the box of the other', async () => {
+  const page = await signIn();
+  await openChat(page);
+  await box(page).fill('Tăng liều tối nay');
+  await page.goBack();
+  const other = await page.context().newPage();
+  await other.goto(address());
+  await openChat(other);
+  const textIs = (text: string) => until(async () => (await box(other).inputValue()) === text);
+  assert.ok(await textIs('Tăng liều tối nay'));
+  await row(page, /^Cầu lông/).click();
+  await button(page, 'Gửi').click();
+  assert.ok(await textIs(''));
+});
+
 test('what a closed tab has not sent goes out from another one', async () => {
   const [page, other] = await openTwoTabs();
   await control('fail', { path: '/messages', status: '0' });

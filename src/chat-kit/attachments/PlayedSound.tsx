@@ -5,6 +5,7 @@ import { useStore } from 'zustand';
 import { showAlert } from '../../utils/showAlert';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { changeTrack, pauseSound, player, sound, stopSound } from './sound';
+import { useSilenceInCalls } from './useSilenceInCalls';
 
 /** Plays the sound of a message while its conversation is before the doctor. */
 export const PlayedSound = () => {
@@ -19,6 +20,7 @@ const Playing = ({ uri }: { uri: string }) => {
   const isPaused = useStore(sound, (state) => state.isPaused);
   const isReady = useRef(false);
   const Player = nativeHandlers.Sound?.Player;
+  useSilenceInCalls(pauseSound);
 
   const begin = (duration: number) => {
     const { position = 0 } = sound.getState().tracks[uri] ?? {};

@@ -91,6 +91,17 @@ export class Composer {
     this.uploads.resume();
   }
 
+  /** This text has been sent from elsewhere. */
+  leave(sent: string) {
+    const { editing, text } = this.store.getState();
+    const gone = { text: '', quotedMessage: undefined };
+    if (editing?.setAside.text === sent)
+      this.store.setState({
+        editing: { ...editing, setAside: { ...editing.setAside, ...gone } },
+      });
+    else if (!editing && text === sent) this.store.setState(gone);
+  }
+
   /** A text leaves the box when the conversation has it. A second tap does nothing. */
   async send(host: ComposerHost) {
     const { store } = this;

@@ -1,68 +1,85 @@
 import { useEffect } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
 import type { ChatStore } from '../../platform/chatStore/ChatStore';
-import { seal, unseal } from '../../platform/secrets/sealer';
-import { takeTurns } from '../../utils/takeTurns';
+import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
+import { unseal } from '../../platform/secrets/sealer';
 import { useChatContext } from '../root/ChatContext';
 import type { Composer } from './Composer';
 import type { ComposerState, Draft } from './composerState';
+import { draftKeeper } from './draftKeeper';
 
-/** After the last key */
-const DELAY = 300;
+type Lasting = Pick<Draft, 'text' | 'mentionedUsers' | 'quotedMessage'>;
+type Kept = Lasting & { correction?: Lasting & { message: ChatMessage } };
 
-/** Once for each composer: later it knows better than the store. */
-const restored = new WeakSet<Composer>();
+/** A file has to be chosen again. */
+const lastingOf = ({ text, mentionedUsers, quotedMessage }: Draft): Lasting => ({
+  ...{ text, mentionedUsers, quotedMessage },
+});
+
+/** Empty for nothing */
+const contentOf = ({ editing, ...held }: ComposerState) => {
+  const draft = lastingOf(editing?.setAside ?? held);
+  if (!editing) return draft.text.trim() ? JSON.stringify(draft) : '';
+  const attachments = held.uploads.flatMap(({ attachment }) => attachment ?? []);
+  const correction = { ...lastingOf(held), message: { ...editing.message, attachments } };
+  return JSON.stringify({ ...draft, correction } satisfies Kept);
+};
 
 const restore = async (composer: Composer, stored: Promise<string | undefined>) => {
-  if (restored.has(composer)) return;
-  restored.add(composer);
   const content = await stored;
   const { text, uploads, editing, quotedMessage } = composer.store.getState();
   if (!content || text || uploads.length > 0 || editing || quotedMessage) return;
-  composer.store.setState(JSON.parse(await unseal(content)) as Partial<Draft>);
+  const { correction, ...draft }: Kept = JSON.parse(await unseal(content));
+  composer.store.setState(draft);
+  if (!correction) return;
+  composer.edit(correction.message, correction.text);
+  composer.store.setState({ mentionedUsers: correction.mentionedUsers });
 };
 
-/** What lasts: a file has to be chosen again. Empty for nothing. */
-const contentOf = ({ editing, ...held }: ComposerState) => {
-  const { text, mentionedUsers, quotedMessage } = editing?.setAside ?? held;
-  return text.trim() ? JSON.stringify({ text, mentionedUsers, quotedMessage }) : '';
-};
+type Place = { channel: ChatChannel; threadId?: string };
 
-const follow = (composer: Composer, keep: (content: string) => Promise<unknown>) => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let last = contentOf(composer.store.getState());
-  const inTurn = takeTurns();
-  const save = () => {
-    clearTimeout(timer);
-    const content = contentOf(composer.store.getState());
-    if (content === last) return;
-    last = content;
-    inTurn(async () => keep(content && (await seal(content)))).catch(() => {});
-  };
-  const stop = composer.store.subscribe((state) => {
-    clearTimeout(timer);
-    // What has been sent must not come back.
-    if (contentOf(state)) timer = setTimeout(save, DELAY);
-    else save();
+/** A text that stood in the boxes of two tabs is sent from one of them. */
+const followTabs = (
+  composer: Composer,
+  { channel, threadId }: Place,
+  decryptedTexts: DecryptedTexts,
+) =>
+  channel.on('message.new', async ({ message, isOfOtherTab }) => {
+    if (!isOfOtherTab || message?.status !== 'sending' || message.parent_id !== threadId) return;
+    const sent = await decryptedTexts.decrypt(message, channel);
+    if ('text' in sent) composer.leave(sent.text);
   });
-  return () => {
-    stop();
-    save();
-  };
-};
 
-const draftPlace = (store: ChatStore, channel: ChatChannel, threadId?: string) => ({
+/** Once for each composer: later it knows better than the store. */
+const begun = new WeakSet<Composer>();
+const followed = new WeakSet<Composer>();
+
+const draftPlace = (store: ChatStore, { channel, threadId }: Place) => ({
   read: () => store.getDraft(channel, threadId),
   keep: (content: string) => store.keepDraft(channel, threadId, content),
 });
 
-/** What is being written outlives the app, readable only on this phone. */
+/** What is being written outlives the app. */
 export const useStoredDraft = (composer: Composer, channel: ChatChannel, threadId?: string) => {
-  const { offlineStore } = useChatContext();
+  const { decryptedTexts, offlineStore } = useChatContext();
   useEffect(() => {
     if (!offlineStore) return;
-    const place = draftPlace(offlineStore, channel, threadId);
-    restore(composer, place.read()).catch(() => {});
-    return follow(composer, place.keep);
+    const place = draftPlace(offlineStore, { channel, threadId });
+    const keeper = draftKeeper(place.keep, contentOf(composer.store.getState()));
+    const stop = composer.store.subscribe((state) => keeper.change(contentOf(state)));
+    if (!begun.has(composer)) restore(composer, place.read()).then(keeper.save, () => {});
+    begun.add(composer);
+    return () => {
+      stop();
+      keeper.end();
+    };
   }, [composer, channel, threadId, offlineStore]);
+
+  // Also while another chat is open: the composer stays.
+  useEffect(() => {
+    if (!decryptedTexts || followed.has(composer)) return;
+    followed.add(composer);
+    followTabs(composer, { channel, threadId }, decryptedTexts);
+  }, [composer, channel, threadId, decryptedTexts]);
 };

@@ -8,6 +8,7 @@ import { clock } from '../../utils/clock';
 import { PlayButton } from '../attachments/PlayButton';
 import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
+import { useSilenceInCalls } from '../attachments/useSilenceInCalls';
 import { Spinner } from '../icons/Spinner';
 import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
@@ -60,6 +61,7 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
   const [isBusy, setBusy] = useState(true);
   const [duration, setDuration] = useState(0);
   const [position, setPosition] = useState(0);
+  useSilenceInCalls(() => setPaused(true));
   const { Video } = nativeHandlers;
   if (!Video) return null;
 

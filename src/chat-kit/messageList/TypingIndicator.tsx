@@ -12,16 +12,19 @@ export const TypingIndicator = ({ channel, thread }: Props) => {
   const text = useTypingString(channel, thread);
   if (!text) return null;
   return (
-    <View role="status" style={styles.line}>
-      <LoadingDots />
-      <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
-        {text}
-      </Text>
+    <View style={styles.edge}>
+      <View role="status" style={styles.line}>
+        <LoadingDots />
+        <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
+          {text}
+        </Text>
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
+  edge: { height: 0, zIndex: 1 },
   line: {
     alignItems: 'center',
     backgroundColor: '#FFFFFFE6',

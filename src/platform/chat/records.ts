@@ -216,6 +216,8 @@ export type ChatEvent = {
   total_unread_count?: number;
   /** Of "connection.changed" */
   online?: boolean;
+  /** The doctor has done it in another tab of his browser. */
+  isOfOtherTab?: boolean;
   queriedChannels?: { channels: ChannelQueryResult[] };
   /** Answers in a thread that were loaded */
   queriedReplies?: ChatMessage[];

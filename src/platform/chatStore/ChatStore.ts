@@ -114,11 +114,11 @@ export class ChatStore {
   }
 
   /** What the doctor was writing, as the composer has given it to `keepDraft` */
-  getDraft({ cid }: ChatChannel, threadId = '') {
+  getDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '') {
     return orNothing(this.session.reads.getDraft(cid, threadId));
   }
 
-  async keepDraft({ cid }: ChatChannel, threadId = '', content = '') {
+  async keepDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '', content = '') {
     await orNothing(this.session.write((writes) => writes.putDraft(cid, threadId, content)));
   }
 

@@ -33,7 +33,7 @@ export class StoreSession {
   /** Shows what the doctor's other tabs show, and tells of it. */
   followTabs(onNews: () => void) {
     this.database.hearTabs?.(this.userId, (event) => {
-      this.client.dispatch(event);
+      this.client.dispatch({ ...event, isOfOtherTab: true });
       onNews();
     });
   }

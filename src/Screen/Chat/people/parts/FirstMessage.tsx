@@ -12,6 +12,7 @@ import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { newUUID } from '../../../../utils/newUUID';
 import { startDirectChat } from '../startDirectChat';
 import { useChange } from '../useChange';
+import { useFirstDraft } from '../useFirstDraft';
 
 type Props = {
   members: string[];
@@ -27,12 +28,14 @@ export const FirstMessage = ({ members, text, onChange }: Props) => {
   const { decryptedTexts } = useChatContext();
   const made = useRef<ChatChannel>(undefined);
   const last = useRef({ id: '', text: '' });
+  const forgetDraft = useFirstDraft(members, text, onChange);
 
   const { mutate, isPending } = useChange(async () => {
     made.current ??= client.channel('messaging', { members });
     // Of a text whose answer got lost, the service knows the id already.
     if (last.current.text !== text) last.current = { id: newUUID(), text };
     await startDirectChat(made.current, last.current, decryptedTexts);
+    forgetDraft();
     screen.replace('ChannelScreen', { channelId: made.current.id });
   }, 'Channel.notSent');
 

@@ -1,0 +1,37 @@
+import { AppState } from 'react-native';
+import { seal } from '../../platform/secrets/sealer';
+import { takeTurns } from '../../utils/takeTurns';
+
+/** While the doctor types, too: he may go on for minutes, and a tab closes without a word. */
+const PERIOD = 1000;
+
+/** Keeps what is being written, readable only on this phone. Begins with what is kept already. */
+export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '') => {
+  let [content, last] = [kept, kept];
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const inTurn = takeTurns();
+  const save = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    if (content === last) return;
+    const written = content;
+    last = written;
+    inTurn(async () => keep(written && (await seal(written)))).catch(() => {});
+  };
+  const leaving = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') save();
+  });
+  return {
+    save,
+    change(next: string) {
+      content = next;
+      // What has been sent must not come back.
+      if (next) timer ??= setTimeout(save, PERIOD);
+      else save();
+    },
+    end() {
+      leaving.remove();
+      save();
+    },
+  };
+};
