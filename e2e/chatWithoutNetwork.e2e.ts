@@ -108,3 +108,17 @@ test('texts whose keys cannot be had yet say so, and show by themselves later', 
   await page.unroute(keys);
   assert.ok(await until(async () => (await unreadable.count()) === 0));
 });
+
+test('without a network the doctor is told where older messages may be missing', async () => {
+  const page = await signIn();
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await button(page, /^Toàn viện Minh Tâm/).click();
+  await page.getByRole('textbox', { name: 'Gửi tin nhắn' }).waitFor();
+  await page.context().setOffline(true);
+  await page.mouse.move(200, 400);
+  const isTold = async () => {
+    await page.mouse.wheel(0, -1500);
+    return page.getByText(/^Tin nhắn cũ hơn/).isVisible();
+  };
+  assert.ok(await until(isTold));
+});

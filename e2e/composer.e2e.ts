@@ -106,6 +106,17 @@ test('what is being typed or corrected outlives the tab', async () => {
   assert.equal(await page.getByText('Insulin 20', { exact: true }).count(), 0);
 });
 
+test('a text that is too long is kept whole, and the doctor is told', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  const report = 'Bệnh sử 5 năm. '.repeat(2000);
+  await boxOf(page).fill(report);
+  await button(page, 'Gửi').click();
+  await page.getByRole('alert').filter({ hasText: 'Tin nhắn quá dài' }).waitFor();
+  assert.equal(await boxOf(page).inputValue(), report);
+});
+
 test('what cannot be encrypted stays in the box and can be tried again', async () => {
   const page = await signIn();
   const keys = /\/api\/encryption\/groups\//;

@@ -113,7 +113,15 @@ test('a correction that the service refuses is there for another try', async () 
   await write(page, 'Heparin 5000 đơn vị');
   await page.getByText('Chưa sửa được tin nhắn này').waitFor();
   await control('fail', { path: 'chat/messages/', status: '' });
+  // What others do with the message and a restart don't take it away.
+  await control('chat-colleague', {
+    ...{ email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'react', text: 'like' },
+  });
+  await page.reload();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await page.getByText('Chưa sửa được tin nhắn này').waitFor();
   await edit('Heparin 5000 đơn vị');
   await button(page, 'Gửi').click();
   await message(page, 'Heparin 5000 đơn vị').waitFor();
+  await page.getByText('Chưa sửa được tin nhắn này').waitFor({ state: 'hidden' });
 });

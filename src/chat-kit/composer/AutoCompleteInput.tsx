@@ -15,7 +15,7 @@ type Props = { cooldownActive: boolean };
 /** Where the message is written */
 export const AutoCompleteInput = ({ cooldownActive }: Props) => {
   const t = useText();
-  const { channel, composer, inputBox, onChange, sendMessage } = useMessageInputContext();
+  const { composer, inputBox, onChange, sendMessage } = useMessageInputContext();
   const text = useComposerState((state) => state.text);
   const choose = useChooseSuggestion();
   useSuggestions();
@@ -49,7 +49,6 @@ export const AutoCompleteInput = ({ cooldownActive }: Props) => {
       onSelectionChange={({ nativeEvent }) => {
         composer.store.setState({ caret: nativeEvent.selection.end });
       }}
-      maxLength={channel.getConfig()?.max_message_length}
       aria-label={t('Channel.sendAMessage')}
       placeholder={placeholder}
       placeholderTextColor={colors.grey}

@@ -2,17 +2,19 @@ import { AppState } from 'react-native';
 import { seal } from '../../platform/secrets/sealer';
 import { takeTurns } from '../../utils/takeTurns';
 
-/** While the doctor types, too: he may go on for minutes, and a tab closes without a word. */
+const PAUSE = 300;
+/** Whoever types without a pause may go on for minutes, and a tab closes without a word. */
 const PERIOD = 1000;
 
 /** Keeps what is being written, readable only on this phone. Begins with what is kept already. */
 export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '') => {
   let [content, last] = [kept, kept];
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let waitsSince: number | undefined;
   const inTurn = takeTurns();
   const save = () => {
     clearTimeout(timer);
-    timer = undefined;
+    waitsSince = undefined;
     if (content === last) return;
     const written = content;
     last = written;
@@ -25,8 +27,11 @@ export const draftKeeper = (keep: (sealed: string) => Promise<unknown>, kept = '
     save,
     change(next: string) {
       content = next;
+      clearTimeout(timer);
+      waitsSince ??= Date.now();
+      const rest = waitsSince + PERIOD - Date.now();
       // What has been sent must not come back.
-      if (next) timer ??= setTimeout(save, PERIOD);
+      if (next) timer = setTimeout(save, Math.min(PAUSE, rest));
       else save();
     },
     end() {

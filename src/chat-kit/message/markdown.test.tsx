@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking, Text } from 'react-native';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { markdown } from './markdown';
 import { plainText } from './parseText';
@@ -21,10 +21,24 @@ it.each([
   'K < 3,5 và Na > 145',
   '1 \\* 2 &lt; 3',
   '[a]('.repeat(1500),
+  '[K](3.5) [HA](cao)',
+  'Tiêm 2.5ml.Sau đó nghỉ',
 ])('keeps every sign of %j', (text) => {
   expect(shown(text)).toHaveTextContent(text, {
     normalizer: (content: string) => content,
   } as never);
+});
+
+it.each([
+  ['https://zeva.test/a?b=1', 'https://zeva.test/a?b=1'],
+  ['Xem www.byt.gov.vn.', 'http://www.byt.gov.vn'],
+  ['[trang](www.zeva.vn)', 'http://www.zeva.vn'],
+  ['[đây](zeva.vn/a)', 'http://zeva.vn/a'],
+])('opens the page that %j names', (text, address) => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
+  shown(text);
+  fireEvent.press(screen.getByRole('link'));
+  expect(open).toHaveBeenLastCalledWith(address);
 });
 
 it('shows emphasis, and links to pages only', () => {

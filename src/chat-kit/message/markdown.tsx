@@ -5,7 +5,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import type { ChatUser } from '../../platform/chat/records';
 import { colors } from '../root/theme';
 import { splitAtMentions } from './mentions';
-import { parseText } from './parseText';
+import { addressOf, parseText } from './parseText';
 
 const styles: Record<string, TextStyle> = {
   strong_open: { fontFamily: FontPicker.Inter.bold },
@@ -15,12 +15,8 @@ const styles: Record<string, TextStyle> = {
   mention: { color: colors.accent_blue, fontFamily: FontPicker.Inter.bold },
 };
 
-const canOpen = (address: string) => /^(https?|mailto|tel):/i.test(address);
-
-/** Links come from others, so only pages, mails and numbers open. */
 const linkOf = (token: Token) => {
-  const address = String(token.attrGet('href') ?? '');
-  if (!canOpen(address)) return {};
+  const address = addressOf(String(token.attrGet('href'))) ?? '';
   return { role: 'link' as const, onPress: () => void Linking.openURL(address).catch(() => {}) };
 };
 

@@ -12,6 +12,28 @@ const parser = new MarkdownIt('zero', { linkify: true, breaks: true }).enable([
   'linkify',
 ]);
 
+const OPENS = /^(https?:\/\/|mailto:|tel:)\S/i;
+const SITE = /^(www\.\S|[\p{L}\d.-]+\.\p{L}{2,}([/:?#]|$))/iu;
+
+/** Links come from others, so only pages, mails and numbers open. Nothing for what is no link. */
+export const addressOf = (target: string) => {
+  if (OPENS.test(target)) return target;
+  return SITE.test(target) ? `http://${target}` : undefined;
+};
+
+// "[K](3,5)" is a value and keeps its brackets.
+parser.validateLink = (target) => !!addressOf(target);
+
+parser.linkify.add('www.', {
+  validate(text, position, { re }) {
+    const site = new RegExp(`^${re.get_url_host_port().source}${re.get_path().source}`, 'i');
+    return text.slice(position).match(site)?.[0].length ?? 0;
+  },
+  normalize: (match) => {
+    match.url = `http://${match.url}`;
+  },
+});
+
 const isInWord = (text: string, start: number, end: number) =>
   /^[\p{L}\p{N}]{2}$/u.test(`${text[start - 1] ?? ' '}${text[end] ?? ' '}`);
 

@@ -10,6 +10,7 @@ import { useChatContext, useClient } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { EncryptionNotice } from './EncryptionNotice';
 import { createTopDay, FloatingDay } from './FloatingDay';
+import { InlineNotice } from './InlineNotice';
 import { type MessageRow, messageRows } from './messageRows';
 import { NewestButton } from './NewestButton';
 import { Row } from './Row';
@@ -35,9 +36,17 @@ const LoadingOlder = () => (
   </View>
 );
 
+/** What stands before the first message that is here. With a connection older ones come by themselves. */
+const Beginning = () => {
+  const { hasOlder } = useChannelContext();
+  const { isOnline } = useChatContext();
+  if (!hasOlder) return <EncryptionNotice />;
+  return isOnline === false ? <InlineNotice tx="Channel.olderLater" /> : <LoadingOlder />;
+};
+
 /** The loaded messages, the newest at the bottom */
 export const Messages = ({ place }: { place: Place }) => {
-  const { channel, error, hasOlder, loadMore, loadMoreRecent, bringNewest } = useChannelContext();
+  const { channel, error, loadMore, loadMoreRecent, bringNewest } = useChannelContext();
   const { userID } = useClient();
   const { isOnline } = useChatContext();
   const messages = useHeard(channel, () => channel.state.messages);
@@ -93,7 +102,7 @@ export const Messages = ({ place }: { place: Place }) => {
         getItemType={kindOf}
         renderItem={renderItem}
         estimatedItemSize={70}
-        ListHeaderComponent={hasOlder ? (isOnline ? LoadingOlder : null) : EncryptionNotice}
+        ListHeaderComponent={Beginning}
         recycleItems
         alignItemsAtEnd
         maintainVisibleContentPosition

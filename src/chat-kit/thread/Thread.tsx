@@ -5,13 +5,14 @@ import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useIsGroup } from '../channel/useIsGroup';
 import { MessageInput } from '../composer/MessageInput';
+import { InlineNotice } from '../messageList/InlineNotice';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
 import { countReaders, type MessageRow, messageRows } from '../messageList/messageRows';
 import { Row } from '../messageList/Row';
 import { useReadMarks } from '../messageList/readMarks';
 import { useOwnNews } from '../messageList/usePlaceInList';
-import { useClient } from '../root/ChatContext';
+import { useChatContext, useClient } from '../root/ChatContext';
 import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
 import { useReplies } from './useReplies';
@@ -38,7 +39,14 @@ const Replies = ({ parent }: { parent: ChatMessage }) => {
   useOwnNews(list, replies);
 
   const readBy = countReaders(parent, readMarks);
-  const header = <ThreadHeader {...{ parent, readBy, isGroup }} />;
+  const { isOnline } = useChatContext();
+  const lacksSome = isOnline === false && replies.length < (parent.reply_count ?? 0);
+  const header = (
+    <>
+      <ThreadHeader {...{ parent, readBy, isGroup }} />
+      {lacksSome ? <InlineNotice tx="Channel.olderLater" /> : null}
+    </>
+  );
   if (rows.length === 0 && parent.reply_count)
     return (
       <>

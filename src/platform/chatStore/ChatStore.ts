@@ -119,7 +119,10 @@ export class ChatStore {
   }
 
   async keepDraft({ cid }: Pick<ChatChannel, 'cid'>, threadId = '', content = '') {
-    await orNothing(this.session.write((writes) => writes.putDraft(cid, threadId, content)));
+    const write = this.session.write((writes) => writes.putDraft(cid, threadId, content), {
+      lasts: true,
+    });
+    await orNothing(write);
   }
 
   /**
