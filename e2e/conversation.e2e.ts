@@ -98,7 +98,7 @@ test('a colleague with a new phone reads on once the other has opened the chat',
   await control('chat-new-phone', { email: 'lan.pham@zeva.test' });
   await openChat(page, 'Phạm Thị Ngọc Lan');
   // It might be somebody else who now gets all they have written.
-  await page.getByText(/^Khóa mã hóa đã đổi/).waitFor();
+  await page.getByText(/^Có khóa mã hóa mới/).waitFor();
   await write(page, 'Chị đã có máy mới chưa');
   await message(page, 'Chị đã có máy mới chưa').waitFor();
   const colleague = await signIn('lan.pham@zeva.test');

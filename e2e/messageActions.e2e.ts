@@ -120,7 +120,8 @@ test('a correction that the service refuses is there for another try', async () 
   await page.reload();
   await openChat(page, 'Phạm Thị Ngọc Lan');
   await page.getByText('Chưa sửa được tin nhắn này').waitFor();
-  await edit('Heparin 5000 đơn vị');
+  await page.getByText('Chưa sửa được tin nhắn này').click();
+  assert.ok(await until(async () => (await box(page).inputValue()) === 'Heparin 5000 đơn vị'));
   await button(page, 'Gửi').click();
   await message(page, 'Heparin 5000 đơn vị').waitFor();
   await page.getByText('Chưa sửa được tin nhắn này').waitFor({ state: 'hidden' });

@@ -11,6 +11,8 @@ import { Icon } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
 import type { MessageRow } from '../messageList/messageRows';
 import { colors } from '../root/theme';
+import { useThreadId } from '../thread/ThreadContext';
+import { useEditing } from './useEditing';
 
 const SMALL = { width: 16, height: 16 };
 
@@ -43,17 +45,21 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
   );
 };
 
-/** Stays until the doctor tries again or closes it. */
+/** Stays until the doctor closes it or tries again, with the text that he had written. */
 const Refusal = ({ message }: { message: ChatMessage }) => {
   const t = useText();
-  const { dropRefused } = useChannelContext();
+  const { channel, dropRefused } = useChannelContext();
+  const edit = useEditing(channel, message, useThreadId());
+  const isText = !!message.refused_text && message.type !== 'deleted';
   return (
     <View style={styles.refusal}>
-      <TranslatedText
-        role="alert"
-        tx={refusals[message.refused ?? ''] ?? 'Channel.notReacted'}
-        style={[styles.text, styles.name, { color: colors.accent_red }]}
-      />
+      <Pressable role={isText ? 'button' : undefined} disabled={!isText} onPress={edit}>
+        <TranslatedText
+          role="alert"
+          tx={refusals[message.refused ?? ''] ?? 'Channel.notReacted'}
+          style={[styles.text, { color: colors.accent_red }, isText && styles.link]}
+        />
+      </Pressable>
       <KitButton
         icon="Close"
         label={t('common.close')}
@@ -92,6 +98,7 @@ const MessageStatus = ({ waits, readBy, isGroup }: StatusProps) => {
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 20, paddingHorizontal: 4 },
+  link: { paddingVertical: 13, textDecorationLine: 'underline' },
   refusal: { alignItems: 'center', flexDirection: 'row', paddingLeft: 4 },
   text: { fontFamily: FontPicker.normal, fontSize: 12 },
   name: { flexShrink: 1 },

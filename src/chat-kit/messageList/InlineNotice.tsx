@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
@@ -6,18 +6,12 @@ import { colors } from '../root/theme';
 
 /** Says between two messages what begins there. */
 export const InlineNotice = ({ tx }: { tx: TextKey }) => (
-  <TranslatedText
-    tx={tx}
-    style={[styles.line, { backgroundColor: colors.white_smoke, color: colors.grey }]}
-  />
+  <View style={[styles.line, { backgroundColor: colors.white_smoke }]}>
+    <TranslatedText tx={tx} style={[styles.text, { color: colors.grey }]} />
+  </View>
 );
 
 const styles = StyleSheet.create({
-  line: {
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 12,
-    marginVertical: 8,
-    paddingVertical: 5,
-    textAlign: 'center',
-  },
+  line: { marginVertical: 8, padding: 5 },
+  text: { fontFamily: FontPicker.Inter.semiBold, fontSize: 12, textAlign: 'center' },
 });

@@ -4,6 +4,8 @@ import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
 import { composerOf } from '../composer/composerOf';
 import type { IconName } from '../icons/Icon';
+import { readableText } from '../message/readableText';
+import { useEditing } from '../message/useEditing';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { copyText } from './copyText';
 import { type ActionName, messageActions } from './messageActions';
@@ -52,15 +54,11 @@ export const useMessageActions = ({ context, message, threadId }: OpenMessage): 
   const composer = composerOf(channel, threadId);
   const isBlocked = !!(channel.state.members[user?.id ?? '']?.user ?? user)?.banned;
 
-  const withText = async (use: (text: string) => void, from = message) => {
-    const decrypted = from.text ? await decryptedTexts?.decrypt(from, channel) : { text: '' };
-    if (decrypted && 'text' in decrypted) use(decrypted.text);
-    else showAlert('Channel.cantDecryptThisMessage');
+  const edit = useEditing(channel, message, threadId);
+  const copy = async () => {
+    const text = await readableText(message, channel, decryptedTexts);
+    if (text !== undefined) copyText(text);
   };
-  // He goes on with what was refused. The message still shows its own text, remembered by its id.
-  const toEdit = message.refused_text
-    ? { ...message, id: `${message.id} refused`, text: message.refused_text }
-    : message;
   const block = async () => {
     if (user) await (isBlocked ? client.unbanUser(user.id) : client.banUser(user.id));
   };
@@ -73,12 +71,8 @@ export const useMessageActions = ({ context, message, threadId }: OpenMessage): 
     ],
     quotedReply: ['Channel.replyToMessage', 'CurveLineLeftUp', () => composer.quote(message)],
     threadReply: ['Channel.threadReply', 'ThreadReply', () => context.openThread(message)],
-    editMessage: [
-      'Channel.editMessage',
-      'Edit',
-      () => withText((text) => composer.edit(message, text), toEdit),
-    ],
-    copyMessage: ['Channel.copyMessage', 'Copy', () => withText(copyText)],
+    editMessage: ['Channel.editMessage', 'Edit', edit],
+    copyMessage: ['Channel.copyMessage', 'Copy', copy],
     pinMessage: [
       'Channel.pinMessage',
       'Pin',

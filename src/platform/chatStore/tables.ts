@@ -10,8 +10,12 @@ export const inChannel = (messages = 'messages') =>
   `(${messages}.extraData ->> 'parent_id' IS NULL
     OR ${messages}.extraData ->> 'show_in_channel')`;
 
-/** The messages of which the service lacks something: themselves, a reaction, or that they are deleted */
-export const UNSENT = `SELECT messageId FROM pendingTasks UNION SELECT id FROM messages WHERE ${IS_UNSENT}`;
+/**
+ * The messages of which the service lacks something: themselves, a reaction, or that they are deleted.
+ * Of what it has refused, only a text is worth the doctor's while.
+ */
+export const UNSENT = `SELECT messageId FROM pendingTasks
+  WHERE refused IS NULL OR type = 'update-message' UNION SELECT id FROM messages WHERE ${IS_UNSENT}`;
 
 /** Of a task: whether its message waits for files that are on this phone only */
 export const HAS_FILES = `EXISTS (SELECT 1 FROM messages, json_each(attachments)

@@ -1,0 +1,17 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatMessage } from '../../platform/chat/records';
+import { composerOf } from '../composer/composerOf';
+import { useChatContext } from '../root/ChatContext';
+import { readableText } from './readableText';
+
+/** Begins to change a message. The doctor goes on with a text that was refused. */
+export const useEditing = (channel: ChatChannel, message: ChatMessage, threadId?: string) => {
+  const { decryptedTexts } = useChatContext();
+  return async () => {
+    const { id, refused_text } = message;
+    // The message still shows its own text, remembered by its id.
+    const from = refused_text ? { ...message, id: `${id} refused`, text: refused_text } : message;
+    const text = await readableText(from, channel, decryptedTexts);
+    if (text !== undefined) composerOf(channel, threadId).edit(message, text);
+  };
+};
