@@ -33,8 +33,8 @@ const message = (page: Page, text: string) =>
 const write = async (page: Page, text: string) => {
   await box(page).fill(text);
   await button(page, 'Gửi').click();
+  assert.ok(await until(async () => (await box(page).inputValue()) === ''));
   await message(page, text).waitFor();
-  assert.equal(await box(page).inputValue(), '');
 };
 
 const becomes = (state: string) =>
