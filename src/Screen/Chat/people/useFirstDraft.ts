@@ -13,7 +13,7 @@ export const useFirstDraft = (
   const latest = useRef({ text, onChange });
   latest.current = { text, onChange };
   const keeper = useRef<ReturnType<typeof draftKeeper>>(undefined);
-  const cid = `new:${members.toSorted().join()}`;
+  const cid = `new:${[...members].sort().join()}`;
 
   useEffect(() => {
     if (!offlineStore) return;
