@@ -49,6 +49,7 @@ export class AppProcess {
   readonly #ends = new Set<() => void>();
   readonly #engine: object;
   #isRunning = true;
+  #isDrawn = false;
 
   constructor(phone: Handset) {
     this.modules = new ModuleShelf({
@@ -68,6 +69,8 @@ export class AppProcess {
 
   /** What the system has started in the background has no screen at first. */
   draw() {
+    if (this.#isDrawn) return;
+    this.#isDrawn = true;
     this.#call('AppRegistry', 'runApplication', 'main', {
       rootTag: 1,
       initialProps: {},

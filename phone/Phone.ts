@@ -86,6 +86,7 @@ export class Phone {
   setInFront(isInFront: boolean) {
     this.handset.isInFront = isInFront;
     const state = isInFront ? 'active' : 'background';
+    if (isInFront) this.#running.draw();
     this.#running.emit('appStateDidChange', { app_state: state });
   }
   /** The button at the bottom of an Android phone */
@@ -101,10 +102,22 @@ export class Phone {
   }
   /** Opens the app if it is closed. */
   tapNotice(notice: Notice) {
-    if (this.#app)
-      return this.module<{ tap: (notice: Notice) => void }>('ExpoNotificationsEmitter').tap(notice);
+    if (this.#app) {
+      this.#answerNotice(notice);
+      this.setInFront(true);
+      return;
+    }
     this.handset.tappedNotice = notice;
     this.open();
+  }
+  /** By its name within the app; whoever answers a call comes to the app. */
+  pressInNotice(notice: Notice, button: 'answer' | 'decline') {
+    this.#answerNotice(notice, button);
+    if (button === 'answer') this.setInFront(true);
+  }
+  #answerNotice(notice: Notice, button?: string) {
+    type Emitter = { tap: (notice: Notice, button?: string) => void };
+    this.module<Emitter>('ExpoNotificationsEmitter').tap(notice, button);
   }
 
   // ---- What a doctor sees and presses

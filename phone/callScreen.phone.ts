@@ -11,10 +11,15 @@ const { signIn } = phones(address);
 const HOA = 'Nguyễn Thị Hoa';
 const CALL = { caller: HOA, email: 'doctor@zeva.test' };
 
+/** What a call push says of the caller */
+const NAMED = {
+  twi_params: `params=${encodeURIComponent(JSON.stringify({ zevaCallerName: HOA }))}`,
+};
+
 type Buttons = { answer: (uuid: string) => void; endCall: (uuid: string) => void };
 
-/** Hoa calls as soon as the doctor's phone can ring. */
-const callFromHoa = async (phone: Phone) => {
+/** As soon as the doctor's phone can ring */
+const letHoaCall = async () => {
   for (let tries = 50; ; tries -= 1) {
     const failure = await control('voice-call', CALL).then(
       () => undefined,
@@ -24,6 +29,10 @@ const callFromHoa = async (phone: Phone) => {
     if (!tries) throw failure;
     await wait(200);
   }
+};
+
+const callFromHoa = async (phone: Phone) => {
+  await letHoaCall();
   const screen = callScreenOf(phone.handset);
   return phone.until(() => screen.calls.find(({ name }) => name === HOA), 'a call from Hoa');
 };
@@ -48,6 +57,32 @@ for (const platform of ['android', 'ios'] as const)
     await control('voice-hang-up', { name: HOA });
     await phone.until(() => screen.calls.length === 0, 'the end of the call');
   });
+
+test('without the phone’s call screen a notice rings over another app and for a closed one', async () => {
+  const phone = await signIn();
+  const ringing = () =>
+    phone.until(
+      () => phone.handset.notices.find(({ content }) => content.title === HOA),
+      'a notice',
+    );
+  const isQuiet = () => phone.until(() => phone.handset.notices.length === 0, 'the notice’s end');
+  phone.setInFront(false);
+
+  await letHoaCall();
+  phone.pressInNotice(await ringing(), 'decline');
+  await isQuiet();
+
+  await letHoaCall();
+  const { identifier } = await ringing();
+  await phone.close();
+  phone.handset.notices.splice(0);
+  phone.push({ twi_account_sid: 'sandbox', twi_call_sid: sidOf(identifier), ...NAMED });
+  phone.pressInNotice(await ringing(), 'answer');
+  await phone.sees(/Nguyễn Thị Hoa.*00:0\d/);
+  await isQuiet();
+  await control('voice-hang-up', { name: HOA });
+  await phone.seesNoMore('00:0');
+});
 
 test('a push starts the closed app on Android, which lets the phone ring', async () => {
   const phone = await signIn();

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { journeys, until } from '../e2e/app.ts';
+import type { Notice } from './Handset.ts';
 import { phones } from './phones.ts';
 
 const { address, control } = journeys();
@@ -28,6 +29,30 @@ test('a notice that is tapped while the app is closed opens what it is about', a
   await phone.sees('Tham gia cuộc gọi');
   await phone.goBack();
   await phone.sees('Xin chào');
+});
+
+/** As Android tells of a push that it has shown by itself: the server's own fields, and its own. */
+const shownByAndroid = (id: string): Notice => ({
+  identifier: id,
+  content: {
+    data: {
+      class: 'App\\Notifications\\NewAppointmentPatientNotify',
+      appt_id: '6001',
+      'google.message_id': id,
+      from: '1001',
+    },
+  },
+  trigger: { type: 'push', channelId: null },
+});
+
+test('a push that Android has shown by itself leads to what it is about, app closed or not', async () => {
+  const phone = await signIn(email);
+  phone.setInFront(false);
+  phone.tapNotice(shownByAndroid('1'));
+  await phone.sees('Tham gia cuộc gọi');
+  await phone.close();
+  phone.tapNotice(shownByAndroid('2'));
+  await phone.sees('Tham gia cuộc gọi');
 });
 
 test('after a sign-out another doctor finds nothing of the first', async () => {

@@ -26,6 +26,8 @@ const withAndroidCalls: ConfigPlugin = (config) =>
       'android.permission.FOREGROUND_SERVICE',
       'android.permission.FOREGROUND_SERVICE_PHONE_CALL',
       'android.permission.FOREGROUND_SERVICE_MICROPHONE',
+      // A notice that rings lights up a dark phone.
+      'android.permission.USE_FULL_SCREEN_INTENT',
     ]),
     (native) => {
       const app = AndroidConfig.Manifest.getMainApplicationOrThrow(native.modResults);

@@ -5,10 +5,14 @@ const TAP = 'expo.modules.notifications.actions.DEFAULT';
 
 /** `expo-notifications` */
 export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
-  const responseTo = ({ identifier, content, trigger }: Notice) => ({
-    actionIdentifier: TAP,
+  const responseTo = ({ identifier, content, trigger }: Notice, action = TAP) => ({
+    actionIdentifier: action,
     notification: { date: Date.now(), request: { identifier, content, trigger } },
   });
+  const drop = (identifier: string) => {
+    const index = phone.notices.findIndex((notice) => notice.identifier === identifier);
+    if (index >= 0) phone.notices.splice(index, 1);
+  };
   return {
     ExpoNotificationScheduler: {
       async scheduleNotificationAsync(
@@ -16,6 +20,7 @@ export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
         content: Notice['content'],
         trigger: unknown,
       ) {
+        drop(identifier);
         phone.notices.push({ identifier, content, trigger });
         return identifier;
       },
@@ -23,18 +28,15 @@ export const notices = ({ phone, emitFrom }: NativeHost): NativeModules => {
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () =>
         phone.tappedNotice ? responseTo(phone.tappedNotice) : null,
-      tap: (notice: Notice) =>
+      tap: (notice: Notice, button?: string) =>
         emitFrom(
           'ExpoNotificationsEmitter',
           'onDidReceiveNotificationResponse',
-          responseTo(notice),
+          responseTo(notice, button),
         ),
     },
     ExpoNotificationPresenter: {
-      async dismissNotificationAsync(identifier: string) {
-        const index = phone.notices.findIndex((notice) => notice.identifier === identifier);
-        if (index >= 0) phone.notices.splice(index, 1);
-      },
+      dismissNotificationAsync: async (identifier: string) => drop(identifier),
       dismissAllNotificationsAsync: async () => void phone.notices.splice(0),
     },
   };

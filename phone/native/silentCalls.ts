@@ -50,6 +50,7 @@ export const silentCalls: Record<string, string[] | 'all'> = {
 
   ExpoBadgeModule: ['setBadgeCountAsync'],
   ExpoKeepAwake: ['activate', 'deactivate'],
+  ExpoNotificationCategoriesModule: ['setNotificationCategoryAsync'],
   ExpoNotificationChannelManager: ['setNotificationChannelAsync'],
   ExpoScreenCapture: ['enableAppSwitcherProtection'],
   ExpoScreenOrientation: ['lockAsync'],

@@ -12,7 +12,7 @@ import {
   setWorkspaceOrgId,
 } from '../store/actions';
 import type { Session } from '../store/records';
-import { store } from '../store/store';
+import { persistor, store } from '../store/store';
 import { attempt } from './attempt';
 import { getBaseUrl, getToken } from './currentSession';
 import { tellOtherTabs } from './followOtherTabs';
@@ -91,6 +91,8 @@ export const openSession = async (token: string, credentials: Credentials) => {
   if (loaded) {
     store.dispatch(setAuthStack(loaded.session));
     store.dispatch(setConferenceListId(loaded.conferences));
+    // The doctor may close the app at once.
+    void attempt('Sign-in, storing', persistor.flush);
   }
 
   const session = getToken();

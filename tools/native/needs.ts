@@ -33,6 +33,7 @@ test('the phone is asked for what the app uses, and nothing else', () => {
     'READ_PHONE_STATE',
     'RECEIVE_BOOT_COMPLETED',
     'RECORD_AUDIO',
+    'USE_FULL_SCREEN_INTENT',
     'VIBRATE',
     'WAKE_LOCK',
     'WRITE_CALENDAR',
@@ -94,6 +95,16 @@ test('no package breaks the build', () => {
   }
 });
 
+test('Expo’s packages come compiled, so those with a patch are built anew', () => {
+  const { expo } = JSON.parse(readFileSync('package.json', 'utf8'));
+  const patched = globSync('patches/expo-*.patch').map((path) => path.split(/[/+]/)[1]);
+  assert.deepEqual(expo.autolinking.android.buildFromSource, patched);
+});
+
+test('pushes reach an iPhone whose app is closed', () => {
+  assert.ok(ios.entitlements['aps-environment']);
+});
+
 test('a release build for Android keeps what the PDF view calls by name', () => {
   assert.match(android.releaseRules, /-keep class io\.legere\.pdfiumandroid\./);
 });
@@ -108,6 +119,7 @@ test('calls ring on the phone’s own call screen and last while another app is 
   const service = android.service('io.wazo.callkeep.VoiceConnectionService');
   assert.equal(service?.['android:foregroundServiceType'], 'phoneCall|microphone');
   assert.equal(service['android:permission'], 'android.permission.BIND_TELECOM_CONNECTION_SERVICE');
+  assert.ok(android.file('app/src/main/res/raw/ringtone.mp3'));
   assert.ok((ios.info.UIBackgroundModes as string[]).includes('voip'));
   assert.match(ios.file('AppDelegate.swift'), /CallPushes\.start/);
   assert.match(ios.file('CallPushes.m'), /reportNewIncomingCall/);

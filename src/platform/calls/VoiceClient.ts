@@ -169,9 +169,9 @@ export class VoiceClient {
 
   private closeCall() {
     clearTimeout(this.lostTimer);
-    callSounds.stop();
     this.call?.audio.close();
     this.call = undefined;
+    callSounds.stop();
     this.closeIdleLine();
     this.takeHeldPushes();
   }

@@ -15,6 +15,8 @@ export type CallOnScreen = {
   isOver: boolean;
   /** The app draws it, since no phone's own call screen does. */
   isInApp: boolean;
+  /** A notice rings for it while the app can't be seen. */
+  ringsOutside?: boolean;
 };
 
 /** So long the panel shows how a call has ended. */

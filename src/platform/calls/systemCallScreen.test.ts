@@ -1,8 +1,8 @@
-import { DeviceEventEmitter, Platform } from 'react-native';
+import { AppState, DeviceEventEmitter, Platform } from 'react-native';
 import RNCallKeep from 'react-native-callkeep';
 import { phoneCallScreen } from '../../testing/phoneCallScreen';
 import { callScreenEmitter, callsOnScreen } from './callsOnScreen';
-import type { CallScreenEvents } from './records';
+import { CallEndReason, type CallScreenEvents } from './records';
 import { systemCallScreen } from './systemCallScreen';
 
 const options = { ios: {}, android: {} };
@@ -65,6 +65,35 @@ it('keeps in the app what the phone doesn’t take', async () => {
   await pass();
   phoneCallScreen.raise('createIncomingConnectionFailed', { callUUID: 'v' });
   expect(shown()).toMatchObject([{ isInApp: true }, { isInApp: true }]);
+});
+
+it('gives Android no number that it would connect with the police', async () => {
+  systemCallScreen.startCall('u', '113', 'Hoa', 'number');
+  systemCallScreen.showIncomingCall('v', '115', 'Lan');
+  await pass();
+  expect(RNCallKeep.startCall).not.toHaveBeenCalled();
+  expect(RNCallKeep.displayIncomingCall).not.toHaveBeenCalled();
+  expect(shown()).toMatchObject([{ isInApp: true }, { isInApp: true }]);
+});
+
+it('offers the phone’s call screen again after a call that nobody saw, once a day', async () => {
+  phoneCallScreen.isAllowed = false;
+  const comeBack = jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} });
+  const miss = async () => {
+    systemCallScreen.showIncomingCall('u', '1002', 'Lan');
+    callsOnScreen.change('u', { ringsOutside: true });
+    systemCallScreen.reportCallEnded('u', CallEndReason.MISSED);
+    await pass();
+    for (const [, listener] of comeBack.mock.calls.splice(0)) listener('active');
+    await pass();
+  };
+  await systemCallScreen.askForAccess(options);
+  await miss();
+  expect(RNCallKeep.setup).toHaveBeenCalledTimes(1);
+  await pass(25 * 60 * 60 * 1000);
+  await miss();
+  await miss();
+  expect(RNCallKeep.setup).toHaveBeenCalledTimes(2);
 });
 
 it('ends a call on the phone once, also one that was over before the phone could show it', async () => {

@@ -1,20 +1,31 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AppState } from 'react-native';
 import RNCallKeep from 'react-native-callkeep';
 import { isIOS } from '../../utils/platform';
 import { appCallScreen } from './appCallScreen';
+import { callNotice } from './callNotice';
 import { callsOnScreen } from './callsOnScreen';
 import { hearPhoneScreen, takeCallFromHistory } from './hearPhoneScreen';
-import type { CallScreenOptions } from './records';
+import { CallEndReason, type CallScreenOptions } from './records';
 
 type PhoneOptions = Parameters<typeof RNCallKeep.setup>[0];
 
+/** When the doctor was last asked to allow the phone's own call screen */
 const ASKED_KEY = 'call-screen-asked';
+const DAY = 24 * 60 * 60 * 1000;
 
 /** On Android the doctor may have refused it. */
 const takesCalls = async () => isIOS() || RNCallKeep.hasPhoneAccount().catch(() => false);
 
+/**
+ * The phone knows a call by the number of an account. Android takes a short one for a number in
+ * need, and connects whoever dials it, or calls it back, with the police.
+ */
+const isEmergencyNumber = (handle: string) => !isIOS() && handle.length <= 3;
+
 /** What it isn't given, the app's own panel keeps. */
-const giveToPhone = async (uuid: string, show: () => void) => {
+const giveToPhone = async (uuid: string, handle: string, show: () => void) => {
+  if (isEmergencyNumber(handle)) return;
   callsOnScreen.change(uuid, { isInApp: false });
   const isTaken = await takesCalls();
   if (!callsOnScreen.find(uuid)) return;
@@ -26,6 +37,20 @@ const onPhone = (uuid: string, act: () => void) => {
   if (callsOnScreen.find(uuid)?.isInApp === false) act();
 };
 
+let options: CallScreenOptions | undefined;
+
+/** A missed call brings the question back, at most once a day, as soon as the doctor is there. */
+const askAgain = async () => {
+  const askedAt = Number(await AsyncStorage.getItem(ASKED_KEY));
+  if (Date.now() - askedAt < DAY || (await takesCalls())) return;
+  await AsyncStorage.removeItem(ASKED_KEY);
+  const watch = AppState.addEventListener('change', (state) => {
+    if (state !== 'active' || !options) return;
+    watch.remove();
+    void systemCallScreen.askForAccess(options);
+  });
+};
+
 /**
  * The phone's own call screen. It rings over other apps and on a locked phone, as loudly as the
  * doctor wants, and no cheek presses its buttons.
@@ -33,10 +58,12 @@ const onPhone = (uuid: string, act: () => void) => {
 export const systemCallScreen: typeof appCallScreen = {
   ...appCallScreen,
 
-  async setUp(options) {
+  async setUp(given) {
+    options = given;
     hearPhoneScreen();
     if (isIOS()) await RNCallKeep.setup(options as PhoneOptions);
     else {
+      callNotice.setUp();
       systemCallScreen.registerPhoneAccount(options);
       systemCallScreen.registerAndroidEvents();
     }
@@ -44,18 +71,18 @@ export const systemCallScreen: typeof appCallScreen = {
   registerPhoneAccount: (options) => RNCallKeep.registerPhoneAccount(options as PhoneOptions),
   registerAndroidEvents: () => RNCallKeep.registerAndroidEvents(),
   setAvailable: (available) => RNCallKeep.setAvailable(available),
-  /** Once: whoever refuses has the app's own panel. */
-  async askForAccess(options: CallScreenOptions) {
+  /** Whoever refuses has the app's own panel and a notice. */
+  async askForAccess(wanted: CallScreenOptions) {
     if ((await takesCalls()) || (await AsyncStorage.getItem(ASKED_KEY))) return;
-    await AsyncStorage.setItem(ASKED_KEY, '1');
-    await RNCallKeep.setup(options as PhoneOptions).catch(() => {});
+    await AsyncStorage.setItem(ASKED_KEY, String(Date.now()));
+    await RNCallKeep.setup(wanted as PhoneOptions).catch(() => {});
   },
 
   startCall(newUUID, handle, name, handleType) {
     const fromHistory = takeCallFromHistory(handle);
     const uuid = appCallScreen.startCall(fromHistory ?? newUUID, handle, name, handleType);
     if (fromHistory) callsOnScreen.change(uuid, { isInApp: false });
-    else giveToPhone(uuid, () => RNCallKeep.startCall(uuid, handle, name, handleType));
+    else giveToPhone(uuid, handle, () => RNCallKeep.startCall(uuid, handle, name, handleType));
     return uuid;
   },
   showIncomingCall(uuid, handle, callerName, payload) {
@@ -63,7 +90,9 @@ export const systemCallScreen: typeof appCallScreen = {
     if (callsOnScreen.find(uuid)) systemCallScreen.updateDisplay(uuid, callerName, handle);
     else {
       appCallScreen.showIncomingCall(uuid, handle, callerName, payload);
-      giveToPhone(uuid, () => RNCallKeep.displayIncomingCall(uuid, handle, callerName, 'number'));
+      giveToPhone(uuid, handle, () =>
+        RNCallKeep.displayIncomingCall(uuid, handle, callerName, 'number'),
+      );
     }
   },
   updateDisplay(uuid, name, handle) {
@@ -83,6 +112,8 @@ export const systemCallScreen: typeof appCallScreen = {
     });
   },
   reportCallEnded(uuid, reason) {
+    const isUnseen = callsOnScreen.find(uuid)?.ringsOutside;
+    if (isUnseen && reason === CallEndReason.MISSED) askAgain().catch(() => {});
     onPhone(uuid, () => RNCallKeep.reportEndCallWithUUID(uuid, reason));
     appCallScreen.reportCallEnded(uuid, reason);
   },

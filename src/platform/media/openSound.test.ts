@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
 import InCallManager from 'react-native-incall-manager';
+import { callsOnScreen } from '../calls/callsOnScreen';
+import { showLiveNotice } from './liveNotice';
 import { openSound, setLoud } from './openSound';
 
 jest.mock('react-native-incall-manager', () => ({
@@ -8,6 +10,7 @@ jest.mock('react-native-incall-manager', () => ({
   setForceSpeakerphoneOn: jest.fn(),
 }));
 jest.mock('react-native-webrtc', () => ({}));
+jest.mock('./liveNotice', () => ({ showLiveNotice: jest.fn() }));
 
 const phone = jest.mocked(InCallManager);
 
@@ -40,4 +43,19 @@ test.each([
   room.close();
   room.close();
   expect(phone.start).toHaveBeenCalledTimes(phone.stop.mock.calls.length);
+});
+
+test('a call has one notice: the phone’s for its own call screen, else the app’s', () => {
+  const hasNotice = () => jest.mocked(showLiveNotice).mock.lastCall?.[0];
+  callsOnScreen.add({ uuid: 'u', handle: '1002', name: 'Lan', isIncoming: true, isInApp: false });
+  const call = openSound('call');
+  expect(hasNotice()).toBe(false);
+  callsOnScreen.change('u', { isInApp: true });
+  expect(hasNotice()).toBe(true);
+  callsOnScreen.change('u', { isInApp: false });
+  const room = openSound('room');
+  expect(hasNotice()).toBe(true);
+  room.close();
+  expect(hasNotice()).toBe(false);
+  call.close();
 });

@@ -1,3 +1,4 @@
+import { callsOnScreen } from '../calls/callsOnScreen';
 import { audioRoute } from './audioRoute';
 import { showLiveNotice } from './liveNotice';
 
@@ -14,11 +15,22 @@ let sounds: Sound[] = [];
 /** Rooms are silent during a call, so it alone says where the phone's sound comes out. */
 const heard = () => sounds.findLast(({ isCall }) => isCall) ?? sounds.at(-1);
 
+export const isSoundOpen = () => sounds.length > 0;
+
+/** A call on the phone's own call screen has a notice already. */
+const needsNotice = ({ isCall }: Sound) =>
+  !isCall || !callsOnScreen.getState().some(({ isInApp, isOver }) => !isInApp && !isOver);
+
+const followNotice = () => showLiveNotice(sounds.some(needsNotice));
+
+// The phone may refuse a call that it was given.
+callsOnScreen.subscribe(followNotice);
+
 const follow = () => {
   const sound = heard();
   if (sound) audioRoute.open(sound);
   else audioRoute.release();
-  showLiveNotice(!!sound);
+  followNotice();
 };
 
 /** For a room or a call. Whoever closes last gives the phone's sound back. */

@@ -16,13 +16,13 @@ export const callAccess = {
   /** Nothing else asks for it before the first call. */
   async microphone(mayAsk = true): Promise<Access> {
     const known = await getRecordingPermissionsAsync();
-    if (known.granted) return 'granted';
-    if (!known.canAskAgain) return 'blocked';
-    if (!mayAsk) return 'denied';
-    const { granted, canAskAgain } = await requestRecordingPermissionsAsync();
+    if (!known.granted && !known.canAskAgain) return 'blocked';
+    if (!known.granted && !mayAsk) return 'denied';
+    const { granted, canAskAgain } = known.granted
+      ? known
+      : await requestRecordingPermissionsAsync();
     if (!granted) return canAskAgain ? 'denied' : 'blocked';
-    // In the same breath, and never again: the second "no" is final.
-    await headsetAccess();
+    if (mayAsk) await headsetAccess();
     return 'granted';
   },
   /** The app rings in a panel of its own, not through the phone's dialler. */

@@ -64,6 +64,25 @@ test('each tap is reported once, to the one whose notice it was', async () => {
   expect(onNotice).toHaveBeenCalledTimes(1);
 });
 
+test.each<[object, { type: string; payload?: object }, object]>([
+  // As Android tells of a notice that it has shown while the app was closed
+  [{ data: { appt_id: '3', 'google.message_id': '1' } }, { type: 'push' }, { appt_id: '3' }],
+  [
+    { title: 'Hoa', data: null },
+    { type: 'push', payload: { aps: {}, appt_id: '3' } },
+    { appt_id: '3' },
+  ],
+])('a tap on a notice of the phone itself reports the push: %j', (content, trigger, data) => {
+  const onPush = jest.fn();
+  listen.mockClear();
+  localNotices.onPushTap(onPush);
+  const request = { identifier: JSON.stringify(trigger), content, trigger };
+  tap({ notification: { date: 1, request } } as unknown as NotificationResponse);
+  expect(onPush).toHaveBeenCalledWith(
+    expect.objectContaining({ data: expect.objectContaining(data) }),
+  );
+});
+
 test('a silent notice stays silent on a channel with a sound', async () => {
   localNotices.configure({ onNotice: jest.fn() });
   const handler = jest.mocked(setNotificationHandler).mock.lastCall?.[0];

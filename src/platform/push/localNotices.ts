@@ -12,15 +12,19 @@ import {
   setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications';
-import { isIOS } from '../../utils/platform';
 import { noticeChannel } from './noticeChannel';
+import { pushIn } from './pushIn';
 import type { LocalNotice, LocalNoticeClient, PushMessage } from './records';
 
-/** The phone reports every tap to one listener, so each notice says whose it is. */
+/** The phone reports every tap to one listener, so each notice of the app says whose it is. */
 type Posted = { notice?: LocalNotice; push?: PushMessage; isSilent?: boolean };
 
 const postedOf = ({ notification }: NotificationResponse): Posted =>
   notification.request.content.data ?? {};
+
+/** Shown by the app, or by the phone while nobody saw the app */
+const pushOf = (response: NotificationResponse) =>
+  postedOf(response).push ?? pushIn(response.notification.request);
 
 let lastTap = '';
 
@@ -65,8 +69,8 @@ export const localNotices: LocalNoticeClient = {
     setNotificationHandler({
       async handleNotification({ request }) {
         const { notice, push, isSilent }: Posted = request.content.data ?? {};
-        // Of a push that comes while the app is in front, Android's app shows what there is to see.
-        const isShown = !!notice || !!push || isIOS();
+        // Of a push that comes while the app is in front, the app shows what there is to see.
+        const isShown = !!notice || !!push;
         return {
           shouldShowBanner: isShown,
           shouldShowList: isShown,
@@ -116,12 +120,12 @@ export const localNotices: LocalNoticeClient = {
   },
   onPushTap: (handler) =>
     addNotificationResponseReceivedListener((response) => {
-      const { push } = postedOf(response);
+      const push = pushOf(response);
       if (push && isNew(response)) handler(push);
     }),
   takeStartingPush() {
     const first = getLastNotificationResponse();
-    const push = first && postedOf(first).push;
+    const push = first && pushOf(first);
     return push && isNew(first) ? push : null;
   },
 };

@@ -1,6 +1,6 @@
 import type { PushMessage } from './records';
 
-/** Android's own push service, whose messages start a closed app. Elsewhere there is none. */
+/** The phone's own push service. Android's messages start a closed app; a browser has none. */
 export const phonePushes = {
   /** The app may work on a message until `receive` is done with it. */
   listen(_receive: (message: PushMessage) => unknown) {},

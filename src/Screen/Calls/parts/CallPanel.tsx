@@ -27,7 +27,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   const talkingSince = call.isOver ? undefined : call.activeSince;
   const [isSmall, setSmall] = useState(false);
   const isReconnecting = useIsReconnecting();
-  useRingtone(isRinging);
+  useRingtone(isRinging && !call.ringsOutside);
 
   if (isSmall && talkingSince)
     return <CallPill since={talkingSince} onOpen={() => setSmall(false)} />;

@@ -6,7 +6,8 @@ import { WebPage } from './WebPage';
 
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn(async () => ({})) }));
 
-type Request = { url: string; isTopFrame: boolean };
+/** Only an iPhone says which frame asks. */
+type Request = { url: string; isTopFrame?: boolean };
 let mockMayLoad: ((request: Request) => boolean) | undefined;
 jest.mock('react-native-webview', () => ({
   WebView: (props: { onShouldStartLoadWithRequest: typeof mockMayLoad }) => {
@@ -31,5 +32,7 @@ test('only pages of the platform open within the app, where the camera may be us
   expect(opened()).toHaveLength(1);
   const pretended = settings.siteURL.replace(/^(https?:\/\/)/, '$1journal.test:80/');
   expect(mockMayLoad?.({ url: pretended, isTopFrame: true })).toBe(false);
-  expect(opened()).toEqual([other, pretended]);
+  expect(mockMayLoad?.({ url: other })).toBe(false);
+  expect(mockMayLoad?.({ url: other, isTopFrame: false })).toBe(true);
+  expect(opened()).toEqual([other, pretended, other]);
 });

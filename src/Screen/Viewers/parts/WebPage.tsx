@@ -33,7 +33,8 @@ const openOutside = (url: string) =>
 
 const OwnPage = ({ url, spinner, onMove }: WebPageProps) => {
   const [isLoaded, setIsLoaded] = useState(false);
-  const mayLoad = (address: string, isTopFrame: boolean) => {
+  /** Android doesn't name the frame: it asks only about the page's own. */
+  const mayLoad = (address: string, isTopFrame = true) => {
     if (!isTopFrame || !isWebAddress(address) || isOwnAddress(address)) return true;
     void openOutside(address);
     return false;

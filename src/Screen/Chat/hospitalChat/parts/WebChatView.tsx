@@ -24,8 +24,8 @@ export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewP
       cacheEnabled={false}
       webviewDebuggingEnabled={false}
       originWhitelist={[webChatOrigin]}
-      // The list also lets in hosts whose names only begin like that.
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || isFromChat(url)}
+      // The list also lets in hosts whose names only begin like that. Android names no frame.
+      onShouldStartLoadWithRequest={({ url, isTopFrame = true }) => !isTopFrame || isFromChat(url)}
       startInLoadingState
       renderLoading={() => (
         <ActivityIndicator size="large" color={getColor('main-color')} style={styles.cover} />
