@@ -61,9 +61,9 @@ export class Phone {
     this.#app ??= new AppProcess(this.handset);
     this.module<{ push: (data: object) => void }>('ExpoTaskManager').push(data);
   }
-  /** Ends the app; what it has stored stays. A second passes until the doctor has swiped it away. */
+  /** Ends the app; what it has stored stays. */
   async close() {
-    await wait(1000);
+    await wait(REACTION);
     this.#app?.end();
     this.check();
     this.#app = undefined;

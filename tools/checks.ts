@@ -13,9 +13,18 @@ const nodeTest = (concurrency = half) =>
 const build: Check = { name: 'browser build', command: 'script/build' };
 
 /** They have half the cores: a browser beside a test needs one too. */
-const journeys: Check = {
+const inBrowser: Check = {
   name: 'journeys in the browser',
   command: `${nodeTest()} "e2e/**/*.e2e.ts"`,
+};
+
+const phoneBuild: Check = {
+  name: 'bundles for phones without a screen',
+  command: 'script/build phones',
+};
+const onPhones: Check = {
+  name: 'journeys on phones without a screen',
+  command: `${nodeTest(2)} "phone/**/*.phone.ts"`,
 };
 
 /** These run one after the other beside the journeys, on the other half. */
@@ -30,10 +39,6 @@ const others: Check[] = [
   {
     name: 'Android bundle',
     command: 'expo export --platform android --output-dir node_modules/.cache/android',
-  },
-  {
-    name: 'journeys on phones without a screen',
-    command: `script/build phones && ${nodeTest(2)} "phone/**/*.phone.ts"`,
   },
   { name: 'native projects', command: 'tools/nativeProjects' },
 ];
@@ -67,28 +72,28 @@ const countOf = (outcome: 'pass' | 'fail', output: string) => {
 /** More than so many have failed for a reason. */
 const FEW = 3;
 
-/** A busy machine can keep a browser waiting for too long, so a few that failed get another try, alone. */
-const runJourneys = async () => {
+/** A busy machine can keep a journey waiting for too long, so a few that failed get another try, alone. */
+const runJourneys = async (journeys: Check) => {
   const first = await run(journeys);
-  const places = first.output.matchAll(/^test at (e2e\/[^:]+):/gm);
+  const places = first.output.matchAll(/^test at ((?:e2e|phone)\/[^:]+):/gm);
   const files = [...new Set([...places].map(([, file]) => file))].join(' ');
   if (first.ok || !files || first.failed > FEW) return first;
   const second = await run({ name: `once more: ${files}`, command: `${nodeTest(1)} ${files}` });
   return second.ok ? { ...second, passed: first.passed + first.failed } : first;
 };
 
-const runApp = async () => {
-  const built = await run(build);
-  return built.ok ? [built, await runJourneys()] : [built];
+const runBuilt = async (made: Check, journeys: Check) => {
+  const built = await run(made);
+  return built.ok ? [built, await runJourneys(journeys)] : [built];
 };
 
 const runOthers = async () => {
   const results: Result[] = [];
   for (const check of others) results.push(await run(check));
-  return results;
+  return [...results, ...(await runBuilt(phoneBuild, onPhones))];
 };
 
-const results = (await Promise.all([runApp(), runOthers()])).flat();
+const results = (await Promise.all([runBuilt(build, inBrowser), runOthers()])).flat();
 
 const failed = results.filter(({ ok }) => !ok);
 for (const { name, command, output } of failed) {
