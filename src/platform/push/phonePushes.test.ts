@@ -1,0 +1,34 @@
+import { addNotificationReceivedListener, getDevicePushTokenAsync } from 'expo-notifications';
+import { phonePushes } from './phonePushes.ios';
+
+jest.mock('expo-notifications', () => ({
+  addNotificationReceivedListener: jest.fn(),
+  getDevicePushTokenAsync: jest.fn(),
+}));
+
+const ask = jest.mocked(getDevicePushTokenAsync);
+
+test('an iPhone’s token: none without the right to pushes, and no endless wait without a network', async () => {
+  ask.mockResolvedValueOnce({ type: 'ios', data: 'apns' });
+  expect(await phonePushes.getToken()).toBe('apns');
+  ask.mockRejectedValueOnce(new Error('no valid “aps-environment” entitlement string found'));
+  expect(await phonePushes.getToken()).toBeUndefined();
+
+  jest.useFakeTimers();
+  ask.mockReturnValueOnce(new Promise(() => {}));
+  const late = expect(phonePushes.getToken()).rejects.toThrow();
+  await jest.advanceTimersByTimeAsync(10_000);
+  await late;
+});
+
+test('the app receives what comes to an iPhone while it is in front, but not its own notices', () => {
+  const receive = jest.fn();
+  phonePushes.listen(receive);
+  const hear = jest.mocked(addNotificationReceivedListener).mock.lastCall?.[0];
+  const content = { title: 'ZEVA', body: null, data: null };
+  for (const trigger of [{ type: 'push', payload: { aps: {}, appt_id: '1' } }, null])
+    hear?.({ date: 1, request: { identifier: '1', content, trigger } } as never);
+  expect(receive.mock.calls).toEqual([
+    [{ data: { appt_id: '1' }, notification: { title: 'ZEVA' } }],
+  ]);
+});
