@@ -4,7 +4,10 @@ import type { NativeHost } from './records.ts';
 export const talks = ({ startTask }: NativeHost) => {
   let types: string[] | undefined;
   return {
-    InCallManager: { start() {}, stop() {}, setForceSpeakerphoneOn() {} },
+    InCallManager: {
+      ...{ start() {}, stop() {}, setForceSpeakerphoneOn() {} },
+      ...{ setAudioMode() {}, setMusicMode() {} },
+    },
     RNBackgroundActions: {
       async start(notice: { taskName: string; foregroundServiceType: string[] }) {
         types = notice.foregroundServiceType;

@@ -185,6 +185,8 @@ export const webrtc = ({ emit, later, onEnd }: NativeHost) => {
         ...parameters,
         encodings: changed.encodings,
       }),
+      receiverGetCapabilities: () => ({ codecs: [] }),
+      transceiverSetCodecPreferences: () => true,
       senderGetStats: async () => '[]',
       receiverGetStats: async () => '[]',
       peerConnectionGetStats: async () => '[]',

@@ -30,15 +30,19 @@ const enter = async (name: string, role: string) => {
   const asked: boolean[] = [];
   const out: string[] = [];
   const streams: string[] = [];
+  const recordings: (string | null | undefined)[] = [];
   socket.on('member', (member) => known.set(member.name, member));
   socket.on('trackRequest', (_host, _track, mute) => asked.push(mute));
-  socket.on('notes', ({ streamUrl }) => streams.push(streamUrl ?? ''));
+  socket.on('notes', ({ streamUrl, recordedSince }) => {
+    streams.push(streamUrl ?? '');
+    recordings.push(recordedSince);
+  });
   socket.on('out', (reason) => out.push(reason));
   const answer = await socket.emitWithAck('enter', { pass: await passFor(role), name });
   assert.ok('key' in answer);
   // Newer than the answer is what came meanwhile.
   for (const member of answer.members) if (!known.has(member.name)) known.set(member.name, member);
-  return { socket, key: answer.key, peerID: answer.peerID, known, asked, out, streams };
+  return { socket, key: answer.key, peerID: answer.peerID, known, asked, out, streams, recordings };
 };
 
 const hall = async () => {
@@ -90,11 +94,35 @@ const actions: Record<
     ({ socket, key }) => socket.emitWithAck('endStream', key),
     ({ guest }) => guest.streams.at(-1) === '',
   ],
+  'starts a stream': [
+    async ({ socket, key }) => {
+      await socket.emitWithAck('endStream', key);
+      return socket.emitWithAck('startStream', key, null);
+    },
+    ({ guest: { streams } }) => streams.at(-2) === '' && !!streams.at(-1),
+  ],
+  records: [
+    ({ socket, key }) => socket.emitWithAck('startRecording', key, { isRecorded: true }),
+    ({ guest }) => !!guest.recordings.at(-1),
+  ],
   'ends the room': [
     ({ socket, key }) => socket.emitWithAck('endRoom', key),
     ({ speaker, guest }) => speaker.out[0] === 'ended' && guest.out[0] === 'ended',
   ],
 };
+
+test('a recording needs an aim, and ends once', async () => {
+  const people = await hall();
+  const { socket, key, recordings } = people.host;
+  const start = (rtmpUrls?: string[]) =>
+    socket.emitWithAck('startRecording', key, { isRecorded: false, rtmpUrls });
+  assert.deepEqual([await start(), await start(['https://elsewhere.test'])], [false, false]);
+  assert.equal(await start(['rtmp://live.test/hall']), true);
+  assert.equal(await socket.emitWithAck('endRecording', key), true);
+  assert.equal(await socket.emitWithAck('endRecording', key), false);
+  await until(() => recordings.at(-1) === null);
+  for (const person of Object.values(people)) person.socket.close();
+});
 
 for (const [name, [act, isDone]] of Object.entries(actions))
   test(`only a host ${name}`, async () => {

@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io';
 import type { ClientMessages, ServerMessages } from '../../src/platform/videoRooms/protocol.ts';
 import type { Role } from '../../src/platform/videoRooms/records.ts';
+import { now } from '../clock.ts';
 import { followRoom, isStreamed, streamRoom } from './cast.ts';
 import { findOpenRoom, type OpenRoom, type Place } from './OpenRoom.ts';
 import { findRole } from './roles.ts';
@@ -92,10 +93,32 @@ export const obeyHosts = (
     if (host) endRoom(host.room.id);
   });
 
+  socket.on('startStream', (key, _options, answer) => {
+    const host = hostBy(key, 'removeOthers');
+    answer(!!host);
+    if (host && !isStreamed(host.room.id)) streamRoom(host.room.id, true);
+  });
+
   socket.on('endStream', (key, answer) => {
     const host = hostBy(key, 'removeOthers');
     const may = !!host && isStreamed(host.room.id);
     answer(may);
     if (may) streamRoom(host.room.id, false);
+  });
+
+  socket.on('startRecording', (key, { isRecorded, rtmpUrls = [] }, answer) => {
+    const host = hostBy(key, 'removeOthers');
+    const hasAim = isRecorded || rtmpUrls.length > 0;
+    const may = !!host && hasAim && rtmpUrls.every((url) => /^rtmps?:\/\/./.test(url));
+    answer(may);
+    if (may && !host.room.notes.recordedSince)
+      host.room.note({ recordedSince: now().toISOString() });
+  });
+
+  socket.on('endRecording', (key, answer) => {
+    const host = hostBy(key, 'removeOthers');
+    const may = !!host?.room.notes.recordedSince;
+    answer(may);
+    if (may) host.room.note({ recordedSince: null });
   });
 };

@@ -61,8 +61,9 @@ const toggle = (type: TrackKind) => () => {
 part('microphone').onclick = toggle('audio');
 part('camera').onclick = toggle('video');
 part('screen').onclick = async () => {
-  const [screen] = (await navigator.mediaDevices.getDisplayMedia()).getVideoTracks();
-  if (screen) room.devices.shareScreen(screen);
+  const shared = await navigator.mediaDevices.getDisplayMedia({ audio: true });
+  const [screen] = shared.getVideoTracks();
+  if (screen) room.devices.shareScreen(screen, shared.getAudioTracks()[0]);
 };
 part('leave').onclick = () => {
   room.leave();

@@ -17,13 +17,21 @@ const page = (title: string, content: string) => `<!doctype html><html lang="en"
   </style>
   <h1>${title}</h1>${content}</html>`;
 
+const timeOf = (moment: string) => new Date(moment).toLocaleTimeString('vi');
+
 const linkTo = (room: Room) => {
   const guest = guestOf(room.id) ?? 'Bệnh nhân';
   const query = new URLSearchParams({ name: guest, role: 'patient' });
-  const inside = findOpenRoom(room.id)?.places.map(({ name }) => name) ?? [];
+  const open = findOpenRoom(room.id);
+  const inside = open?.places.map(({ name }) => name) ?? [];
+  const { streamedSince, recordedSince } = open?.notes ?? {};
+  const running = [
+    streamedSince && `streamed since ${timeOf(streamedSince)}`,
+    recordedSince && `recorded since ${timeOf(recordedSince)}`,
+  ].filter(Boolean);
   return `<li><a href="/sandbox/rooms/${encodeURIComponent(room.id)}?${plain(String(query))}">
     ${plain(guest)} with ${plain(doctorById(room.ownerId)?.name ?? 'a doctor')}</a>
-    ${room.isEnded ? '(ended)' : ''} ${inside.length ? `– inside: ${plain(inside.join(', '))}` : ''}`;
+    ${room.isEnded ? '(ended)' : ''} ${running.join(', ')} ${inside.length ? `– inside: ${plain(inside.join(', '))}` : ''}`;
 };
 
 /** The video rooms, each with a way in as its patient. */

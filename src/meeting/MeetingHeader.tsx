@@ -10,7 +10,8 @@ type Props = {
   name?: string;
   onShrink: () => void;
   onOpenRoom: () => void;
-  onOpenMembers: () => void;
+  /** Where there is a list of them */
+  onOpenMembers?: () => void;
   /** Below the name */
   children?: ReactNode;
 };
@@ -35,12 +36,16 @@ export const MeetingHeader = ({ name, children, ...actions }: Props) => {
         </View>
         {children}
       </Pressable>
-      <IconButton
-        icon={Images.USERS_TWO}
-        label={t('common.participant')}
-        iconStyle={styles.icon}
-        onPress={actions.onOpenMembers}
-      />
+      {actions.onOpenMembers ? (
+        <IconButton
+          icon={Images.USERS_TWO}
+          label={t('common.participant')}
+          iconStyle={styles.icon}
+          onPress={actions.onOpenMembers}
+        />
+      ) : (
+        <View style={styles.end} />
+      )}
     </View>
   );
 };
@@ -53,6 +58,7 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 12,
   },
+  end: { width: 24 },
   icon: { tintColor: Colors.white },
   room: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 44 },
   nameRow: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '100%' },

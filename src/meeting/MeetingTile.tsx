@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { FontPicker } from '../Image/FontPicker';
 import { Images } from '../Image/Images';
+import { useText } from '../i18n/useText';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import type { PictureSize } from '../platform/videoRooms/protocol';
 import { Colors } from '../utils/colors';
@@ -26,8 +27,9 @@ type Props = {
 /** Somebody's camera or shared screen, with his name and whether he can be heard */
 export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more }: Props) => {
   const isScreen = track?.source === 'screen';
+  const t = useText();
   const {
-    name = `${peer.name}${isScreen ? ' screen' : ''}`,
+    name = isScreen ? t('Meeting.screenOf', { name: peer.name }) : peer.name,
     placeholder,
     isWhole,
     isMirrored = true,
@@ -45,7 +47,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
     >
       {placeholder ?? <Image source={Images.NO_CAMERA} style={styles.noCamera} />}
       <View style={styles.label}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
       </View>

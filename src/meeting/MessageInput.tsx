@@ -8,12 +8,16 @@ import { Colors, getColor } from '../utils/colors';
 import { normalize } from '../utils/normalize';
 import type { MessageDraft } from './useMessageDraft';
 
-const MOST = 500;
-
-type Props = { draft: MessageDraft; placeholder: string; isDark?: boolean };
+type Props = {
+  draft: MessageDraft;
+  placeholder: string;
+  /** How many letters a message may have */
+  maxLength?: number;
+  isDark?: boolean;
+};
 
 /** Where the doctor writes to everybody in a room. */
-export const MessageInput = ({ draft, placeholder, isDark }: Props) => {
+export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) => {
   const t = useText();
   const { text, setText, isSending, hasFailed, send } = draft;
   const canSend = !isSending && text.trim() !== '';
@@ -25,7 +29,7 @@ export const MessageInput = ({ draft, placeholder, isDark }: Props) => {
       <View style={[styles.row, isDark && styles.darkRow]}>
         <TextInput
           multiline
-          maxLength={MOST}
+          maxLength={maxLength}
           value={text}
           onChangeText={setText}
           aria-label={placeholder}

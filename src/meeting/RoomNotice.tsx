@@ -25,7 +25,7 @@ export const troubleText = (trouble: RoomTrouble, texts: Texts): TextKey => {
 /** Something about the room that the doctor has to know now. */
 export const Notice = ({ tx, children }: { tx: TextKey; children?: ReactNode }) => (
   <View role="alert" style={styles.notice}>
-    <TranslatedText tx={tx} style={styles.text} />
+    <TranslatedText tx={tx} style={noticeText} />
     {children}
   </View>
 );
@@ -46,6 +46,13 @@ export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => (
   </Notice>
 );
 
+export const noticeText = {
+  color: Colors.neutral_90,
+  fontFamily: FontPicker.normal,
+  fontSize: 15,
+  lineHeight: 22,
+} as const;
+
 const styles = StyleSheet.create({
   notice: {
     backgroundColor: getColor('yellow-bg'),
@@ -54,5 +61,4 @@ const styles = StyleSheet.create({
     margin: 8,
     padding: 16,
   },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 15, lineHeight: 22 },
 });

@@ -6,6 +6,7 @@ export const closedMeeting: MeetInfo = {
   roomDetail: undefined,
   selectDate: undefined,
   is_meeting: undefined,
+  isPlain: undefined,
   isVideoEnabled: undefined,
   isAudioEnabled: undefined,
   room100ms_id: undefined,

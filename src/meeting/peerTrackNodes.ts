@@ -8,11 +8,13 @@ export type PeerTrackNode = {
   track?: Track;
 };
 
+const isVideo = ({ type }: Track) => type === 'video';
+
 export type Nodes = readonly PeerTrackNode[];
 
 /** Somebody's camera, also when he has none, and his shared screen */
 export const nodesOf = (peer: Peer): Nodes =>
-  [peer.videoTrack, ...peer.auxiliaryTracks].map((track) => ({
+  [peer.videoTrack, ...peer.auxiliaryTracks.filter(isVideo)].map((track) => ({
     id: peer.peerID + (track?.source ?? 'regular'),
     peer,
     track,

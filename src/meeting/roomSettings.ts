@@ -1,4 +1,6 @@
+import { Platform } from 'react-native';
 import { create } from 'zustand';
+import type { Tuning } from '../platform/videoRooms/records';
 
 /** Width by height, as a stream can be shown */
 export const SUPPORTED_ASPECT_RATIOS = [
@@ -19,6 +21,12 @@ const initial = {
   mirrorCamera: true,
   /** Small tiles get small pictures. */
   autoSimulcast: true,
+  /** Only iPhones: sound isn't cleaned as a voice is, and comes with that of a shared screen. */
+  musicMode: false,
+  audioMixer: false,
+  /** Only Androids */
+  softwareDecoder: true,
+  autoResize: false,
   /** How the pictures and sounds of a room travel */
   showStats: false,
   /** The same of a stream */
@@ -30,5 +38,11 @@ const initial = {
 
 /** For all video rooms of conferences, until the doctor signs out or the app ends */
 export const useRoomSettings = create(() => initial);
+
+export const tuningOf = (settings: typeof initial): Tuning => ({
+  isDecodedInSoftware: settings.softwareDecoder,
+  ...(Platform.OS === 'ios' && { isMusic: settings.musicMode, isMixed: settings.audioMixer }),
+  ...(Platform.OS === 'android' && { isResized: settings.autoResize }),
+});
 
 export const resetRoomSettings = () => useRoomSettings.setState(initial);

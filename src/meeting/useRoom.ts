@@ -14,7 +14,15 @@ export type RoomTrouble = 'slow' | 'reconnecting' | RoomEnd;
 /** What can be done in a room. Who is there, and what happens, comes as values beside it. */
 export type RoomAccess = Pick<
   RoomClient,
-  'media' | 'devices' | 'requests' | 'roles' | 'hearOnly' | 'setVolume' | 'setSpeaker' | 'subscribe'
+  | 'media'
+  | 'devices'
+  | 'requests'
+  | 'roles'
+  | 'hearOnly'
+  | 'setVolume'
+  | 'setSpeaker'
+  | 'setAudioMode'
+  | 'subscribe'
 >;
 
 type Options = Omit<Parameters<RoomClient['join']>[0], 'pass'> & {

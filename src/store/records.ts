@@ -46,6 +46,8 @@ export type MeetInfo = {
   roomDetail?: Pick<MdtRoom, 'id' | 'name'> & Partial<MdtRoom>;
   selectDate?: string | Date;
   is_meeting?: boolean;
+  /** Without slides */
+  isPlain?: boolean;
   isVideoEnabled?: boolean;
   isAudioEnabled?: boolean;
   room100ms_id?: string;

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { CircleMember } from '../../api/records/circles';
+import type { Circle, CircleMember } from '../../api/records/circles';
 import type { GivenId } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
@@ -134,10 +134,12 @@ export const useNewestPost = (circleId: GivenId, isMember: boolean) =>
 /** For after a change: reads anew whatever of the circle is on a screen. */
 export const useCircleRefresh = (circleId: GivenId) => {
   const cache = useQueryClient();
-  return () =>
-    Promise.all(
+  return async () => {
+    await Promise.all(
       Object.values(circleKeys).map((key) =>
         cache.invalidateQueries({ queryKey: typeof key === 'function' ? key(circleId) : key }),
       ),
     );
+    return cache.getQueryData<Circle | null>(circleKeys.detail(circleId));
+  };
 };

@@ -66,17 +66,17 @@ export default function ConferenceList() {
         <HeaderCustom
           showBack
           title={t('CustomTabbar.conference')}
-          RightComponents={<View style={styles.buttons}>{query.data ? buttons : null}</View>}
+          RightComponents={<View style={styles.buttons}>{buttons}</View>}
         />
         <Loaded query={query}>
-          {({ conference, ownRooms, groups }) => (
+          {({ conference, ownRooms, groups, missing }) => (
             <ScrollView
               refreshControl={
                 <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
               }
               contentContainerStyle={styles.page}
             >
-              <Head conference={conference} />
+              {conference ? <Head conference={conference} /> : null}
               {ownRooms.length ? (
                 <ItemGroup
                   isOpenAtFirst
@@ -95,7 +95,12 @@ export default function ConferenceList() {
                   conferenceID={conferenceId}
                 />
               ))}
-              {groups.length ? null : <EmptyConference tx="Conference.noRooms" />}
+              {missing ? (
+                <Loaded<unknown> isPart query={{ ...missing, refetch: query.refetch }}>
+                  {() => null}
+                </Loaded>
+              ) : null}
+              {groups.length || missing ? null : <EmptyConference tx="Conference.noRooms" />}
             </ScrollView>
           )}
         </Loaded>

@@ -1,43 +1,63 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ConferenceRegistrant } from '../../api/records/conferences';
+import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { SearchBox } from '../../Components/headers/SearchBox';
 import { TabMenu } from '../../Components/headers/TabMenu';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { translated } from '../../utils/translated';
+import { useDebounced } from '../../utils/useDebounced';
 import { DoctorRow } from '../Workspace/shared/DoctorRow';
 import { EmptyConference } from './parts/EmptyConference';
 import { GUESTS, PRESENTERS, useRegistrants } from './queries';
 import type { ConferenceParams } from './routes';
 
 const tabs = [PRESENTERS, GUESTS] as const;
+const TYPING_PAUSE = 250;
 
 /** Who takes part in a conference. */
 export default function ConferenceMembers() {
   const t = useText();
   const { conferenceId } = useRoute<RouteProp<ConferenceParams, 'ConferenceMembers'>>().params;
   const [tab, setTab] = useState(0);
+  const [isSearching, setSearching] = useState(false);
   const [text, setText] = useState('');
+  // An emptied field shows everybody at once.
+  const typed = useDebounced(text, TYPING_PAUSE).trim();
+  const keyword = text && typed;
 
   return (
     <ScreenFrame>
-      <HeaderCustom
-        showBack
-        showSearch
-        title={t('Conference.participationList')}
-        onTextChange={setText}
-      />
+      {isSearching ? (
+        <View style={styles.bar}>
+          {/* What was found stays when the field is closed. */}
+          <SearchBox text={text} onChange={setText} onClose={() => setSearching(false)} />
+        </View>
+      ) : (
+        <HeaderCustom
+          showBack
+          title={t('Conference.participationList')}
+          RightComponents={
+            <IconButton
+              icon={Images.GRAY_SEARCH}
+              label={t('common.search')}
+              onPress={() => setSearching(true)}
+            />
+          }
+        />
+      )}
       <TabMenu
         titles={[t('Conference.faculty'), t('Conference.guest')]}
         current={tab}
         onChange={setTab}
       />
       <PagedList
-        pages={useRegistrants(conferenceId, tabs[tab] ?? PRESENTERS, text.trim())}
+        pages={useRegistrants(conferenceId, tabs[tab] ?? PRESENTERS, keyword)}
         renderRow={(registrant) => <ConferenceRegistrantItem registrant={registrant} />}
         emptyComponent={<EmptyConference tx="Conference.noMemberConference" />}
         contentStyle={styles.list}
@@ -63,4 +83,7 @@ const ConferenceRegistrantItem = ({ registrant }: { registrant: ConferenceRegist
   );
 };
 
-const styles = StyleSheet.create({ list: { paddingVertical: 8 } });
+const styles = StyleSheet.create({
+  bar: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 60, paddingLeft: 12 },
+  list: { paddingVertical: 8 },
+});

@@ -97,13 +97,14 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
 
 /** Into the room as a listener */
 const JoinBar = ({ room }: { room: ConferenceSession['circle_info'] }) => {
-  const { enter } = useRoomEntry();
+  const { isBusy, enter } = useRoomEntry();
   const name = translated(room.circle_language, 'name', room.name);
   return (
     <BottomBar>
       <IconTextButton
         icon={Images.rss_alt}
-        tx="circle.joinLive"
+        tx={isBusy ? 'Meeting.entering' : 'circle.joinLive'}
+        disabled={isBusy}
         onPress={() => void enter({ ...room, name }, 'guest')}
       />
     </BottomBar>

@@ -1,7 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useIsFocused } from '@react-navigation/native';
+import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
-import type { ConferenceCircle, ConferenceGroup } from '../../api/records/conferences';
+import type { ConferenceCircle } from '../../api/records/conferences';
 import type { GivenId } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
@@ -28,32 +29,57 @@ const loadRooms = async (which: { is_faculty: 1 } | { conference_group_id: numbe
   return (await backEnd().getConferenceCircleList(query)).data ?? [];
 };
 
-export type RoomGroup = ConferenceGroup & { rooms: ConferenceCircle[] };
+const hasData = ({ data }: { data: unknown }) => data !== undefined;
 
-/** A group without rooms isn't settled yet. */
-const loadGroups = async (conference_id: GivenId): Promise<RoomGroup[]> => {
-  const query = { conference_id, ...WHOLE_LIST, sort_by: 'id' };
-  const groups = (await backEnd().getConferenceCircleGroupsList(query)).data ?? [];
-  const filled = groups.map(async (group) => ({
-    ...group,
-    rooms: await loadRooms({ conference_group_id: group.id }),
-  }));
-  return (await Promise.all(filled)).filter(({ rooms }) => rooms.length > 0);
-};
-
-/** A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. */
-export const useConference = (id: GivenId) =>
-  useScreenQuery({
+/**
+ * A conference with its rooms, and the rooms in which the doctor himself chairs or speaks. One list
+ * that fails leaves the others where they are; `missing` says what became of it.
+ */
+export const useConference = (id: GivenId) => {
+  const conference = useScreenQuery({
     queryKey: ['conference', String(id)],
+    queryFn: () => backEnd().getConferenceInfo(id),
+  });
+  const ownRooms = useScreenQuery({
+    queryKey: ['conference_own_rooms'],
+    queryFn: () => loadRooms({ is_faculty: 1 }),
+  });
+  const groups = useScreenQuery({
+    queryKey: ['conference_groups', String(id)],
     queryFn: async () => {
-      const [conference, ownRooms, groups] = await Promise.all([
-        backEnd().getConferenceInfo(id),
-        loadRooms({ is_faculty: 1 }),
-        loadGroups(id),
-      ]);
-      return { conference, ownRooms, groups };
+      const query = { conference_id: id, ...WHOLE_LIST, sort_by: 'id' };
+      return (await backEnd().getConferenceCircleGroupsList(query)).data ?? [];
     },
   });
+  const isInFront = useIsFocused();
+  const roomsOfGroups = useQueries({
+    queries: (groups.data ?? []).map((group) => ({
+      queryKey: ['conference_group_rooms', group.id],
+      queryFn: () => loadRooms({ conference_group_id: group.id }),
+      enabled: isInFront,
+    })),
+  });
+
+  const lists = [conference, ownRooms, groups, ...roomsOfGroups];
+  const hasAll = lists.every((list) => hasData(list) || list.errorUpdateCount > 0);
+  return {
+    data:
+      hasAll && lists.some(hasData)
+        ? {
+            conference: conference.data,
+            ownRooms: ownRooms.data ?? [],
+            // A group without rooms isn't settled yet.
+            groups: (groups.data ?? [])
+              .map((group, place) => ({ ...group, rooms: roomsOfGroups[place]?.data ?? [] }))
+              .filter(({ rooms }) => rooms.length > 0),
+            missing: lists.find((list) => !hasData(list)),
+          }
+        : undefined,
+    error: lists.find((list) => list.error && (hasData(list) || !lists.some(hasData)))?.error,
+    isFetching: lists.some(({ isFetching }) => isFetching),
+    refetch: () => Promise.all(lists.map(({ refetch }) => refetch())),
+  };
+};
 
 export const useMayCheckIn = (conferenceId: GivenId) => {
   const userId = useSession()?.userID ?? 0;
@@ -95,7 +121,10 @@ const roomKey = (id: GivenId) => ['conference_room', String(id)];
 /** Reads a room anew, with all that belongs to it. */
 export const useRoomReload = (id: GivenId) => {
   const cache = useQueryClient();
-  return () => cache.invalidateQueries({ queryKey: roomKey(id) });
+  return async () => {
+    await cache.invalidateQueries({ queryKey: roomKey(id) });
+    return cache.getQueryData<ConferenceCircle>(roomKey(id));
+  };
 };
 
 /** A room of a conference */

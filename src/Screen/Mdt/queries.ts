@@ -40,9 +40,11 @@ export const useMdtRoom = (id: GivenId) =>
     queryFn: () => backEnd().getMdtRoomDetail(id),
   });
 
+const countsKey = (id: GivenId) => ['DisciplinaryDetailScreen_Statistic', String(id)];
+
 export const useCaseCounts = (id: GivenId) =>
   useScreenQuery({
-    queryKey: ['DisciplinaryDetailScreen_Statistic', String(id)],
+    queryKey: countsKey(id),
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
   });
 
@@ -58,7 +60,8 @@ export const useOwnAbsence = (room: MdtRoom | undefined) => {
     queryFn: async () => {
       const asked = { mdt_room_id: room?.id, doctor_id, date };
       const { data } = await backEnd().getDisciplinaryCheckin(asked);
-      return data.find(({ status }) => status === ABSENT) ?? null;
+      const today = toServerDay(moment());
+      return data.find((one) => one.status === ABSENT && one.date >= today) ?? null;
     },
   });
 };
@@ -139,6 +142,15 @@ export const useOwnMeetingRooms = () =>
 // Cases
 
 const CASE_REFRESH = 30_000;
+const roomCasesKey = (roomId: GivenId) => ['mdt_cases', String(roomId)];
+const caseKey = (id: GivenId) => ['mdt_case', String(id)];
+
+/** Where a case shows on the screens, also below a running meeting */
+export const keysOfCase = (roomId: GivenId, id: GivenId) => [
+  countsKey(roomId),
+  roomCasesKey(roomId),
+  caseKey(id),
+];
 
 /** The cases of a room, followed while the doctor looks at them. */
 export const useCases = (
@@ -146,7 +158,7 @@ export const useCases = (
   { status, search }: { status?: MdtCase['status']; search: string },
 ) => {
   const pages = usePages({
-    queryKey: ['mdt_cases', String(mdt_room_id), status ?? 'all', search],
+    queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search],
     load: (page) =>
       backEnd().getMdtRoomDiseases({
         ...{ mdt_room_id, search, page, limit: 100, sort: 'mdt_date', sort_by: 'desc' },
@@ -159,7 +171,7 @@ export const useCases = (
 
 export const useCase = (id: GivenId) =>
   useScreenQuery({
-    queryKey: ['mdt_case', String(id)],
+    queryKey: caseKey(id),
     queryFn: () => backEnd().getMdtRoomDiseaseDetail(id),
   });
 

@@ -44,7 +44,7 @@ export default function MeetingCall() {
   };
   const askToEnd = () =>
     alert('Kết thúc phiên khám online?', 'Bạn có muốn kết thúc phiên khám này không?', [
-      { text: 'Kết thúc', onPress: end },
+      { text: 'Kết thúc', style: 'destructive', onPress: end },
       { text: 'Quay lại sau', onPress: leave },
       { text: 'Huỷ', style: 'cancel' },
     ]);

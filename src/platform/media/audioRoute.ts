@@ -1,3 +1,4 @@
+import { NativeModules } from 'react-native';
 import InCallManager from 'react-native-incall-manager';
 import { RTCAudioSession } from 'react-native-webrtc';
 import { isIOS } from '../../utils/platform';
@@ -6,12 +7,19 @@ import type { Sound } from './openSound';
 /** With `null` a headset goes first, then what the kind of talk is usually heard from. */
 const force = InCallManager.setForceSpeakerphoneOn as (isLoud: boolean | null) => void;
 
+/** What the package can't do without its patch */
+const tune = ({ isMusic, mode }: Pick<Sound, 'isMusic' | 'mode'>) => {
+  const { InCallManager: phone } = NativeModules;
+  if (isIOS()) phone.setMusicMode(!!isMusic);
+  else phone.setAudioMode(mode);
+};
+
 let opened: 'audio' | 'video' | undefined;
 
 /** Where the sound of a call or a room comes out. The screen stays on, and dark at the ear. */
 export const audioRoute = {
   hasEarpiece: true,
-  open({ isCall, isLoud }: Sound) {
+  open({ isCall, isLoud, isMusic, mode }: Sound) {
     // An iPhone that changes the kind while somebody speaks loses his sound.
     const kind = isCall && !isIOS() ? 'audio' : 'video';
     if (opened !== kind) {
@@ -23,6 +31,7 @@ export const audioRoute = {
     const quiet = isIOS() ? false : null;
     if (isCall) force(isLoud ? true : quiet);
     else force(isLoud ?? null);
+    if (isIOS() ? isMusic !== undefined : mode !== undefined) tune({ isMusic, mode });
   },
   /** Back to how all other sounds of the app come out. */
   release() {

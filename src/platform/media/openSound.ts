@@ -7,6 +7,10 @@ export type Sound = {
   isCall: boolean;
   /** As the doctor has chosen, even with a headset on */
   isLoud?: boolean;
+  /** Not cleaned as a voice is; iPhones only */
+  isMusic?: boolean;
+  /** Android's own mode, by its number */
+  mode?: number;
 };
 
 /** What is open now, the latest last. */
@@ -41,6 +45,10 @@ export const openSound = (kind: 'room' | 'call') => {
   return {
     setLoud(isLoud: boolean) {
       sound.isLoud = isLoud;
+      follow();
+    },
+    tune(changes: Pick<Sound, 'isMusic' | 'mode'>) {
+      Object.assign(sound, changes);
       follow();
     },
     close() {

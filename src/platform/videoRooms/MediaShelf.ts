@@ -4,6 +4,8 @@ import { type ReadFigures, TrackMeter } from './TrackMeter';
 
 /** A view that goes may come back at once, as when a page of tiles is turned. */
 const LINGER = 2_000;
+type Capture = () => Promise<string | null | undefined>;
+
 const SIZES: PictureSize[] = ['small', 'medium', 'full'];
 
 /**
@@ -15,6 +17,8 @@ export class MediaShelf {
   readonly shown = createStore<Readonly<Record<string, PictureSize | undefined>>>(() => ({}));
   /** How the pictures and sounds travel */
   readonly meter: TrackMeter;
+  /** What takes a picture of a view, by the id of its track */
+  private readonly cameras = new Map<string, Capture>();
   private readonly views = new Map<string, PictureSize[]>();
   private readonly chosen = new Map<string, PictureSize>();
 
@@ -42,6 +46,19 @@ export class MediaShelf {
   choose(trackId: string, size: PictureSize) {
     this.chosen.set(trackId, size);
     this.measure(trackId);
+  }
+
+  /** A view of the track can be photographed. Returns a function for its end. */
+  offerCapture(trackId: string, capture: Capture) {
+    this.cameras.set(trackId, capture);
+    return () => {
+      if (this.cameras.get(trackId) === capture) this.cameras.delete(trackId);
+    };
+  }
+
+  /** The address of a PNG of what is on screen, or nothing where nobody sees the track */
+  async capture(trackId: string) {
+    return this.cameras.get(trackId)?.();
   }
 
   clear() {

@@ -94,3 +94,47 @@ test('a second shared screen ends the first', () => {
   expect(own.tracks).toEqual([expect.objectContaining({ source: 'screen', isMuted: false })]);
   expect(screens.map(({ stop }) => stop.mock.calls.length)).toEqual([1, 0]);
 });
+
+test('the sound of a shared screen is mixed with the voice, and switches no microphone on', () => {
+  const heard = new Set<string>();
+  const own = new OwnTracks({
+    ...options,
+    onOpen: (_, { kind }) => heard.add(kind),
+    onPause: () => heard.delete('audio'),
+  });
+  own.follow(role(['audio', 'screen']));
+  const track = (kind: string) =>
+    ({ kind, addEventListener() {}, stop() {} }) as unknown as MediaStreamTrack;
+  own.shareScreen(track('video'), track('audio'));
+  expect([...heard]).toEqual(['video', 'audio']);
+  own.mix('TALK_ONLY');
+  expect([...heard]).toEqual(['video']);
+  own.mix('TALK_AND_MUSIC');
+  expect([...heard]).toEqual(['video', 'audio']);
+  expect(own.isOff.audio).toBe(true);
+  own.setMuted('audio', false);
+  own.mix('MUSIC_ONLY');
+  expect(own.isOff.audio).toBe(true);
+  own.stopScreen();
+  expect(own.tracks).toHaveLength(1);
+});
+
+test('a room knows of the doctor’s camera that is on in another one', () => {
+  const [visit, meeting] = [new OwnTracks(options), new OwnTracks(options)];
+  const end = deviceTurns.subscribe(() => {
+    for (const room of [meeting, visit]) room.settle();
+  });
+  for (const room of [meeting, visit]) {
+    room.follow(role(['video']));
+    room.setMuted('video', false);
+  }
+  const isSeen = (room: OwnTracks) => deviceTurns.isOnElsewhere('video', room);
+  expect([isSeen(meeting), isSeen(visit)]).toEqual([true, false]);
+  visit.setMuted('video', true);
+  expect(isSeen(meeting)).toBe(false);
+  visit.close();
+  expect([isSeen(meeting), isSeen(visit)]).toEqual([false, true]);
+  meeting.close();
+  expect(isSeen(visit)).toBe(false);
+  end();
+});

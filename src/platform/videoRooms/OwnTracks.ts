@@ -1,7 +1,8 @@
 import { type Device, openDevice } from '../media/devices';
+import { openVolume } from '../media/openVolume';
 import { freeTrack, MediaStream, turnCamera } from '../media/webrtc';
 import { deviceTurns } from './deviceTurns';
-import type { Role, Track, TrackKind } from './records';
+import type { Role, SoundMix, Track, TrackKind } from './records';
 
 type Own = { track: Track; carrier: MediaStream; device?: Device; isRunning?: boolean };
 
@@ -31,6 +32,8 @@ export class OwnTracks {
   private readonly options: Options;
   private all: Own[] = [];
   private readonly isResting = { audio: false, video: false };
+  private shared?: ReturnType<typeof openVolume>;
+  private soundMix: SoundMix = 'TALK_AND_MUSIC';
 
   constructor(options: Options) {
     this.options = options;
@@ -57,7 +60,10 @@ export class OwnTracks {
       if (allowed.includes(type)) {
         this.add({ type, source: 'regular' });
         deviceTurns.take(type, this);
-      } else deviceTurns.giveBack(type, this);
+      } else {
+        deviceTurns.mark(type, this, false);
+        deviceTurns.giveBack(type, this);
+      }
     }
     return this.all !== before;
   }
@@ -90,33 +96,70 @@ export class OwnTracks {
   }
 
   /** Shows a screen beside the camera until it ends, in place of one that is shown already. */
-  shareScreen(screen: MediaStreamTrack) {
+  shareScreen(screen: MediaStreamTrack, sound?: MediaStreamTrack) {
     this.stopScreen();
-    const own = this.add({ type: 'video', source: 'screen' });
-    own.track = { ...own.track, isMuted: false };
-    own.device = { track: Promise.resolve(screen), close: () => freeTrack(screen) };
-    this.start(own, screen);
+    this.share(screen, () => freeTrack(screen));
+    if (sound) {
+      this.shared = openVolume(sound);
+      const { track, close } = this.shared;
+      this.share(track, () => {
+        close();
+        freeTrack(sound);
+      });
+      this.mix(this.soundMix);
+    }
     screen.addEventListener('ended', () => this.stopScreen());
   }
 
   stopScreen() {
-    const own = this.all.find(({ track }) => track.source === 'screen');
-    if (!own) return;
-    this.remove(own);
+    const shared = this.all.filter(({ track }) => track.source === 'screen');
+    if (shared.length === 0) return;
+    this.shared = undefined;
+    for (const own of shared) this.remove(own);
     this.options.onChange();
+  }
+
+  /** Nothing that the doctor has switched off is heard by it. */
+  mix(soundMix: SoundMix) {
+    this.soundMix = soundMix;
+    if (soundMix === 'MUSIC_ONLY') this.setMuted('audio', true);
+    const own = this.all.find(({ track }) => track.source === 'screen' && track.type === 'audio');
+    const isMuted = soundMix === 'TALK_ONLY';
+    if (!own?.device || own.track.isMuted === isMuted) return;
+    own.track = { ...own.track, isMuted };
+    own.isRunning = !isMuted;
+    if (isMuted) this.options.onPause(own.track.trackId);
+    else if (this.shared) this.options.onOpen(own.carrier, this.shared.track);
+    this.options.onChange();
+  }
+
+  /** Of what sounds on a shared screen, from 0 to 1 */
+  setSharedVolume(volume: number) {
+    this.shared?.setVolume(volume);
   }
 
   /** Gives every device back. */
   close() {
     for (const own of this.all) release(own);
     this.all = [];
-    for (const type of KINDS) deviceTurns.giveBack(type, this);
+    for (const type of KINDS) {
+      deviceTurns.mark(type, this, false);
+      deviceTurns.giveBack(type, this);
+    }
+  }
+
+  private share(track: MediaStreamTrack, close: () => void) {
+    const own = this.add({ type: track.kind === 'audio' ? 'audio' : 'video', source: 'screen' });
+    own.track = { ...own.track, isMuted: false };
+    own.device = { track: Promise.resolve(track), close };
+    this.start(own, track);
   }
 
   private turn(type: TrackKind, isMuted: boolean) {
     const own = this.find(type);
     if (!own || own.track.isMuted === isMuted) return;
     own.track = { ...own.track, isMuted };
+    deviceTurns.mark(type, this, !isMuted);
     if (isMuted) {
       release(own);
       this.options.onPause(own.track.trackId);

@@ -1,18 +1,21 @@
 import { inPortions } from '../../utils/inPortions';
+import { decodeInSoftware } from '../media/decodeInSoftware';
 import { PeerLink } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
 import { MediaStream } from '../media/webrtc';
 import type { MediaShelf } from './MediaShelf';
 import type { RoomSignal, Wishes } from './protocol';
-import type { Peer } from './records';
+import type { Peer, Tuning } from './records';
 import { scalePicture } from './scalePicture';
 import type { ReadFigures } from './TrackMeter';
+import { tracksOf } from './tracksOf';
 import { wishesFor } from './wishesFor';
 
 type Options = {
   peerID: string;
   iceServers: RTCIceServer[];
   media: MediaShelf;
+  tuning: Tuning;
   tell(peerID: string, signal: RoomSignal): void;
   /** Nothing comes from a member any more, or it does again. */
   onAway(peerID: string, isAway: boolean): void;
@@ -61,7 +64,8 @@ export class PeerMesh {
     const receiver = peers.find(({ isLocal }) => isLocal);
     if (!receiver) return;
     const heard = others.filter(isHeard);
-    this.hearOnly(heard.flatMap(({ audioTrack }) => audioTrack?.trackId ?? []));
+    const sounds = heard.flatMap(tracksOf).filter(({ type }) => type === 'audio');
+    this.hearOnly(sounds.map(({ trackId }) => trackId));
     const shown = this.options.media.shown.getState();
     for (const peer of others)
       this.ask(peer.peerID, wishesFor(peer, receiver, shown, heard.includes(peer)));
@@ -179,8 +183,10 @@ export class PeerMesh {
       const { link, senders } = this.linkTo(peerID);
       sender = link.connection.addTrack(sent.track, sent.carrier);
       senders.set(trackId, sender);
+      this.chooseDecoder(link);
     }
-    if (sent.track.kind === 'video') void scalePicture(sender, sent.track, size);
+    const { isResized } = this.options.tuning;
+    if (sent.track.kind === 'video') void scalePicture(sender, sent.track, size, isResized);
   }
 
   private linkTo(peerID: string) {
@@ -199,6 +205,8 @@ export class PeerMesh {
         else this.play(stream);
       },
     });
+    // Before the answer to whatever brought it
+    link.connection.addEventListener('track', () => this.chooseDecoder(link));
     link.connection.addEventListener('connectionstatechange', () => {
       const { connectionState } = link.connection;
       // On the way back it may be `connecting` several times.
@@ -208,6 +216,10 @@ export class PeerMesh {
     const made: Link = { link, senders: new Map(), received };
     this.links.set(peerID, made);
     return made;
+  }
+
+  private chooseDecoder({ connection }: PeerLink) {
+    if (this.options.tuning.isDecodedInSoftware) decodeInSoftware(connection);
   }
 
   private play(stream: MediaStream) {

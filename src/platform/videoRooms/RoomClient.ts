@@ -9,10 +9,11 @@ import type { Entry, Member, Seat, SentMessage } from './protocol';
 import { RoomLine } from './RoomLine';
 import { RoomPeople } from './RoomPeople';
 import { RoomRequests } from './RoomRequests';
-import type { Peer, Removal, Role, RoomEvent, RoomNotes } from './records';
+import type { Peer, Removal, Role, RoomEvent, RoomNotes, Tuning } from './records';
 import { restDevices } from './restDevices';
 
 type Choice = { isAudioEnabled?: boolean; isVideoEnabled?: boolean };
+type Joining = Entry & Choice & { tuning?: Tuning };
 
 /**
  * One stay in one video room: subscribe, join, leave. However the stay ends, the camera, the
@@ -48,6 +49,7 @@ export class RoomClient {
   private roomNotes: RoomNotes = {};
   private sound?: ReturnType<typeof openSound>;
   private isHeard = (_peer: Peer) => true;
+  private tuning: Tuning = {};
   private isOver = false;
   private endings: (() => void)[] = [];
 
@@ -86,8 +88,10 @@ export class RoomClient {
   }
 
   /** The outcome comes as the event `join` or `error`. */
-  join({ isAudioEnabled = true, isVideoEnabled = true, ...entry }: Entry & Choice) {
+  join({ isAudioEnabled = true, isVideoEnabled = true, tuning = {}, ...entry }: Joining) {
     if (this.line || this.isOver) return;
+    this.tuning = tuning;
+    if (tuning.isMixed === false) this.devices.mix('TALK_ONLY');
     const choose = () => {
       this.devices.setMuted('audio', !isAudioEnabled);
       this.devices.setMuted('video', !isVideoEnabled);
@@ -115,6 +119,11 @@ export class RoomClient {
   /** Off means the earpiece, where there is one. */
   setSpeaker(on: boolean) {
     this.sound?.setLoud(on);
+  }
+
+  /** One of Android's own modes for everything that sounds, by its number */
+  setAudioMode(mode: number) {
+    this.sound?.tune({ mode });
   }
 
   /** Only these members are heard, from now on. The others don't notice. */
@@ -173,11 +182,13 @@ export class RoomClient {
       peerID,
       iceServers,
       media: this.media,
+      tuning: this.tuning,
       tell: (other, signal) =>
         this.line?.tell((socket, key) => socket.emit('signal', key, other, signal)),
       onAway: (other, isAway) => this.people.mark(other, isAway),
     });
     this.sound = openSound('room');
+    if (this.tuning.isMusic) this.sound.tune({ isMusic: true });
     const local = members.find((member) => member.peerID === peerID);
     if (!local) return;
     this.follow(() => this.people.takeAll([local]), local);

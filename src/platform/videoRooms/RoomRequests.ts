@@ -1,5 +1,13 @@
 import type { RoomLine } from './RoomLine';
-import type { Peer, Recipient, RoomNotes, Track, TrackKind } from './records';
+import type {
+  Peer,
+  Recipient,
+  RecordingOptions,
+  RoomNotes,
+  StreamOptions,
+  Track,
+  TrackKind,
+} from './records';
 
 /**
  * What a member asks of the room. Each gives true once it is done, and the room reports it to
@@ -69,6 +77,22 @@ export class RoomRequests {
   /** For everybody, and for good */
   async endRoom() {
     return this.line()?.ask((socket, key) => socket.emitWithAck('endRoom', key));
+  }
+
+  /** Viewers see the room from now on. */
+  async startStream(options?: StreamOptions) {
+    return this.line()?.ask((socket, key) =>
+      socket.emitWithAck('startStream', key, options ?? null),
+    );
+  }
+
+  /** Records the room, or sends its picture on to other services. */
+  async startRecording(options: RecordingOptions) {
+    return this.line()?.ask((socket, key) => socket.emitWithAck('startRecording', key, options));
+  }
+
+  async endRecording() {
+    return this.line()?.ask((socket, key) => socket.emitWithAck('endRecording', key));
   }
 
   /** Its viewers see the room no longer. */

@@ -1,13 +1,27 @@
+import { type ComponentRef, useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { type MediaStream as PhoneStream, RTCView } from 'react-native-webrtc';
 import type { TrackViewProps } from './trackViewProps';
 import { useShownTrack } from './useShownTrack';
 
+const options = { format: 'png', handleGLSurfaceViewOnAndroid: true } as const;
+
 /** The picture of one track. Several may show the same. Nothing while there is none. */
 export const TrackView = (props: TrackViewProps) => {
+  const { media, trackId } = props;
   const stream = useShownTrack(props);
+  const view = useRef<ComponentRef<typeof RTCView>>(null);
+  useEffect(
+    () =>
+      media.offerCapture(trackId, async () => {
+        const { captureRef } = await import('react-native-view-shot');
+        return view.current ? captureRef(view, options) : undefined;
+      }),
+    [media, trackId],
+  );
   return stream ? (
     <RTCView
+      ref={view}
       streamURL={(stream as unknown as PhoneStream).toURL()}
       mirror={props.isMirrored}
       objectFit={props.isFilled ? 'cover' : 'contain'}

@@ -1,12 +1,27 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { TrackViewProps } from './trackViewProps';
 import { useShownTrack } from './useShownTrack';
 
+const pictureOf = (video: HTMLVideoElement) => {
+  const paper = document.createElement('canvas');
+  paper.width = video.videoWidth;
+  paper.height = video.videoHeight;
+  paper.getContext('2d')?.drawImage(video, 0, 0);
+  return paper.toDataURL('image/png');
+};
+
 /** The picture of one track. Several may show the same. Nothing while there is none. */
 export const TrackView = (props: TrackViewProps) => {
+  const { media, trackId } = props;
   const stream = useShownTrack(props);
+  const shown = useRef<HTMLVideoElement>(null);
+  useEffect(
+    () => media.offerCapture(trackId, async () => shown.current && pictureOf(shown.current)),
+    [media, trackId],
+  );
   const show = useCallback(
     (video: HTMLVideoElement | null) => {
+      shown.current = video;
       if (video) video.srcObject = stream ?? null;
     },
     [stream],

@@ -1,24 +1,38 @@
 import { createStore } from 'zustand/vanilla';
 import type { TrackKind } from './records';
 
-type Users = readonly object[];
+type Users = Readonly<Record<TrackKind, readonly object[]>>;
+type Owners = Readonly<Partial<Record<TrackKind, object>>>;
 
-const users = createStore<Readonly<Record<TrackKind, Users>>>(() => ({ audio: [], video: [] }));
+const turns = createStore<Users & { running: Owners }>(() => ({
+  ...{ audio: [], video: [] },
+  running: {},
+}));
 
 const others = (type: TrackKind, user: object) =>
-  users.getState()[type].filter((other) => other !== user);
+  turns.getState()[type].filter((other) => other !== user);
 
 /**
  * The doctor is heard and seen in one room at a time: where he came in last, or has switched the device
  * on since. When he leaves that one, the room before has it again.
  */
 export const deviceTurns = {
-  ...users,
+  ...turns,
   take: (type: TrackKind, user: object) =>
-    users.setState({ [type]: [...others(type, user), user] }),
-  giveBack: (type: TrackKind, user: object) => users.setState({ [type]: others(type, user) }),
+    turns.setState({ [type]: [...others(type, user), user] }),
+  giveBack: (type: TrackKind, user: object) => turns.setState({ [type]: others(type, user) }),
   isWaiting(type: TrackKind, user: object) {
-    const all = users.getState()[type];
+    const all = turns.getState()[type];
     return all.includes(user) && all.at(-1) !== user;
+  },
+  /** Whose device is on or off now */
+  mark(type: TrackKind, user: object, isOn: boolean) {
+    const { running } = turns.getState();
+    if (isOn || running[type] === user)
+      turns.setState({ running: { ...running, [type]: isOn ? user : undefined } });
+  },
+  isOnElsewhere(type: TrackKind, user: object) {
+    const owner = turns.getState().running[type];
+    return !!owner && owner !== user;
   },
 };

@@ -1,5 +1,15 @@
 import type { PeerSignal } from '../media/PeerLink';
-import type { Peer, Recipient, Removal, Role, RoomNotes, Track, TrackKind } from './records';
+import type {
+  Peer,
+  Recipient,
+  RecordingOptions,
+  Removal,
+  Role,
+  RoomNotes,
+  StreamOptions,
+  Track,
+  TrackKind,
+} from './records';
 
 export type Entry = {
   /** A room code, or a token from the back end. */
@@ -72,7 +82,11 @@ export type ClientMessages = {
   note(key: string, name: keyof RoomNotes, value: string | null, answer: Done): void;
   removePeer(key: string, peerID: string, answer: Done): void;
   endRoom(key: string, answer: Done): void;
+  /** Without options, as the room's service is set up */
+  startStream(key: string, options: StreamOptions | null, answer: Done): void;
   endStream(key: string, answer: Done): void;
+  startRecording(key: string, options: RecordingOptions, answer: Done): void;
+  endRecording(key: string, answer: Done): void;
 };
 
 export type ServerMessages = {

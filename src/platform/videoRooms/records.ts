@@ -54,6 +54,39 @@ export type RoomNotes = {
   streamUrl?: string | null;
   /** When that began */
   streamedSince?: string | null;
+  /** While the room is recorded, or sent on to other services */
+  recordedSince?: string | null;
+};
+
+/** How a room is streamed where its service has no settings of its own for it */
+export type StreamOptions = {
+  /** The page that is streamed */
+  meetingUrl: string;
+  hasFilePerLayer: boolean;
+  isOnDemand: boolean;
+};
+
+export type RecordingOptions = {
+  isRecorded: boolean;
+  meetingUrl?: string;
+  /** Where the picture is sent on to */
+  rtmpUrls?: string[];
+  resolution?: { height: number; width: number };
+};
+
+/** What is heard of the doctor: his voice, the sound of what he shares, or both */
+export const soundMixes = ['TALK_ONLY', 'TALK_AND_MUSIC', 'MUSIC_ONLY'] as const;
+export type SoundMix = (typeof soundMixes)[number];
+
+/** How a phone treats sound and pictures in a room */
+export type Tuning = {
+  /** Sound isn't cleaned as a voice is. */
+  isMusic?: boolean;
+  /** What sounds on a shared screen is heard with the voice. */
+  isMixed?: boolean;
+  isDecodedInSoftware?: boolean;
+  /** The own picture becomes smaller when the phone or the line can't keep up. */
+  isResized?: boolean;
 };
 
 export type PeerChange =

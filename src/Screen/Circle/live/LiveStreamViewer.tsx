@@ -30,6 +30,9 @@ const troubleTexts: Texts = {
   duplicate: 'TwilioWebRTC.alertDuplicate',
 };
 
+/** Letters in a message */
+const LONGEST = 500;
+
 /** The stream of a circle, and the chat of those who watch it. */
 export default function LiveStreamViewer() {
   const { circle_id } = useRoute<RouteProp<CircleParams, 'LiveStreamViewer'>>().params;
@@ -85,5 +88,7 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
 const ChatInput = ({ onSend }: { onSend: (text: string) => Promise<boolean> }) => {
   const t = useText();
   const draft = useMessageDraft(onSend);
-  return <MessageInput draft={draft} placeholder={t('LiveStream.messContent')} />;
+  return (
+    <MessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={LONGEST} />
+  );
 };

@@ -36,11 +36,6 @@ export const useCircleRooms = (circle: Circle) => {
       ...{ selectDate: new Date(), is_meeting: true },
     });
 
-  const createConference = async () => {
-    await conference.create(circle);
-    await refresh();
-  };
-
   return {
     isBusy: isAsking || conference.isBusy,
     /** The stream of an open circle, the meeting of a closed one */
@@ -51,7 +46,7 @@ export const useCircleRooms = (circle: Circle) => {
     /** The owner's first press makes the room. */
     openConference: () => {
       if (one_hundred_ms_conf_id) void conference.enter(circle);
-      else if (conference.isOwner(circle)) void createConference();
+      else if (conference.isOwner(circle)) void conference.create(circle, refresh);
     },
   };
 };

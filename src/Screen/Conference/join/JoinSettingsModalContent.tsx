@@ -1,6 +1,6 @@
 import { nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '../../../Components/forms/SwitchRow';
 import { FontPicker } from '../../../Image/FontPicker';
 import { resetRoomSettings, useRoomSettings } from '../../../meeting/roomSettings';
@@ -11,13 +11,26 @@ const devices = [
   ['isVideoEnabled', 'Join with Muted Video'],
 ] as const;
 
-const switches = [
-  ['mirrorCamera', 'Mirror Camera'],
-  ['skipPreview', 'Skip Preview'],
-  ['autoSimulcast', 'Auto Simulcast'],
-  ['showStats', 'Show RTC Stats'],
-  ['showHLSStats', 'Show HLS Stats'],
-] as const;
+const ofPhones = {
+  ios: [
+    ['musicMode', 'Music Mode'],
+    ['audioMixer', 'Audio Mixer'],
+  ],
+  android: [
+    ['softwareDecoder', 'Software Decoder'],
+    ['autoResize', 'Auto Resize'],
+  ],
+  default: [],
+} as const;
+
+const switches = () => [
+  ['mirrorCamera', 'Mirror Camera'] as const,
+  ['skipPreview', 'Skip Preview'] as const,
+  ...(Platform.select<(typeof ofPhones)[keyof typeof ofPhones]>(ofPhones) ?? []),
+  ['autoSimulcast', 'Auto Simulcast'] as const,
+  ['showStats', 'Show RTC Stats'] as const,
+  ['showHLSStats', 'Show HLS Stats'] as const,
+];
 
 const version = () =>
   [Constants.expoConfig?.version, nativeBuildVersion && `(${nativeBuildVersion})`]
@@ -38,7 +51,7 @@ export const JoinSettingsModalContent = () => {
           onSwitch={(isMuted) => useRoomSettings.setState({ [flag]: !isMuted })}
         />
       ))}
-      {switches.map(([flag, label]) => (
+      {switches().map(([flag, label]) => (
         <SwitchRow
           key={flag}
           label={label}

@@ -11,6 +11,7 @@ import { Colors } from '../../../utils/colors';
 import { PersonPicture } from '../room/parts/PersonPicture';
 import { roleText } from '../room/people';
 import { roomColors } from '../room/roomColors';
+import { NetworkBadge } from './NetworkBadge';
 
 const devices = [
   ['audio', 'isAudioEnabled'],
@@ -58,6 +59,7 @@ export const PreviewModal = ({ role, join }: Props) => {
                 );
               })
             : null}
+          <NetworkBadge />
         </View>
         <PrimaryButton tx="VideoConference.join" onPress={join} customStyle={styles.join} />
       </View>

@@ -13,6 +13,11 @@ import { translated } from '../../../utils/translated';
 import { useRoomReload } from '../queries';
 import { useRoomEntry } from '../shared/useRoomEntry';
 
+const names = {
+  make: 'VideoConference.createRoom',
+  enter: 'VideoConference.conferenceRoom',
+} as const;
+
 type Props = { room: ConferenceCircle; conferenceID?: GivenId };
 
 /** Into the video room, which its owner makes first, and to the documents. */
@@ -43,17 +48,12 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
       phoneSystem.allowTurning();
     });
 
-  const createRoom = async () => {
-    await create(room);
-    await reload();
-  };
-
   return (
     <View style={styles.row}>
       <PrimaryButton
-        tx={isMissing ? 'VideoConference.createRoom' : 'VideoConference.conferenceRoom'}
+        tx={isBusy && !isMissing ? 'Meeting.entering' : names[isMissing ? 'make' : 'enter']}
         disabled={isClosed}
-        onPress={isMissing ? createRoom : enterRoom}
+        onPress={isMissing ? () => create(room, reload) : enterRoom}
         customStyle={[styles.button, isClosed && styles.closed]}
       />
       <OutlinedButton

@@ -98,6 +98,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         <RoomTools
           open={openPart}
           {...{ room: access, localPeer, peers, notes: conference.notes }}
+          roomId={place.room_id}
           onClose={close}
           onOpen={setOpenPart}
         />

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { aboutOf, switchHand as switchOwnHand } from '../../../meeting/aboutPeer';
-import { useRoomSettings } from '../../../meeting/roomSettings';
+import { tuningOf, useRoomSettings } from '../../../meeting/roomSettings';
 import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
 import { useRoom } from '../../../meeting/useRoom';
 import { useRoomChat } from '../../../meeting/useRoomChat';
@@ -51,13 +51,14 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
   };
 
   const metadata = JSON.stringify({ avatar: avatar ?? '', isHandRaised: false });
-  const { isAudioEnabled, isVideoEnabled } = useRoomSettings();
+  const settings = useRoomSettings();
+  const { isAudioEnabled, isVideoEnabled } = settings;
   const stay = useRoom({
     async findPass() {
       pass.current ??= await askForToken({ user_id: userID, room_id, role });
       return pass.current;
     },
-    ...{ name, metadata, isAudioEnabled, isVideoEnabled },
+    ...{ name, metadata, isAudioEnabled, isVideoEnabled, tuning: tuningOf(settings) },
     guard: useLeaveQuestion(() => setOpenPart('leave')),
     onChange: follow,
   });

@@ -19,6 +19,11 @@ export type Place = Pick<
   'id' | 'name' | 'logo' | 'created_by' | 'one_hundred_ms_conf_id'
 >;
 
+type Made = Pick<Place, 'one_hundred_ms_conf_id'>;
+
+/** Milliseconds until the doctor is told that the wait is longer than usual */
+const PATIENCE = 8000;
+
 const conferenceRole = (text: string): string | null => JSON.parse(text).conference;
 
 /** The role that the organisers gave the doctor; else he takes the usual one. */
@@ -61,7 +66,11 @@ export const useRoomEntry = () => {
   /** One thing at a time; the button waits for it. */
   const run = useOneAtATime(async (work: () => Promise<unknown>, onFailure: () => void) => {
     setBusy(true);
+    const patience = setTimeout(() => {
+      if (screen.isInFront()) showToast(true, 'info', translate('Meeting.noAnswer'));
+    }, PATIENCE);
     await work().catch(onFailure);
+    clearTimeout(patience);
     setBusy(false);
   });
 
@@ -74,11 +83,21 @@ export const useRoomEntry = () => {
         () => enter(place, givenRole, onAdmitted),
         () => showToast(false, 'error', translate('circle.joinConfRoomNope')),
       ),
-    /** The owner makes the room first, and enters it with a second press. */
-    create: ({ id }: Place) =>
+    /**
+     * The owner makes the room first, and enters it with a second press. `readAgain` gives the place
+     * as the server has it: the room may be there though its answer got lost.
+     */
+    create: ({ id }: Place, readAgain: () => Promise<Made | null | undefined>) =>
       run(
         async () => {
-          await backEnd().createCircleConference(id, {});
+          const isAnswered = await backEnd()
+            .createCircleConference(id, {})
+            .then(
+              () => true,
+              () => false,
+            );
+          const made = await readAgain();
+          if (!isAnswered && !made?.one_hundred_ms_conf_id) throw new Error('No room');
           showToast(false, 'success', translate('circle.createConfRoomDone'));
         },
         () => showToast(false, 'error', translate('circle.createConfRoomNope')),

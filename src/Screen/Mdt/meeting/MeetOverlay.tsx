@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { lazyPart } from '../../../Components/frame/lazyPart';
+import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { stageColors } from '../../../meeting/stageColors';
 import { useCardGuard } from '../../../meeting/useCardGuard';
 import type { MeetInfo } from '../../../store/records';
@@ -11,20 +12,29 @@ import { FloatingCard } from './FloatingCard';
 
 const waiting = <LoadingOverlay />;
 const MeetingRoom = lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting);
+const PlainRoom = lazyPart(() => import('../room/PlainRoom'), FailedMeeting, waiting);
 const TwilioMdt = lazyPart(() => import('../room/TwilioMdt'), FailedMeeting, waiting);
 
 /** The meeting that a doctor is in: the whole window, or a small card while he looks something up. */
 export const MeetOverlay = () => {
-  const { visible, roomDetail, is_meeting } = useAppSelector((state) => state.meetReducer.meetInfo);
+  const info = useAppSelector((state) => state.meetReducer.meetInfo);
+  const { visible, roomDetail, is_meeting, isPlain } = info;
   if (!visible || !roomDetail) return null;
+  const withPeople = is_meeting ? MeetingRoom : TwilioMdt;
   return (
-    <Meeting key={`${is_meeting} ${roomDetail.id}`} room={roomDetail} hasCases={!is_meeting} />
+    <Meeting
+      key={`${is_meeting} ${roomDetail.id}`}
+      room={roomDetail}
+      Content={isPlain ? PlainRoom : withPeople}
+    />
   );
 };
 
-type Props = { room: NonNullable<MeetInfo['roomDetail']>; hasCases: boolean };
+type Room = NonNullable<MeetInfo['roomDetail']>;
+type Shape = { isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
+type Props = { room: Room; Content: ComponentType<Shape & { room: Room }> };
 
-const Meeting = ({ room, hasCases }: Props) => {
+const Meeting = ({ room, Content }: Props) => {
   const [isFullScreen, setFullScreen] = useState(true);
   const onShrink = () => setFullScreen(false);
   const shape = { isFullScreen, onShrink, guard: useCardGuard(isFullScreen, onShrink) };
@@ -34,7 +44,7 @@ const Meeting = ({ room, hasCases }: Props) => {
       onOpen={() => setFullScreen(true)}
       style={styles.card}
     >
-      {hasCases ? <TwilioMdt room={room} {...shape} /> : <MeetingRoom {...shape} />}
+      <Content room={room} {...shape} />
     </FloatingCard>
   );
 };

@@ -8,6 +8,7 @@ import { MeetingTile } from '../../../meeting/MeetingTile';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { whenIdle } from '../../../utils/whenIdle';
 import { CaseStage } from './parts/CaseStage';
+import { useIsSideways } from './parts/sideways';
 import { TurnedRoom } from './parts/TurnedRoom';
 import { UprightRoom } from './parts/UprightRoom';
 import { type Approval, type OpenRoom, useApproval } from './queries';
@@ -30,6 +31,7 @@ export default function TwilioMdt({ room, isFullScreen, onShrink, guard }: Props
   const [wantsTurned, setTurned] = useState(false);
   // Only the upright room has a way out.
   const isTurned = wantsTurned && !meeting.isOut;
+  const isSideways = useIsSideways();
   const [picture, setPicture] = useState<Picture>();
   const [approval, setApproval] = useState<Approval>();
   const { mutate: approve } = useApproval(room.id);
@@ -71,14 +73,16 @@ export default function TwilioMdt({ room, isFullScreen, onShrink, guard }: Props
   return (
     <>
       {isTurned ? (
-        <TurnedRoom meeting={meeting}>{stage}</TurnedRoom>
+        <TurnedRoom meeting={meeting} hasSlides={shown.show_slide} start={meeting.start}>
+          {stage}
+        </TurnedRoom>
       ) : (
         <UprightRoom meeting={meeting}>{stage}</UprightRoom>
       )}
       <ConfirmModal
         visible={!!approval}
         spin={0}
-        isFakeFullScreen={isTurned}
+        isFakeFullScreen={isTurned && isSideways}
         confirmText={`${question}\n${patient}`}
         onClose={() => setApproval(undefined)}
         onConfirm={() => {

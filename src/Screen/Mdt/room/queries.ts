@@ -6,7 +6,7 @@ import { tellFailure } from '../../../api/tellFailure';
 import { useDoctorId } from '../../../session/useDoctorId';
 import type { MeetInfo } from '../../../store/records';
 import { moment, toServerDay } from '../../../utils/dates';
-import { MEMBER_DAY } from '../queries';
+import { keysOfCase, MEMBER_DAY } from '../queries';
 import { nextMeetingDay, ONLINE } from '../records';
 
 // The meeting lies above all screens, so its questions belong to none.
@@ -18,8 +18,9 @@ export type OpenRoom = NonNullable<MeetInfo['roomDetail']>;
 const ALL = 1000;
 const REFRESH = 30_000;
 
-export const useRoomMembers = (id: number, day: MeetInfo['selectDate']) =>
+export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled = true) =>
   useQuery({
+    enabled,
     queryKey: ['MDT_members', id],
     queryFn: () =>
       backEnd().getMemberDisciplinary(id, { date: moment(day).format(MEMBER_DAY), limit: ALL }),
@@ -57,7 +58,12 @@ export const useApproval = (mdt_room_id: number) => {
     mutationFn: ({ id, isApproval }: Approval) =>
       backEnd().postApprovaUpdateStatuslMDT(id, { status: isApproval ? 2 : 0 }),
     onError: (failure) => tellFailure(failure),
-    onSettled: () => cache.invalidateQueries({ queryKey: casesKey(mdt_room_id) }),
+    onSettled: (_, __, { id }) =>
+      Promise.all(
+        [casesKey(mdt_room_id), ...keysOfCase(mdt_room_id, id)].map((queryKey) =>
+          cache.invalidateQueries({ queryKey }),
+        ),
+      ),
   });
 };
 

@@ -28,7 +28,7 @@ export const ConsultTile = ({ isSelected, onPress, ...picture }: Props) => (
     <VideoTile {...picture} style={styles.picture}>
       <Image source={Images.NO_CAMERA} style={styles.noCamera} />
     </VideoTile>
-    <Text numberOfLines={1} style={styles.label}>
+    <Text numberOfLines={2} style={styles.label}>
       {picture.label}
     </Text>
   </Pressable>

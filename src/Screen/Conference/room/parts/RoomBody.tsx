@@ -41,6 +41,7 @@ export const RoomBody = ({ conference, isPortrait }: Props) => {
           media={media}
           spotlight={notes.spotlight}
           isPortrait={isPortrait}
+          onStopScreen={() => access?.devices.stopScreen()}
         />
       );
     return hasWaited ? <Waiting isFirst={peers.length === 1} /> : <LoadingOverlay />;

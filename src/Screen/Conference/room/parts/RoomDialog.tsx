@@ -10,7 +10,8 @@ export type RoomDialogProps = {
   visible: boolean;
   /** Also what the first button does */
   onClose: () => void;
-  onConfirm: () => void;
+  /** Without it there is only the first button. */
+  onConfirm?: () => void;
   picture?: ImageSourcePropType;
   title: string;
   text?: string;
@@ -55,16 +56,18 @@ export const RoomDialog = ({
         onPress={onClose}
         customStyle={[styles.button, styles.close]}
       />
-      <PrimaryButton
-        text={more.confirmLabel}
-        onPress={onConfirm}
-        disabled={more.isIncomplete}
-        customStyle={[
-          styles.button,
-          more.isFinal ? styles.final : styles.confirm,
-          more.isIncomplete && styles.incomplete,
-        ]}
-      />
+      {onConfirm ? (
+        <PrimaryButton
+          text={more.confirmLabel}
+          onPress={onConfirm}
+          disabled={more.isIncomplete}
+          customStyle={[
+            styles.button,
+            more.isFinal ? styles.final : styles.confirm,
+            more.isIncomplete && styles.incomplete,
+          ]}
+        />
+      ) : null}
     </View>
   </DialogBox>
 );

@@ -11,10 +11,11 @@ type Props = {
   media?: MediaShelf;
   spotlight?: string | null;
   isPortrait: boolean;
+  onStopScreen?: () => void;
 };
 
 /** Those on the stage, a few to a page. Only the pictures of the page in sight are sent here. */
-export const StageGrid = ({ tiles, media, spotlight, isPortrait }: Props) => (
+export const StageGrid = ({ tiles, media, spotlight, isPortrait, onStopScreen }: Props) => (
   <Pager
     sight={useSight(gridPages(tiles, isPortrait ? 4 : 2, spotlight))}
     renderPage={({ nodes }, isInSight) => {
@@ -28,6 +29,7 @@ export const StageGrid = ({ tiles, media, spotlight, isPortrait }: Props) => (
                 media={isInSight ? media : undefined}
                 isAlone={nodes.length === 1}
                 isWhole={isInSpotlight(node, spotlight)}
+                onStopScreen={onStopScreen}
               />
             </View>
           ))}

@@ -16,7 +16,18 @@ const PeerRTCStats = lazyPart(
   () => null,
 );
 
-type Props = { node: PeerTrackNode; media?: MediaShelf; isAlone: boolean; isWhole: boolean };
+const OwnScreen = lazyPart(
+  () => import('./OwnScreen'),
+  () => null,
+);
+
+type Props = {
+  node: PeerTrackNode;
+  media?: MediaShelf;
+  isAlone: boolean;
+  isWhole: boolean;
+  onStopScreen?: () => void;
+};
 
 const nameOn = ({ peer, track }: PeerTrackNode) => {
   if (track?.source === 'screen') return `${peer.name}'s screen`;
@@ -24,9 +35,11 @@ const nameOn = ({ peer, track }: PeerTrackNode) => {
 };
 
 /** Somebody on the stage */
-export const StageTile = ({ node, media, isAlone, isWhole }: Props) => {
+export const StageTile = ({ node, media, isAlone, isWhole, onStopScreen }: Props) => {
   const { isHandRaised, isBRBOn } = aboutOf(node.peer);
   const { autoSimulcast, mirrorCamera, showStats } = useRoomSettings();
+  if (node.peer.isLocal && node.track?.source === 'screen')
+    return <OwnScreen name={nameOn(node)} onStop={onStopScreen} />;
   return (
     <View style={styles.box}>
       <MeetingTile

@@ -3,7 +3,8 @@ import { RoomDialog, type RoomDialogProps } from '../parts/RoomDialog';
 type Props = Omit<RoomDialogProps, 'visible' | 'onConfirm' | 'closeLabel' | 'confirmLabel'> & {
   closeLabel?: string;
   confirmLabel?: string;
-  onChange: () => void;
+  /** Without it the dialog only closes. */
+  onChange?: () => void;
 };
 
 /** Changes something in the room; closes without waiting for it. */
@@ -13,10 +14,13 @@ export const Question = ({ onClose, onChange, ...dialog }: Props) => (
     closeLabel="Cancel"
     confirmLabel="Change"
     onClose={onClose}
-    onConfirm={() => {
-      onClose();
-      onChange();
-    }}
+    onConfirm={
+      onChange &&
+      (() => {
+        onClose();
+        onChange();
+      })
+    }
     {...dialog}
   />
 );

@@ -8,10 +8,26 @@ export type ListStyle = {
   onItemSelected: (item: string) => void;
 };
 
+export type Offer = {
+  tool: 'alert';
+  title: string;
+  buttons: readonly { text: string; type?: string; onPress?: () => void }[];
+  screen?: string;
+};
+
+export type NameWish = {
+  tool: 'userId';
+  join: (name: string) => void;
+  userName?: string;
+  screen?: string;
+};
+
 /** Lies over the room like its other parts; no control of the room opens one. */
 export type RoomTool =
-  | { tool: 'peerSettings' | 'streamingQualitySetting'; nodeId: string }
+  | { tool: 'peerSettings' | 'streamingQualitySetting' | 'snapshot'; nodeId: string }
   | ListStyle
+  | Offer
+  | NameWish
   | { tool: 'volume' | 'changeRole'; peerID: string }
   | {
       tool:
@@ -19,10 +35,15 @@ export type RoomTool =
         | 'changeTrackStateRole'
         | 'bulkRoleChange'
         | 'switchAudioOutput'
+        | 'changeAudioMode'
+        | 'audioMixingMode'
+        | 'setAudioShareVolume'
         | 'hlsPlayerAspectRatio'
         | 'rtcStats'
         | 'endRoom'
-        | 'endHlsStreaming';
+        | 'hlsStreaming'
+        | 'endHlsStreaming'
+        | 'recording';
     };
 
 /** What each of them works with */
@@ -32,6 +53,7 @@ export type ToolProps = {
   /** The doctor himself, too */
   peers: readonly Peer[];
   notes: RoomNotes;
+  roomId?: string;
   onClose: () => void;
   /** In place of this one */
   onOpen: (tool: RoomTool) => void;

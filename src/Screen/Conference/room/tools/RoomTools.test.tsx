@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { changeLanguage } from '../../../../i18n/i18n';
@@ -38,15 +38,19 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   <SafeAreaProvider initialMetrics={metrics}>{children}</SafeAreaProvider>
 );
 
-const open = (tool: RoomTool, localPeer = host) => {
+const open = (tool: RoomTool, { localPeer = host, notes = {}, refuses = '' } = {}) => {
   const asked: unknown[][] = [];
+  const note =
+    (name: string) =>
+    (...values: unknown[]) =>
+      asked.push([name, ...values]);
   const requests = new Proxy(
     {},
     {
       get:
         (_, name) =>
         async (...values: unknown[]) =>
-          !!asked.push([name, ...values]),
+          !!asked.push([name, ...values]) && (name !== refuses || values.length > 0),
     },
   );
   const shown = { getState: () => ({ [lan.videoTrack?.trackId ?? '']: 'medium' }) };
@@ -56,14 +60,16 @@ const open = (tool: RoomTool, localPeer = host) => {
       notes: {},
       roles: ['presenter', 'panelist', 'guest', '__recorder'].map((name) => role(name)),
     },
-    media: { shown, choose: (...values: unknown[]) => asked.push(['choose', ...values]) },
-    setVolume: (...values: unknown[]) => asked.push(['setVolume', ...values]),
+    media: { shown, choose: note('choose'), capture: async () => 'data:image/png;base64,AA==' },
+    devices: { mix: note('mix'), setSharedVolume: note('setSharedVolume') },
+    ...{ setVolume: note('setVolume'), setAudioMode: note('setAudioMode') },
   };
   const onOpen = jest.fn();
   const onClose = jest.fn();
   render(
     <RoomTools
-      {...{ open: tool, localPeer, onOpen, onClose, peers: [localPeer, lan], notes: {} }}
+      {...{ open: tool, localPeer, onOpen, onClose, peers: [localPeer, lan], notes }}
+      roomId="R"
       room={room as never}
     />,
     { wrapper },
@@ -104,6 +110,17 @@ it.each<[RoomTool, string[], unknown[][]]>([
   ],
   [{ tool: 'volume', peerID: 'Lan' }, ['Change'], [['setVolume', lan, 0]]],
   [{ tool: 'endRoom' }, ['End Session'], [['endRoom']]],
+  [{ tool: 'changeAudioMode' }, ['MODE_IN_CALL', 'Change'], [['setAudioMode', 2]]],
+  [{ tool: 'audioMixingMode' }, ['MUSIC_ONLY', 'Cancel'], []],
+  // What was tapped before stays chosen.
+  [{ tool: 'audioMixingMode' }, ['Change'], [['mix', 'MUSIC_ONLY']]],
+  [{ tool: 'setAudioShareVolume' }, ['Change'], [['setSharedVolume', 0]]],
+  [{ tool: 'hlsStreaming' }, ['Start'], [['startStream']]],
+  [
+    { tool: 'recording' },
+    ['Start'],
+    [['startRecording', { isRecorded: false, meetingUrl: 'R?token=beam_recording' }]],
+  ],
   [
     { tool: 'peerSettings', nodeId: CAMERA },
     ['Request audio unmute'],
@@ -123,7 +140,7 @@ it.each<[RoomTool, string[], unknown[][]]>([
 test('who may do nothing to others finds only his own volume and picture of them', () => {
   const { onOpen } = open(
     { tool: 'peerSettings', nodeId: CAMERA },
-    person('An', role('guest'), true),
+    { localPeer: person('An', role('guest'), true) },
   );
   expect(screen.queryByText('Remove')).toBeNull();
   expect(screen.queryByText('Mute video')).toBeNull();
@@ -144,4 +161,42 @@ test('nobody goes by an empty name', () => {
 test('a tool closes when the one it is about has left', () => {
   const { onClose } = open({ tool: 'peerSettings', nodeId: 'Bìnhregular' });
   expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('a stream that the service has no settings for is started with those of the host', async () => {
+  const { asked } = open({ tool: 'hlsStreaming' }, { refuses: 'startStream' });
+  fireEvent(screen.getByLabelText('VideoOnDemand'), 'valueChange', true);
+  await act(async () => press('Start'));
+  const options = { meetingUrl: 'R?skip_preview=true', hasFilePerLayer: false, isOnDemand: true };
+  expect(asked).toEqual([['startStream'], ['startStream', options]]);
+});
+
+test('a recording is as large as was chosen, and an emptied address is none', () => {
+  const { asked } = open({ tool: 'recording' });
+  const address = screen.getByLabelText('Enter rtmp url');
+  fireEvent.changeText(address, 'rtmp://live.test');
+  fireEvent.changeText(address, '');
+  for (const name of ['Record', 'Resolution'])
+    fireEvent(screen.getByLabelText(name), 'valueChange', true);
+  expect(screen.queryByText('Start')).toBeNull();
+  press('Back', 'Start');
+  const resolution = { height: 720, width: 1280 };
+  const options = { isRecorded: true, meetingUrl: 'R?token=beam_recording', resolution };
+  expect(asked).toEqual([['startRecording', options]]);
+});
+
+test('a running recording can only be ended', () => {
+  const recordedSince = new Date(Date.now() - 65_000).toISOString();
+  const { asked } = open({ tool: 'recording' }, { notes: { recordedSince } });
+  screen.getByText('01:05');
+  press('End Recording');
+  expect(asked).toEqual([['endRecording']]);
+});
+
+test('a snapshot is shown before it is saved', async () => {
+  open({ tool: 'snapshot', nodeId: CAMERA });
+  expect(screen.getByRole('button', { name: 'Save to Disk' })).toBeDisabled();
+  await act(async () => {});
+  screen.getByText("Lan's Snapshot");
+  expect(screen.getByRole('button', { name: 'Save to Disk' })).toBeEnabled();
 });

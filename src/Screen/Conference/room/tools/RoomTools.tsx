@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { nodesOf } from '../../../../meeting/peerTrackNodes';
+import { AlertModal } from './AlertModal';
 import { ChangeAspectRatio } from './ChangeAspectRatio';
 import { ChangeListStyle } from './ChangeListStyle';
 import { ChangeNameModal } from './ChangeNameModal';
@@ -8,14 +9,24 @@ import { PeerSettingsModal } from './PeerSettingsModal';
 import type { RoomTool, ToolProps } from './RoomTool';
 import { RtcStatsModal } from './RtcStatsModal';
 import { ChangeBulkRoleModal, ChangeRoleModal, ChangeTrackStateForRoleModal } from './roleTools';
+import { SaveScreenshot } from './SaveScreenshot';
 import { StreamingQualityModal } from './StreamingQualityModal';
-import { ChangeAudioOutputModal, ChangeVolumeModal } from './soundTools';
+import {
+  AudioShareSetVolumeModal,
+  ChangeAudioMixingModeModal,
+  ChangeAudioModeModal,
+  ChangeAudioOutputModal,
+  ChangeVolumeModal,
+} from './soundTools';
+import { HlsStreamingModal, RecordingModal } from './streamTools';
+import { UserIdModal } from './UserIdModal';
 
 const ofPeer = { volume: ChangeVolumeModal, changeRole: ChangeRoleModal };
 
 const ofTile = {
   peerSettings: PeerSettingsModal,
   streamingQualitySetting: StreamingQualityModal,
+  snapshot: SaveScreenshot,
 };
 
 const ofRoom = {
@@ -23,10 +34,15 @@ const ofRoom = {
   changeTrackStateRole: ChangeTrackStateForRoleModal,
   bulkRoleChange: ChangeBulkRoleModal,
   switchAudioOutput: ChangeAudioOutputModal,
+  changeAudioMode: ChangeAudioModeModal,
+  audioMixingMode: ChangeAudioMixingModeModal,
+  setAudioShareVolume: AudioShareSetVolumeModal,
   hlsPlayerAspectRatio: ChangeAspectRatio,
   rtcStats: RtcStatsModal,
   endRoom: EndRoomModal,
+  hlsStreaming: HlsStreamingModal,
   endHlsStreaming: EndHlsModal,
+  recording: RecordingModal,
 };
 
 /** Whom it was about has left. */
@@ -48,6 +64,8 @@ export default function RoomTools({ open, ...props }: ToolProps & { open: RoomTo
     return node ? <Tool {...props} node={node} /> : <Gone {...props} />;
   }
   if ('data' in open) return <ChangeListStyle {...props} {...open} />;
+  if ('buttons' in open) return <AlertModal {...props} {...open} />;
+  if ('join' in open) return <UserIdModal {...props} {...open} />;
   const Tool = ofRoom[open.tool];
   return <Tool {...props} />;
 }

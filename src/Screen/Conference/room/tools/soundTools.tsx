@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { ProgressControl } from '../../../../chat-kit/attachments/ProgressControl';
-import { FontPicker } from '../../../../Image/FontPicker';
-import type { Peer } from '../../../../platform/videoRooms/records';
-import { roomColors } from '../roomColors';
+import { create } from 'zustand';
+import { type Peer, type SoundMix, soundMixes } from '../../../../platform/videoRooms/records';
 import { Choice } from './Choice';
+import { LevelChoice } from './LevelChoice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
@@ -13,22 +11,27 @@ const LOUDEST = 10;
 /** How loud the doctor hears somebody */
 export const ChangeVolumeModal = ({ room, peer, onClose }: ToolProps & { peer: Peer }) => {
   const [volume, setVolume] = useState(0);
-  const [width, setWidth] = useState(0);
   return (
     <Question
       title="Set Volume"
       onClose={onClose}
       onChange={() => room.setVolume(peer, volume / LOUDEST)}
     >
-      <Text style={styles.text}>Volume: {volume}</Text>
-      <View onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}>
-        <ProgressControl
-          width={width}
-          label="Volume"
-          progress={volume / LOUDEST}
-          onSeek={(place) => setVolume(Math.round(place * LOUDEST))}
-        />
-      </View>
+      <LevelChoice label="Volume:" to={LOUDEST} value={volume} onChange={setVolume} />
+    </Question>
+  );
+};
+
+/** How loud the others hear what sounds on the screen that the doctor shares */
+export const AudioShareSetVolumeModal = ({ room, onClose }: ToolProps) => {
+  const [volume, setVolume] = useState(0);
+  return (
+    <Question
+      title="Set Volume"
+      onClose={onClose}
+      onChange={() => room.devices.setSharedVolume(volume)}
+    >
+      <LevelChoice label="Volume:" to={1} step={0.1} value={volume} onChange={setVolume} />
     </Question>
   );
 };
@@ -49,6 +52,54 @@ export const ChangeAudioOutputModal = ({ room, onClose }: ToolProps) => {
   );
 };
 
-const styles = StyleSheet.create({
-  text: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 15 },
-});
+/** Android's own modes, in the order of their numbers */
+const modes = [
+  'MODE_NORMAL',
+  'MODE_RINGTONE',
+  'MODE_IN_CALL',
+  'MODE_IN_COMMUNICATION',
+  'MODE_CALL_SCREENING',
+] as const;
+
+type Chosen = { mode: (typeof modes)[number]; mix: SoundMix };
+
+/** As they were chosen last */
+const useChosen = create<Chosen>(() => ({
+  mode: 'MODE_IN_COMMUNICATION',
+  mix: 'TALK_AND_MUSIC',
+}));
+
+export const ChangeAudioModeModal = ({ room, onClose }: ToolProps) => {
+  const [mode, setMode] = useState(useChosen.getState().mode);
+  const change = () => {
+    room.setAudioMode(modes.indexOf(mode));
+    useChosen.setState({ mode });
+  };
+  return (
+    <Question title="Switch Audio Output" onClose={onClose} onChange={change}>
+      <Choice options={modes} chosen={[mode]} onChoose={setMode} />
+    </Question>
+  );
+};
+
+const mixText =
+  'TALK_ONLY : only data captured by mic will be streamed in the room, TALK_AND_MUSIC : data captured by mic as well as playback audio being captured from device will be streamed in the room, MUSIC_ONLY : only the playback audio being captured from device will be streamed in the room';
+
+/** What was tapped stays chosen, also when nothing is changed. */
+export const ChangeAudioMixingModeModal = ({ room, onClose }: ToolProps) => {
+  const { mix } = useChosen();
+  return (
+    <Question
+      title="Change Audio Mixing Mode"
+      text={mixText}
+      onClose={onClose}
+      onChange={() => room.devices.mix(mix)}
+    >
+      <Choice
+        options={soundMixes}
+        chosen={[mix]}
+        onChoose={(chosen) => useChosen.setState({ mix: chosen })}
+      />
+    </Question>
+  );
+};

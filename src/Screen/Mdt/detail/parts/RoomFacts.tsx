@@ -12,14 +12,15 @@ import { normalize } from '../../../../utils/normalize';
 import { settings } from '../../../../utils/settings';
 import { showToast } from '../../../../utils/showToast';
 import { Fact } from '../../parts/Fact';
-import { weekdays } from '../../records';
+import { nextMeetingDay, weekdays } from '../../records';
 
 export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 
 /** "Thứ 2 (01/01/2024 - 08:00)" */
-const useTimeText = ({ date, start_time }: SomeRoom, chosen?: string | Date) => {
+const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   const t = useText();
-  const day = moment(chosen ?? date);
+  const { date, start_time } = room;
+  const day = chosen ? moment(chosen) : nextMeetingDay(room);
   const time = [day.format('DD/MM/YYYY'), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
   const weekday = date && weekdays[day.day()];
   return weekday ? `${t(weekday)} (${time})` : time;
@@ -27,7 +28,7 @@ const useTimeText = ({ date, start_time }: SomeRoom, chosen?: string | Date) => 
 
 type Props = {
   room: SomeRoom;
-  /** That of the meeting, instead of the first one */
+  /** That of the meeting, instead of the next one */
   day?: string | Date;
 };
 

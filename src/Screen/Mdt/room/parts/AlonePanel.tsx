@@ -3,20 +3,20 @@ import { IconTextButton } from '../../../../Components/buttons/IconTextButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 
-/** Nobody else is there yet: the doctor may read the cases meanwhile. */
-export const AlonePanel = ({ onOpenCases }: { onOpenCases: () => void }) => {
+type Props = { what: TextKey; onOpen: () => void };
+
+/** Nobody else is there yet: the doctor may read what the meeting is about. */
+export const AlonePanel = ({ what, onOpen }: Props) => {
   const t = useText();
   return (
     <View style={styles.panel}>
       <TranslatedText tx="TwilioWebRTC.onlyDoctor" style={styles.title} />
-      <TranslatedText
-        text={t('TwilioWebRTC.canSee') + t('TwilioWebRTC.caseInformation')}
-        style={styles.text}
-      />
-      <IconTextButton icon={Images.WATCH} tx="TwilioWebRTC.see" onPress={onOpenCases} />
+      <TranslatedText text={t('TwilioWebRTC.canSee') + t(what)} style={styles.text} />
+      <IconTextButton icon={Images.WATCH} tx="TwilioWebRTC.see" onPress={onOpen} />
     </View>
   );
 };

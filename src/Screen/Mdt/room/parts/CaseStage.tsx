@@ -11,6 +11,7 @@ import type { CaseMeeting } from '../useCaseMeeting';
 import { AlonePanel } from './AlonePanel';
 import { CaseNotices } from './CaseNotices';
 import { SlideButtons } from './SlideButtons';
+import { turnButton } from './turnButton';
 
 type Props = Pick<CaseActions, 'onApprove' | 'onOpenPicture'> & {
   meeting: CaseMeeting;
@@ -37,7 +38,8 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
         />
       );
     if (!localPeer) return trouble ? null : <LoadingOverlay />;
-    if (isAlone) return <AlonePanel onOpenCases={meeting.openCases} />;
+    if (isAlone)
+      return <AlonePanel what="TwilioWebRTC.caseInformation" onOpen={meeting.openCases} />;
     return <Stage sight={meeting.sight} media={meeting.media} />;
   };
 
@@ -50,12 +52,10 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
       ) : null}
       {isTurned || shown.show_slide || !isAlone ? (
         <IconButton
+          {...turnButton}
           icon={Images.RESIZE}
           label={t(isTurned ? 'CaseSlides.turnBack' : 'CaseSlides.turn')}
           onPress={onTurn}
-          size={20}
-          style={styles.turn}
-          iconStyle={styles.icon}
         />
       ) : null}
     </View>
@@ -64,14 +64,4 @@ export const CaseStage = ({ meeting, isTurned, onTurn, ...actions }: Props) => {
 
 const styles = StyleSheet.create({
   stage: { backgroundColor: Colors.black, flex: 1 },
-  turn: {
-    alignSelf: 'center',
-    backgroundColor: 'rgba(35, 38, 47, 0.8)',
-    borderRadius: 22,
-    bottom: 14,
-    height: 44,
-    position: 'absolute',
-    width: 44,
-  },
-  icon: { tintColor: Colors.white },
 });

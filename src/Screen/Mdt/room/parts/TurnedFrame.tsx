@@ -1,20 +1,29 @@
-import { type ReactNode, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { scrollSideways, useIsSideways, wholeWindow } from './sideways';
 
 /** Lays its content on the side, so that it fills an upright phone that is held across. */
 export const TurnedFrame = ({ children }: { children: ReactNode }) => {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const isSideways = useIsSideways();
+  const frame = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => (isSideways ? scrollSideways(frame.current) : undefined), [isSideways]);
+
   const shift = (height - width) / 2;
+  const turned = [styles.turned, { height: width, left: -shift, top: shift, width: height }];
   return (
-    <View style={styles.frame} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
-      <View style={[styles.content, { height: width, left: -shift, top: shift, width: height }]}>
-        {children}
-      </View>
+    <View
+      ref={frame}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={isSideways ? styles.frame : wholeWindow}
+    >
+      <View style={isSideways ? turned : styles.upright}>{children}</View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   frame: { flex: 1, overflow: 'hidden' },
-  content: { position: 'absolute', transform: [{ rotate: '90deg' }] },
+  turned: { position: 'absolute', transform: [{ rotate: '90deg' }] },
+  upright: { flex: 1 },
 });

@@ -10,22 +10,30 @@ import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
 import { TurnedFrame } from './TurnedFrame';
 
-type Props = { meeting: CaseMeeting; children: ReactNode };
+type Shown = 'access' | 'media' | 'nodes' | 'followedId' | 'follow';
+
+type Props = {
+  meeting: Pick<CaseMeeting, Shown> & { room: { name: string } };
+  /** Slides take the place of whom the doctor follows. */
+  hasSlides?: boolean;
+  start?: number;
+  children: ReactNode;
+};
 
 /** The room across the phone: as much of the slides and pictures as fits */
-export const TurnedRoom = ({ meeting, children }: Props) => (
+export const TurnedRoom = ({ meeting, hasSlides, start, children }: Props) => (
   <TurnedFrame>
     <StatusBar hidden />
     <View style={styles.room}>
       <View style={styles.stage}>
         {children}
         <SilenceNotice room={meeting.access} />
-        {meeting.shown.show_slide ? null : (
+        {hasSlides ? null : (
           <View pointerEvents="none" style={styles.title}>
             <Text numberOfLines={1} style={styles.name}>
               {meeting.room.name}
             </Text>
-            <ElapsedTime start={meeting.start} style={styles.name} />
+            {start ? <ElapsedTime start={start} style={styles.name} /> : null}
           </View>
         )}
       </View>
@@ -33,7 +41,7 @@ export const TurnedRoom = ({ meeting, children }: Props) => (
         isVertical
         nodes={meeting.nodes}
         media={meeting.media}
-        followedId={meeting.shown.show_slide ? undefined : meeting.followedId}
+        followedId={hasSlides ? undefined : meeting.followedId}
         onFollow={meeting.follow}
       />
     </View>

@@ -49,7 +49,7 @@ export const UprightRoom = ({ meeting, children }: Props) => {
         onOpenRoom={meeting.openRoom}
         onOpenMembers={openMembers}
       >
-        <ElapsedTime start={meeting.start} style={styles.time} />
+        <ElapsedTime start={meeting.start} style={timeBelowName} />
       </MeetingHeader>
       {children}
       <SilenceNotice room={meeting.access} />
@@ -117,8 +117,13 @@ export const UprightRoom = ({ meeting, children }: Props) => {
   );
 };
 
+export const timeBelowName = {
+  color: Colors.neutral_40,
+  fontFamily: FontPicker.normal,
+  fontSize: 13,
+} as const;
+
 const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },
-  time: { color: Colors.neutral_40, fontFamily: FontPicker.normal, fontSize: 13 },
   flag: { height: 26, width: 26 },
 });
