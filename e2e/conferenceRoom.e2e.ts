@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys, type PhoneOptions, until } from './app.ts';
-import { openRoute } from './appObjects.ts';
+import { objectWith, openRoute } from './appObjects.ts';
 import { connectionsOf, isSeen, openDevicesOf, voiceOn } from './roomMedia.ts';
 
 const { openPhone, signIn, control, address } = journeys();
@@ -187,6 +187,29 @@ test('who only watches has a player with its controls, and reads who reacts', as
   await says(page, 'Kiều Khánh Vân 👏');
   await control('stream-room', { room });
   await says(page, 'Waiting for the Streaming to start...');
+});
+
+test('a host streams his room to viewers, and records it', async () => {
+  const [host, viewer] = await Promise.all([enter(HALL), enter(HALL, GUEST)]);
+  await ask(BAO, 'hls-viewer');
+  await button(viewer, 'Chấp nhận').click();
+  await says(viewer, 'Waiting for the Streaming to start...');
+
+  // No button leads to the tools of a host yet.
+  const room = await objectWith<{ setOpenPart(part: object): void }>(host, 'setOpenPart');
+  const open = (tool: string) => room.evaluate((found, tool) => found?.setOpenPart({ tool }), tool);
+  await open('hlsStreaming');
+  await button(host, 'Start').click();
+  await viewer.locator('video[controls]').waitFor();
+  await open('recording');
+  await host.getByRole('switch', { name: 'Record' }).click();
+  await button(host, 'Start').click();
+  const list = async () => (await fetch(`${address()}/sandbox/rooms`)).text();
+  assert.ok(await until(async () => /streamed since .+, recorded since/.test(await list())));
+
+  await open('endHlsStreaming');
+  await button(host, 'End Stream').click();
+  await says(viewer, 'Waiting for the Streaming to start...');
 });
 
 test('who is refused gets another chance', async () => {

@@ -49,13 +49,29 @@ test('the owner makes a video room, which others then can enter', async () => {
   }
   const enter = button(guest, 'Phòng hội thảo');
   assert.ok(await enter.isDisabled());
+  await control('lose-answer', { path: 'create/roomConference' });
   await button(owner, 'Tạo phòng hội thảo').click();
+  await text(owner, 'Tạo phòng hội thảo đa ngữ thành công').waitFor();
   await button(owner, 'Phòng hội thảo').waitFor();
 
   await back(guest);
   await button(guest, /Dinh dưỡng và vận động/).click();
   await enter.and(guest.locator(':enabled')).click();
   await text(guest, 'Đã ghi nhận check-in').waitFor();
+});
+
+test('a list that fails takes neither the other rooms away nor the check-in', async () => {
+  const page = await signIn();
+  await page.getByRole('tab', { name: /Conference/ }).click();
+  const path = 'conference/conference_groups';
+  await control('fail', { path, status: 500 });
+  await button(page, /Hội nghị Nội tiết/).click();
+  await button(page, /Phiên toàn thể/).waitFor();
+  await button(page, 'Quét mã QR').waitFor();
+  await control('fail', { path });
+  await button(page, 'Thử lại').click();
+  await button(page, /^Chuyên đề lâm sàng/).waitFor();
+  await button(page, 'Thử lại').waitFor({ state: 'detached' });
 });
 
 test('a doctor finds a talk, takes it into his calendar and listens in', async () => {
@@ -103,6 +119,9 @@ test('a doctor looks through those who take part', async () => {
   await button(page, 'Tìm kiếm').click();
   await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('giang');
   await button(page, /^Tô Trọng Nghĩa/).waitFor({ state: 'detached' });
+  await button(page, 'Đóng').click();
+  await page.getByRole('heading', { name: 'Danh sách tham gia' }).waitFor();
+  assert.equal(await button(page, /^Tô Trọng Nghĩa/).count(), 0);
   await button(page, /^La Hương Giang/).click();
   await text(page, 'Tiến sĩ, Trưởng bộ môn').first().waitFor();
 });

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
-import { openRoute } from './appObjects.ts';
+import { objectWith, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 
 const { signIn, control } = journeys();
@@ -145,4 +145,56 @@ test('a meeting goes on after midnight, and no approval is lost', async () => {
   await slide(page, /^Ca 01/)
     .getByText('Đã duyệt')
     .waitFor();
+});
+
+test('an approval counts at once below the meeting, and a turned slide follows the finger', async () => {
+  const page = await enter('doctor@zeva.test');
+  await page.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
+  await press(page, 'Trang sau');
+  await press(page, 'Thu nhỏ cuộc họp');
+  await openRoute(page, 'DisciplinaryDetailScreen', { item: { id: DAILY }, is_meeting: false });
+  const done = page.getByRole('button', { name: /^Đã có kết luận \(\d+\)$/ });
+  const count = Number((await done.textContent())?.match(/\d+/)?.[0]);
+  await press(page, 'Trở lại cuộc họp');
+  const shown = slide(page, /^Ca 01/);
+  await shown.getByRole('button').first().click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
+
+  await press(page, 'Xem toàn màn hình');
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    phone.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x === undefined ? [] : [{ x, y: 400 }],
+    });
+  await touch('touchStart', 150);
+  for (const x of [200, 250, 300]) await touch('touchMove', x);
+  await touch('touchEnd');
+  assert.ok((await shown.evaluate(({ scrollTop }) => scrollTop)) > 50);
+  await press(page, 'Thoát toàn màn hình');
+
+  await press(page, 'Thu nhỏ cuộc họp');
+  const isCounted = async () => !(await done.textContent())?.includes(`(${count})`);
+  assert.ok(await until(isCounted), 'the approved case is counted');
+});
+
+test('a room without slides has the time and its papers, and can be made small', async () => {
+  const page = await signIn('doctor@zeva.test', DEVICES);
+  const store = await objectWith<{ dispatch(action: object): void }>(page, 'replaceReducer');
+  const roomDetail = { id: DAILY, name: 'Nội tiết', room: { room_name: 'mdt-noi-tiet' } };
+  await store.evaluate((found, payload) => found?.dispatch({ type: 'UPDATE_DATA_MEET', payload }), {
+    roomDetail,
+    isVideoEnabled: true,
+    isAudioEnabled: true,
+  });
+  await openRoute(page, 'TwilioWebRTC');
+  await page.getByRole('timer').waitFor();
+  await press(page, 'Xem toàn màn hình');
+  await press(page, 'Thoát toàn màn hình');
+  await press(page, 'Danh sách ca bệnh');
+  await page.getByRole('button', { name: /Nhân giáp thùy trái/ }).waitFor();
+  await press(page, 'Trở lại cuộc họp');
+  await press(page, 'Kết thúc');
+  await press(page, 'Rời phòng');
+  assert.ok(await until(async () => (await openDevicesOf(page)) === 0));
 });

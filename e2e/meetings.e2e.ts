@@ -76,7 +76,7 @@ test('a meeting that can’t be loaded says so, and takes nothing else with it',
   await page.getByText('Xin chào').waitFor();
 });
 
-test('a colleague in a meeting doesn’t hear the doctor in a patient’s visit', async () => {
+test('a doctor between a visit and a meeting always knows who hears and sees him', async () => {
   const page = await signIn('doctor@zeva.test', DEVICES);
   const micro = (checked: boolean) => page.getByRole('switch', { name: 'Micro', checked });
   const unheard = page.getByRole('status').filter({ hasText: 'Không ai nghe thấy bạn' });
@@ -91,7 +91,9 @@ test('a colleague in a meeting doesn’t hear the doctor in a patient’s visit'
 
   await button(page, 'Trở lại cuộc họp').click();
   await page.getByText('Bạn đang ở một phòng khác').waitFor();
+  await page.getByText('Người ở phòng kia vẫn nghe và nhìn thấy bạn').waitFor();
   await micro(false).click();
+  await page.getByText('Người ở phòng kia vẫn nhìn thấy bạn').waitFor();
   await button(page, 'Thu nhỏ cuộc họp').click();
   await unheard.waitFor({ state: 'detached' });
   await page.getByText('Bạn đang ở một phòng khác').waitFor();

@@ -20,3 +20,14 @@ test('a doctor joins a meeting and a visit, and leaves both', async () => {
   await phone.press(/^Quay lại sau$/);
   await phone.sees('Tham gia cuộc gọi');
 });
+
+test('a speaker is seen in a conference, and leaves it', async () => {
+  const phone = await signIn();
+  phone.openRoute('ConferenceDetail', { circle_id: 8601, isMember: true });
+  await phone.press(/^Phòng hội thảo$/);
+  await phone.sees('Kiều Khánh Vân');
+  await phone.press(/^Camera$/);
+  await phone.press(/^Rời hội thảo$/);
+  await phone.press(/^Rời hội thảo$/);
+  await phone.sees('Phòng hội thảo');
+});

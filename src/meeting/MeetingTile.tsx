@@ -51,7 +51,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
           {name}
         </Text>
       </View>
-      {peer.audioTrack?.isMuted ? (
+      {peer.audioTrack?.isMuted && !isScreen ? (
         <View style={styles.muted}>
           <Image source={Images.MUTE} style={styles.mute} />
         </View>

@@ -67,7 +67,8 @@ export const useRoomEntry = () => {
   const run = useOneAtATime(async (work: () => Promise<unknown>, onFailure: () => void) => {
     setBusy(true);
     const patience = setTimeout(() => {
-      if (screen.isInFront()) showToast(true, 'info', translate('Meeting.noAnswer'));
+      if (screen.isInFront())
+        showToast(true, 'info', translate('Meeting.noAnswer'), translate('Meeting.mayWait'));
     }, PATIENCE);
     await work().catch(onFailure);
     clearTimeout(patience);

@@ -31,7 +31,7 @@ export const AlertModal = ({
         </Pressable>
       ))}
       {screen === 'welcome' ? (
-        <Text style={styles.text}>App Version : {Constants.expoConfig?.version}</Text>
+        <Text style={styles.text}>{`App Version :    ${Constants.expoConfig?.version}`}</Text>
       ) : null}
     </ScrollView>
   </DialogBox>

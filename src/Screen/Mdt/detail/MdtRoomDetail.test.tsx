@@ -1,0 +1,40 @@
+import { screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { openScreen } from '../../../testing/openScreen';
+import { moment, toServerDay } from '../../../utils/dates';
+import DisciplinaryDetailScreen from './DisciplinaryDetailScreen';
+
+jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
+
+const reply = (data: unknown) => ({ status: 200, data });
+const PAST = '2020-03-09';
+
+const openRoom = async (schedule: object, absence: string) => {
+  const room = { id: 3, name: 'Hội chẩn tim mạch', start_time: '08:00:00', ...schedule };
+  const checkin = { mdt_room_id: 3, doctor_id: 7, status: 2, reason_not_attend: 'Trực' };
+  await openScreen(
+    DisciplinaryDetailScreen,
+    {
+      getMdtRoomDetail: async () => reply(room),
+      getMdtStatisticMdtDisease: async () => reply({}),
+      getMemberDisciplinary: async () => reply([]),
+      getDisciplinaryCheckin: async () => reply({ data: [{ ...checkin, date: absence }] }),
+    },
+    { item: { id: 3 }, is_meeting: false },
+  );
+};
+
+beforeAll(() => changeLanguage('vi'));
+
+test('an absence is told until its day is over', async () => {
+  await openRoom({ date: PAST, repeat_type: 0 }, PAST);
+  screen.getByText('Thứ 2 (09/03/2020 - 08:00)');
+  expect(screen.queryByText(/Trực/)).toBeNull();
+});
+
+test('a daily meeting has the day on which it meets next', async () => {
+  const today = moment();
+  await openRoom({ date: PAST, repeat_type: 1 }, toServerDay(today));
+  screen.getByText(new RegExp(`\\(${today.format('DD/MM/YYYY')} - 08:00\\)`));
+  screen.getByText(/Trực/);
+});
