@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
-import { objectWith, openRoute } from './appObjects.ts';
+import { onObjects, openRoute } from './appObjects.ts';
 import { isSeen, openDevicesOf, silencedOn, voiceOn } from './roomMedia.ts';
 
 const { signIn, control } = journeys();
@@ -180,13 +180,18 @@ test('an approval counts at once below the meeting, and a turned slide follows t
 
 test('a room without slides has the time and its papers, and can be made small', async () => {
   const page = await signIn('doctor@zeva.test', DEVICES);
-  const store = await objectWith<{ dispatch(action: object): void }>(page, 'replaceReducer');
   const roomDetail = { id: DAILY, name: 'Nội tiết', room: { room_name: 'mdt-noi-tiet' } };
-  await store.evaluate((found, payload) => found?.dispatch({ type: 'UPDATE_DATA_MEET', payload }), {
-    roomDetail,
-    isVideoEnabled: true,
-    isAudioEnabled: true,
-  });
+  const payload = { roomDetail, isVideoEnabled: true, isAudioEnabled: true };
+  // The app has more than one store.
+  await onObjects(
+    page,
+    'Object.prototype',
+    `function (action) {
+      for (const store of this)
+        if (Object.hasOwn(store, 'replaceReducer')) store.dispatch(JSON.parse(action));
+    }`,
+    JSON.stringify({ type: 'UPDATE_DATA_MEET', payload }),
+  );
   await openRoute(page, 'TwilioWebRTC');
   await page.getByRole('timer').waitFor();
   await press(page, 'Xem toàn màn hình');
