@@ -9,6 +9,7 @@ import { pushClient } from './src/platform/push/pushClient';
 import { receiveInBackground } from './src/session/push/receiveInBackground';
 import { rootWorker } from './src/session/workers';
 import { persistor } from './src/store/store';
+import './src/utils/fieldFocus';
 import './src/utils/fonts';
 
 // The phone keeps its own splash until the app's is there. A later call would miss it.

@@ -1,5 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
@@ -19,6 +21,7 @@ import { queryClient } from './utils/queryClient';
 /** Later siblings lie above earlier ones: toasts above everything. */
 const App = () => {
   useStartUp();
+  const [screensTop, setScreensTop] = useState(0);
   return (
     <QueryClientProvider client={queryClient}>
       <AppFrame>
@@ -26,15 +29,20 @@ const App = () => {
           <StatusBar style="dark" />
           <NoNetwork />
           <NoticeStrip />
-          {/* Below a strip, the screens have no status bar to keep clear of. */}
-          <SafeAreaProvider>
-            <RootNavigator />
-            <MeetOverlay />
-          </SafeAreaProvider>
+          <View
+            onLayout={({ nativeEvent }) => setScreensTop(nativeEvent.layout.y)}
+            style={styles.screens}
+          >
+            {/* Below a strip, the screens have no status bar to keep clear of. */}
+            <SafeAreaProvider>
+              <RootNavigator />
+              <MeetOverlay />
+            </SafeAreaProvider>
+          </View>
           <TwilioVoiceCallScreen />
           <AlertHost />
+          <ToastHost screensTop={screensTop} />
         </SafeAreaProvider>
-        <ToastHost />
       </AppFrame>
     </QueryClientProvider>
   );
@@ -50,3 +58,5 @@ export const AppRoot = () => (
     </PersistGate>
   </Provider>
 );
+
+const styles = StyleSheet.create({ screens: { flex: 1 } });

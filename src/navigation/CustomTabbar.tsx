@@ -13,6 +13,7 @@ import { Colors, getColor } from '../utils/colors';
 import { LayoutConstants } from '../utils/LayoutConstants';
 import { normalize } from '../utils/normalize';
 import { useAppContext } from './AppContext';
+import { loadShellPictures } from './loadShellPictures';
 import { tabItems } from './tabItems';
 
 /** Switching to these tabs closes the search box of the header that is open. */
@@ -39,6 +40,7 @@ export const CustomTabbar = ({ state, navigation }: BottomTabBarProps) => {
   const dispatch = useAppDispatch();
   const insets = useSafeAreaInsets();
   const unread = useUnreadChats();
+  useEffect(loadShellPictures, []);
   // The room under the buttons is there for the phone's own bar, which some phones have larger.
   const overhang = Math.max(insets.bottom - ROOM_BELOW, 0);
 

@@ -12,15 +12,15 @@ import { useDoctorInfo } from '../session/useDoctorInfo';
 import { isMemberOf, OrganizationId } from '../store/OrganizationId';
 import type { DoctorInfo } from '../store/records';
 import { CustomTabbar } from './CustomTabbar';
-import { screenOf } from './screenOf';
+import { tabOf } from './screenOf';
 import { stackOf } from './stackOf';
 
 const Tabs = createBottomTabNavigator();
 
 const Homes = {
-  default: stackOf('WorkspaceScreen', screenOf(homes.default)),
-  partner: stackOf('WorkspaceScreen', screenOf(homes.partner)),
-  conference: stackOf('WorkspaceScreen', screenOf(homes.conference)),
+  default: stackOf('WorkspaceScreen', tabOf(homes.default)),
+  partner: stackOf('WorkspaceScreen', tabOf(homes.partner)),
+  conference: stackOf('WorkspaceScreen', tabOf(homes.conference)),
 };
 
 const WorkspaceStack = () => {
@@ -28,21 +28,21 @@ const WorkspaceStack = () => {
   return <Home />;
 };
 
-const MedicalReportStack = stackOf('ListEMR', screenOf(medicalRecordTab));
-const ChatStack = screenOf(chatTab);
-const CareplanHomeStack = stackOf('CareplanListNew', screenOf(careplanTab));
-const CircleStack = screenOf(circleTab);
-const ConferenceStack = screenOf(conferenceTab);
+const MedicalReportStack = stackOf('ListEMR', tabOf(medicalRecordTab));
+const ChatStack = tabOf(chatTab);
+const CareplanHomeStack = stackOf('CareplanListNew', tabOf(careplanTab));
+const CircleStack = tabOf(circleTab);
+const ConferenceStack = tabOf(conferenceTab);
 
 const tabSets = {
   common: { WorkspaceStack, ChatStack, CareplanHomeStack, CircleStack, ConferenceStack },
   hospital: { WorkspaceStack, MedicalReportStack, ChatStack, CareplanHomeStack, CircleStack },
   conference: {
     WorkspaceStack,
-    ChatStack: stackOf('WorkspaceChatList', screenOf(conferenceChatTab)),
+    ChatStack: stackOf('WorkspaceChatList', tabOf(conferenceChatTab)),
     CircleStack,
     ConferenceStack,
-    AccountScreen: screenOf(accountRoutes.AccountScreen),
+    AccountScreen: tabOf(accountRoutes.AccountScreen),
   },
 };
 

@@ -39,4 +39,5 @@ sheet.textContent = rules.join('\n');
 document.head.append(sheet);
 
 // Asked for during the splash, so that the first texts don't change their shape.
-for (const family of [normal, bold]) document.fonts.load(`1em '${family}'`, 'aạ').catch(() => {});
+for (const family of [normal, bold, Inter.semiBold, Inter.bold])
+  document.fonts.load(`1em '${family}'`, 'aạ').catch(() => {});

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
@@ -18,8 +19,27 @@ const config: ToastConfig = {
   ),
 };
 
-/** Where `showToast` puts its messages: above everything else, drawn once. */
-export const ToastHost = () => <Toast config={config} />;
+/** The header of a screen above; the tabs or the button that ends a page below. */
+const HEADER = 60;
+const BOTTOM_BAR = 96;
+const GAP = 8;
+
+type Props = {
+  /** Where the screens begin: below a strip that pushes them down */
+  screensTop: number;
+};
+
+/** Where `showToast` puts its messages: above everything else, but never on what is pressed next. */
+export const ToastHost = ({ screensTop }: Props) => {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Toast
+      config={config}
+      topOffset={Math.max(top, screensTop) + HEADER + GAP}
+      bottomOffset={bottom + BOTTOM_BAR + GAP}
+    />
+  );
+};
 
 const styles = StyleSheet.create({
   box: {

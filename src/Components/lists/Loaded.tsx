@@ -21,6 +21,8 @@ type Props<Data> = {
   /** Only a part of the screen waits for it. */
   isPart?: boolean;
   spinner?: ReactNode;
+  /** What stands below whatever the answer is, and waits for it: it would be pushed away. */
+  below?: ReactNode;
 };
 
 const isEmpty = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0);
@@ -35,6 +37,7 @@ export const Loaded = <Data,>({
   empty,
   isPart,
   spinner = pageSpinner,
+  below,
 }: Props<Data>) => {
   const { data, error, isFetching, refetch } = query;
   if (data !== undefined)
@@ -42,9 +45,16 @@ export const Loaded = <Data,>({
       <>
         {error && !isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
         {empty && isEmpty(data) ? empty : children(data)}
+        {below}
       </>
     );
-  if (error && !isFetching) return <LoadFailed error={error} onReload={() => void refetch()} />;
+  if (error && !isFetching)
+    return (
+      <>
+        <LoadFailed error={error} onReload={() => void refetch()} />
+        {below}
+      </>
+    );
   if (isPart) return spinner;
   return (
     <View style={styles.screen}>

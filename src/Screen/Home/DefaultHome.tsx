@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useWhole } from '../../api/useWhole';
 import { Loaded } from '../../Components/lists/Loaded';
 import { setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
@@ -14,16 +15,17 @@ import { HomeStatisticCard } from './parts/HomeStatisticCard';
 import { HomeTopicsPreview } from './parts/HomeTopicsPreview';
 import { HomeWorkspaceEntry } from './parts/HomeWorkspaceEntry';
 import { MeetingAndConsultationTab } from './parts/MeetingAndConsultationTab';
+import { PendingEntry } from './parts/PendingEntry';
 import { PendingPreviews } from './parts/PendingPreviews';
 import { RoomBedTab } from './parts/RoomBedTab';
 import {
   useBedSummary,
-  useHasReference,
   useHealthRecordCount,
   useHomeRefresh,
   useHomeStatistic,
   useProfileUpdates,
   useReadingWhenLeft,
+  useReference,
 } from './queries';
 import { useCallPermissions } from './useCallPermissions';
 
@@ -31,10 +33,11 @@ import { useCallPermissions } from './useCallPermissions';
 export default function DefaultHome() {
   const dispatch = useAppDispatch();
   const doctor = useDoctor();
-  const { data: statistic, error, isFetching } = useHomeStatistic();
-  const { data: clinic } = useCurrentWorkspace();
-  const hasReference = useHasReference();
+  const statistic = useHomeStatistic();
+  const clinic = useCurrentWorkspace();
+  const reference = useReference();
   const healthRecords = useHealthRecordCount();
+  const previews = useWhole(statistic, [clinic, reference, healthRecords]);
   const beds = useBedSummary();
   const refresh = useHomeRefresh();
   useReadingWhenLeft();
@@ -46,14 +49,25 @@ export default function DefaultHome() {
   return (
     <HomePage onRefresh={refresh}>
       <HomeHeader />
-      <HomeStatisticCard statistic={statistic} doctor={doctor} />
-      {clinic ? <HomeWorkspaceEntry clinic={clinic} /> : null}
-      {hasReference ? <HomeReferenceEntry /> : null}
+      <HomeStatisticCard statistic={statistic.data} doctor={doctor} />
+      {clinic.data ? <HomeWorkspaceEntry clinic={clinic.data} /> : null}
+      {clinic.isLoading ? <PendingEntry /> : null}
+      {reference.isLoading || clinic.isLoading ? (
+        <PendingEntry />
+      ) : reference.isOffered ? (
+        <HomeReferenceEntry />
+      ) : null}
       <View style={styles.blocks}>
         <Loaded
           isPart
           spinner={<PendingPreviews />}
-          query={{ data: statistic, error, isFetching, refetch: refresh }}
+          query={{ ...previews, refetch: refresh }}
+          below={
+            <>
+              <RoomBedTab beds={beds} />
+              <HomeExploreMenu />
+            </>
+          }
         >
           {({ previewAppt, apptCountUpcoming, previewTopicUnread, ...rest }) => (
             <>
@@ -71,8 +85,6 @@ export default function DefaultHome() {
             </>
           )}
         </Loaded>
-        <RoomBedTab beds={beds} />
-        <HomeExploreMenu />
       </View>
     </HomePage>
   );

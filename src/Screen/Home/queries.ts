@@ -99,20 +99,20 @@ export const useHomeStatistic = () => {
 };
 
 /** Whether the clinical reference can be opened. Once offered it isn't taken away under the finger. */
-export const useHasReference = () => {
-  const { data } = useScreenQuery({
+export const useReference = () => {
+  const { data, isLoading } = useScreenQuery({
     queryKey: Keys.services,
     queryFn: () => backEnd().wsServices(),
   });
   const [isOffered, setOffered] = useState(false);
   if (data?.utd && !isOffered) setOffered(true);
-  return isOffered;
+  return { isOffered, isLoading };
 };
 
 /** How many patients have results of a visit to the current workspace. */
 export const useHealthRecordCount = () => {
   const clinic_id = useWorkspaceId();
-  const { data = 0, isFetching } = useScreenQuery({
+  const { data, isFetching, isLoading } = useScreenQuery({
     queryKey: ['get-health-records', 'count', clinic_id],
     queryFn: async () => {
       const count = { clinic_id, returntype: 'countrecord' } as const;
@@ -121,7 +121,7 @@ export const useHealthRecordCount = () => {
     enabled: !!clinic_id,
     placeholderData: keepPreviousData,
   });
-  return { count: data, isLoading: isFetching };
+  return { count: data ?? 0, isFetching, isLoading };
 };
 
 const SUNDAY = 0;

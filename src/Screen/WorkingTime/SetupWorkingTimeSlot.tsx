@@ -1,12 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { ConsultingRoom } from '../../api/records/appointments';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
-import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { normalize } from '../../utils/normalize';
 import { WeekEditor } from './parts/WeekEditor';
 import { useConsultingRooms, useWorkingTime } from './queries';
 
@@ -28,14 +27,16 @@ const StoredWeek = ({ rooms }: { rooms: ConsultingRoom[] }) => (
   </Loaded>
 );
 
-const NoRooms = () => (
-  <View style={styles.panel}>
-    <TranslatedText tx="SetupWorkingTimeSlot.empty1" style={styles.text} />
-    <TranslatedText tx="SetupWorkingTimeSlot.empty2" style={styles.text} />
-  </View>
-);
+const NoRooms = () => {
+  const t = useText();
+  return (
+    <EmptyList
+      label={`${t('SetupWorkingTimeSlot.empty1')}\n${t('SetupWorkingTimeSlot.empty2')}`}
+      imageComponent={
+        <Image source={Images.EMPTY_ROOM} resizeMode="contain" style={styles.picture} />
+      }
+    />
+  );
+};
 
-const styles = StyleSheet.create({
-  panel: { flex: 1, gap: 4, justifyContent: 'center', padding: 24 },
-  text: { fontFamily: FontPicker.normal, fontSize: normalize(15), textAlign: 'center' },
-});
+const styles = StyleSheet.create({ picture: { height: 180, width: 240 } });

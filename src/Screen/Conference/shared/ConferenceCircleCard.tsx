@@ -32,10 +32,12 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
       onPress={onPress}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <Image
-        source={Images[pictures[groupId] ?? 'u_dna']}
-        style={[styles.picture, { tintColor: color }]}
-      />
+      <View style={styles.corner}>
+        <Image
+          source={Images[pictures[groupId] ?? 'u_dna']}
+          style={[styles.picture, { tintColor: color }]}
+        />
+      </View>
       {start_time ? (
         <View
           style={[
@@ -75,6 +77,8 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
   );
 };
 
+const CORNER = 52;
+
 const styles = StyleSheet.create({
   card: {
     backgroundColor: Colors.gray_100,
@@ -85,7 +89,18 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   pressed: { opacity: 0.7 },
-  picture: { bottom: 0, height: 80, opacity: 0.1, position: 'absolute', right: 4, width: 80 },
+  /** Its picture looks out of it, clear of the texts. */
+  corner: {
+    borderBottomRightRadius: 16,
+    bottom: 0,
+    height: CORNER,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+    position: 'absolute',
+    right: 0,
+    width: CORNER,
+  },
+  picture: { height: 80, opacity: 0.14, width: 80 },
   start: {
     alignItems: 'center',
     borderRadius: 10,
@@ -103,12 +118,18 @@ const styles = StyleSheet.create({
     fontSize: normalize(15),
     lineHeight: normalize(20),
   },
-  chairs: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  chairs: {
+    color: Colors.blue_primary,
+    fontFamily: FontPicker.bold,
+    fontSize: normalize(13),
+    marginRight: CORNER - 12,
+  },
   description: {
     color: Colors.neutral_60,
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
     lineHeight: normalize(18),
+    marginRight: CORNER - 12,
   },
   badge: {
     backgroundColor: Colors.error,

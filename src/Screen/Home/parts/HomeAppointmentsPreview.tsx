@@ -52,7 +52,7 @@ type Props = {
   appointments?: UpcomingAppointment[];
   /** All that are coming, not only those in the list. */
   total?: number;
-  healthRecords: { count: number; isLoading: boolean };
+  healthRecords: { count: number; isFetching: boolean };
 };
 
 /** The next visits, and the results of those that have been. */
@@ -78,7 +78,7 @@ export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecord
       {healthRecords.count ? (
         <LightButton
           label={`Kết quả khám bệnh ( ${healthRecords.count} bệnh nhân )`}
-          isBusy={healthRecords.isLoading}
+          isBusy={healthRecords.isFetching}
           onPress={() => navigate('DoctorViewHealthRecords')}
         />
       ) : null}

@@ -93,7 +93,7 @@ const Count = ({ total }: { total: number }) => {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100, flex: 1 },
-  rows: { padding: 12 },
+  rows: { padding: 16 },
   range: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   days: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },

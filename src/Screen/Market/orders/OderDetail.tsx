@@ -102,7 +102,7 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
 
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100, flex: 1 },
-  content: { padding: 12, paddingBottom: 32 },
+  content: { padding: 16, paddingBottom: 32 },
   cards: { gap: 12 },
   code: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
 });

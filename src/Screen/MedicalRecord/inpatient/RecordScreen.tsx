@@ -9,6 +9,7 @@ import {
   Text,
   View,
 } from 'react-native';
+import { useWhole } from '../../../api/useWhole';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
@@ -32,6 +33,7 @@ export default function RecordScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'EMRDetail'>>().params;
   const record = useRecord(id);
   const files = useRecentFiles(id);
+  const whole = useWhole(record, [files]);
   const documents = useDocumentOpener(id);
   const [isPulled, setPulled] = useState(false);
 
@@ -41,6 +43,42 @@ export default function RecordScreen() {
     setPulled(false);
   };
 
+  const below = (
+    <>
+      {files.data?.length ? (
+        <Card icon={Images.ClockFill} title="Gần đây">
+          {files.data.slice(0, 3).map((file, index) => {
+            const { title, target } = kindOfFile(file);
+            return (
+              <IconRow
+                // biome-ignore lint/suspicious/noArrayIndexKey: the files have no ids
+                key={index}
+                icon={Images.fileType_word}
+                title={file.entry_title || title}
+                detail={
+                  file.entry_date
+                    ? `Cập nhật mới ${moment(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
+                    : undefined
+                }
+                onPress={target && (() => documents.open(target))}
+              />
+            );
+          })}
+        </Card>
+      ) : null}
+      <Card icon={Images.FilesFill} title="Danh mục tài liệu">
+        {mainEntries.map((entry) => (
+          <CatalogueRow key={entry.name} entry={entry} open={documents.open} />
+        ))}
+        <TextButton
+          title="Hiển thị tất cả"
+          icon={Images.ARROW_RIGHT}
+          onPress={() => navigate('ListEMRDocument', { id })}
+        />
+      </Card>
+    </>
+  );
+
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={record.data?.person.name ?? 'Chi tiết bệnh án'} />
@@ -49,40 +87,9 @@ export default function RecordScreen() {
         style={styles.screen}
         contentContainerStyle={styles.content}
       >
-        <Loaded isPart query={record}>
+        <Loaded isPart query={whole} below={below}>
           {(shown) => <PatientCard record={shown} />}
         </Loaded>
-        {files.data?.length ? (
-          <Card icon={Images.ClockFill} title="Gần đây">
-            {files.data.slice(0, 3).map((file, index) => {
-              const { title, target } = kindOfFile(file);
-              return (
-                <IconRow
-                  // biome-ignore lint/suspicious/noArrayIndexKey: the files have no ids
-                  key={index}
-                  icon={Images.fileType_word}
-                  title={file.entry_title || title}
-                  detail={
-                    file.entry_date
-                      ? `Cập nhật mới ${moment(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
-                      : undefined
-                  }
-                  onPress={target && (() => documents.open(target))}
-                />
-              );
-            })}
-          </Card>
-        ) : null}
-        <Card icon={Images.FilesFill} title="Danh mục tài liệu">
-          {mainEntries.map((entry) => (
-            <CatalogueRow key={entry.name} entry={entry} open={documents.open} />
-          ))}
-          <TextButton
-            title="Hiển thị tất cả"
-            icon={Images.ARROW_RIGHT}
-            onPress={() => navigate('ListEMRDocument', { id })}
-          />
-        </Card>
       </ScrollView>
       <AddMenu />
       <AdmissionSheet {...documents.sheet} />

@@ -14,7 +14,7 @@ import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
-import { LineChart } from './parts/LineChart';
+import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useReadings } from './queries';
@@ -48,6 +48,7 @@ export default function VitalSignDetail() {
                 <Day tx="HealthIndexReport.toDate" day={range.End} />
                 <Image source={Images.APPOINMENTBARFOCUS} style={styles.icon} />
               </Pressable>
+              {readings.isLoading ? <ChartPlace /> : null}
               {points.length > 0 ? (
                 <LineChart
                   key={`${range.Start}${range.End}${points.length}`}
@@ -90,7 +91,7 @@ const Day = ({ tx, day }: DayProps) => (
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: getColor('screen-backround') },
-  list: { padding: 12 },
+  list: { padding: 16 },
   card: { backgroundColor: Colors.white, borderRadius: 16, gap: 8, padding: 12 },
   range: { alignItems: 'center', flexDirection: 'row', minHeight: 44 },
   day: { flex: 1, gap: 2 },

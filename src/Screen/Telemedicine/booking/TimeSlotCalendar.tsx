@@ -79,7 +79,7 @@ type TimeSlotsProps = {
 const TimeSlots = ({ slots, chosen, onChoose }: TimeSlotsProps) => {
   const t = useText();
   return (
-    <ScrollView horizontal>
+    <ScrollView horizontal style={styles.band} contentContainerStyle={styles.inBand}>
       <View role="radiogroup" aria-label={t('AppointmentCreate.selectTime')} style={styles.slots}>
         {slots.map((slot) => {
           const isChosen = isSameSlot(slot, chosen);
@@ -102,6 +102,8 @@ const TimeSlots = ({ slots, chosen, onChoose }: TimeSlotsProps) => {
 
 const SLOT_WIDTH = normalize(112);
 const GAP = 8;
+/** What a form leaves free at its sides. The band runs over it: more times follow beyond the edge. */
+const SIDE = 16;
 
 const styles = StyleSheet.create({
   picker: { gap: 20 },
@@ -111,6 +113,8 @@ const styles = StyleSheet.create({
     fontSize: normalize(14),
     textAlign: 'center',
   },
+  band: { marginHorizontal: -SIDE },
+  inBand: { paddingHorizontal: SIDE },
   slots: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -7,22 +7,28 @@ import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { Card } from './Card';
-import { PlanRow } from './PlanRow';
+import { PLAN_SPACE, PlanRow } from './PlanRow';
 
 export const PatientCard = ({ person, planId }: { person: Person; planId: Id | null }) => (
   <Card>
-    <View style={styles.person}>
-      <Avatar path={person.user?.avatar} fallback={Images.AVATAR} size={56} />
-      <View style={styles.texts}>
-        <Text style={styles.name}>{person.name}</Text>
-        <Text style={styles.phone}>{person.phone}</Text>
+    <View style={planId ? styles.withPlan : undefined}>
+      <View style={styles.person}>
+        <Avatar path={person.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
+        <View style={styles.texts}>
+          <Text style={styles.name}>{person.name}</Text>
+          <Text style={styles.phone}>{person.phone}</Text>
+        </View>
       </View>
+      {planId ? <PlanRow planId={planId} /> : null}
     </View>
-    {planId ? <PlanRow planId={planId} /> : null}
   </Card>
 );
 
+const AVATAR = 56;
+const GAP = 12;
+
 const styles = StyleSheet.create({
+  withPlan: { gap: GAP, justifyContent: 'center', minHeight: AVATAR + GAP + PLAN_SPACE },
   person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },

@@ -11,13 +11,16 @@ import { normalize } from '../../../utils/normalize';
 import { useCareTeam } from '../queries';
 import { careTeamState } from '../records';
 
-/** The way to the patient's care plan, for who belongs to its team or shall do so. */
+/**
+ * The way to the patient's care plan, for who belongs to its team or shall do so. It stands there from
+ * the first moment, as most do; the card keeps its height without it.
+ */
 export const PlanRow = ({ planId }: { planId: Id }) => {
   const t = useText();
-  const { data: team, isError, refetch } = useCareTeam(planId);
+  const { data: team, isError, isLoading, refetch } = useCareTeam(planId);
   const place = careTeamState(team, useDoctorId());
   const isUnknown = isError && team === undefined;
-  if (place === 'NOT_IN_CARETEAM' && !isUnknown) return null;
+  if (place === 'NOT_IN_CARETEAM' && !isUnknown && !isLoading) return null;
 
   const open = () => {
     const params = { person_diseases_id: planId };
@@ -27,16 +30,22 @@ export const PlanRow = ({ planId }: { planId: Id }) => {
   };
 
   return (
-    <Pressable role="button" onPress={open} style={styles.row}>
+    <Pressable role="button" disabled={isLoading} onPress={open} style={styles.row}>
       <TranslatedText tx="common.careplan" style={styles.text} />
       {isUnknown ? (
         <Text style={styles.reload}>{t('common.reload')}</Text>
-      ) : (
+      ) : isLoading ? null : (
         <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
       )}
     </Pressable>
   );
 };
+
+const PLAN_ROW = 48;
+const OVERHANG = 12;
+
+/** What the row adds to a card */
+export const PLAN_SPACE = PLAN_ROW - OVERHANG;
 
 const styles = StyleSheet.create({
   row: {
@@ -45,8 +54,8 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     flexDirection: 'row',
     justifyContent: 'space-between',
-    marginBottom: -12,
-    minHeight: 48,
+    marginBottom: -OVERHANG,
+    minHeight: PLAN_ROW,
   },
   text: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(15) },
   reload: { color: getColor('red'), fontFamily: FontPicker.bold, fontSize: normalize(14) },

@@ -1,6 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, RefreshControl } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  RefreshControl,
+  StyleSheet,
+} from 'react-native';
 import type { CoreItem, CoreTopic } from '../../../api/records/topics';
 import type { CurrentItem } from '../records';
 import { RenderTopic } from './RenderTopic';
@@ -17,18 +22,26 @@ type Props = {
 const LAYOUT_TIME = 200;
 const NEAR = 24;
 
+const styles = StyleSheet.create({
+  /** Nothing shows, or can be pressed, before it stands where it stays. */
+  unplaced: { opacity: 0, pointerEvents: 'none' },
+});
+
 /** The topic, and below it the comments, the newest first. */
 export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Props) => {
   const list = useRef<FlashListRef<CoreItem>>(null);
   const [isAtNewest, setAtNewest] = useState(true);
+  const [isPlaced, setPlaced] = useState(false);
   const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
   const lastOwn = topic.topic_comments.find(isMine)?.ID;
 
   // At first, and when the doctor has written, the newest comment is what he looks for.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each comment of his own
   useEffect(() => {
-    const showNewest = () =>
+    const showNewest = () => {
       list.current?.scrollToOffset({ offset: 0, animated: false, skipFirstItemOffset: false });
+      setPlaced(true);
+    };
     const timer = setTimeout(showNewest, LAYOUT_TIME);
     return () => clearTimeout(timer);
   }, [lastOwn]);
@@ -42,6 +55,7 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
     <FlashList
       ref={list}
       data={topic.topic_comments}
+      style={isPlaced ? undefined : styles.unplaced}
       keyExtractor={({ ID }) => String(ID)}
       ListHeaderComponent={
         <RenderTopic

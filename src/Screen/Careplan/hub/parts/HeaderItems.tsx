@@ -22,12 +22,7 @@ export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
 
   return (
     <>
-      <IconButton
-        icon={Images.PHONE_HEADER}
-        label={t('WorkspaceMemberDetail.voiceCall')}
-        onPress={call}
-        size={40}
-      />
+      {/* Comes in later, so the phone keeps the edge. */}
       {carePlan && accountId ? (
         <IconButton
           icon={Images.MESSAGE_HEADER}
@@ -38,6 +33,12 @@ export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
           size={40}
         />
       ) : null}
+      <IconButton
+        icon={Images.PHONE_HEADER}
+        label={t('WorkspaceMemberDetail.voiceCall')}
+        onPress={call}
+        size={40}
+      />
     </>
   );
 };

@@ -10,7 +10,7 @@ import { normalize } from '../../../../utils/normalize';
 
 const UNKNOWN_GENDER = '     ';
 
-/** Who the plan is for. Leads to the rest about him. */
+/** Who the plan is for, which leads to the rest about him. As high for everybody, known or not yet. */
 export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
   const t = useText();
   const { name, gender, age, address, user } = personInfo ?? {};
@@ -27,28 +27,38 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
         <Avatar path={user?.avatar} fallback={Images.AVATAR} size={60} />
       </View>
       <View style={styles.texts}>
-        <View style={styles.line}>
-          <Text numberOfLines={1} style={styles.name}>
-            {name}
-          </Text>
-          <Image source={Images.RIGHT_WHITE} resizeMode="contain" style={styles.icon} />
-        </View>
-        <View style={styles.line}>
-          <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
-          <Text style={styles.detail}>{genders[gender ?? 3] ?? UNKNOWN_GENDER}</Text>
-          <View style={styles.dot} />
-          <Text style={styles.detail}>{age ? `${age} ${t('common.yearOld')}` : ''}</Text>
-        </View>
-        <View style={styles.line}>
-          <Image source={Images.PIN_WHITE} resizeMode="contain" style={styles.icon} />
-          <Text numberOfLines={2} style={[styles.detail, styles.address]}>
-            {address}
-          </Text>
-        </View>
+        {personInfo ? (
+          <View style={styles.line}>
+            <Text numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Image source={Images.RIGHT_WHITE} resizeMode="contain" style={styles.icon} />
+          </View>
+        ) : null}
+        {gender || age ? (
+          <View style={styles.line}>
+            <Image source={Images.INFO_WHITE} resizeMode="contain" style={styles.icon} />
+            <Text style={styles.detail}>{genders[gender ?? 3] ?? UNKNOWN_GENDER}</Text>
+            <View style={styles.dot} />
+            <Text style={styles.detail}>{age ? `${age} ${t('common.yearOld')}` : ''}</Text>
+          </View>
+        ) : null}
+        {address ? (
+          <View style={styles.line}>
+            <Image source={Images.PIN_WHITE} resizeMode="contain" style={styles.icon} />
+            <Text numberOfLines={2} style={[styles.detail, styles.address]}>
+              {address}
+            </Text>
+          </View>
+        ) : null}
       </View>
     </Pressable>
   );
 };
+
+const GAP = 6;
+const NAME = normalize(22);
+const DETAIL = normalize(18);
 
 const styles = StyleSheet.create({
   card: {
@@ -62,7 +72,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.9 },
   rim: { borderColor: Colors.white, borderRadius: 32, borderWidth: 2 },
-  texts: { flex: 1, gap: 6 },
+  texts: { flex: 1, gap: GAP, justifyContent: 'center', minHeight: NAME + 3 * DETAIL + 2 * GAP },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 16, width: 16 },
   name: {
@@ -70,8 +80,14 @@ const styles = StyleSheet.create({
     flex: 1,
     fontFamily: FontPicker.Inter.semiBold,
     fontSize: normalize(17),
+    lineHeight: NAME,
   },
-  detail: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  detail: {
+    color: Colors.white,
+    fontFamily: FontPicker.normal,
+    fontSize: normalize(14),
+    lineHeight: DETAIL,
+  },
   address: { flex: 1 },
   dot: { backgroundColor: Colors.white, borderRadius: 2, height: 4, width: 4 },
 });

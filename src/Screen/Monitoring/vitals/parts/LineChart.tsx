@@ -11,9 +11,10 @@ import { windowHeight, windowWidth } from '../../../../utils/window';
 import type { DayPoint } from '../records';
 import { dotsPath, linePath, type Spot, ticksTo } from './chartPaths';
 
-const WIDTH = windowWidth - 48;
+const WIDTH = windowWidth - 56;
 const HEIGHT = Math.round(windowHeight / 3);
 const PLOT = { left: 40, right: WIDTH - 18, top: 12, bottom: HEIGHT - 26 };
+const ARROW = 44;
 const DAY_LABELS = 5;
 const LINE_COLORS = ['rgba(42, 75, 167, 1)', 'red'];
 
@@ -22,6 +23,9 @@ type Props = {
   unit: string;
   isOutside: (value: number) => boolean;
 };
+
+/** Keeps the chart's place as long as its values are on their way. */
+export const ChartPlace = () => <View aria-busy style={styles.place} />;
 
 /** One point a day; a tap or a finger drawn over it reads one out. */
 export const LineChart = ({ points, unit, isOutside }: Props) => {
@@ -181,8 +185,9 @@ const Plot = memo(
 const label = { fill: Colors.black, fontFamily: FontPicker.normal, fontSize: 12 } as const;
 
 const styles = StyleSheet.create({
+  place: { height: ARROW + HEIGHT },
   reading: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  arrow: { height: 44, width: 44 },
+  arrow: { height: ARROW, width: ARROW },
   off: { opacity: 0.25 },
   readingText: {
     color: getColor('gray-text'),

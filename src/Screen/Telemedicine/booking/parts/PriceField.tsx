@@ -1,10 +1,11 @@
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Invoice } from '../../../../api/records/appointments';
 import { FieldLabel } from '../../../../Components/forms/FieldLabel';
+import { InputField } from '../../../../Components/forms/InputField';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
+import { getColor } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = { invoice: Invoice | null; price: string; onChange: (price: string) => void };
@@ -19,19 +20,17 @@ export const PriceField = ({ invoice, price, onChange }: Props) => {
       {isFree ? (
         <TranslatedText tx="AppointmentEditScreen.freeAppointment" style={styles.free} />
       ) : null}
-      <View style={styles.row}>
-        <TextInput
-          aria-label={t('AppointmentEditScreen.pay')}
-          readOnly={isFree}
-          keyboardType="decimal-pad"
-          placeholder={invoice ? String(invoice.price) : ''}
-          placeholderTextColor={getColor('blur-gray')}
-          value={price}
-          onChangeText={(text) => /^\d*$/.test(text) && onChange(text)}
-          style={styles.input}
-        />
+      <InputField
+        label={t('AppointmentEditScreen.pay')}
+        readOnly={isFree}
+        keyboardType="decimal-pad"
+        placeholder={invoice ? String(invoice.price) : ''}
+        placeholderTextColor={getColor('blur-gray')}
+        value={price}
+        onChangeText={(text) => /^\d*$/.test(text) && onChange(text)}
+      >
         <Text style={styles.currency}>VND</Text>
-      </View>
+      </InputField>
     </View>
   );
 };
@@ -42,25 +41,6 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.normal,
     fontSize: normalize(14),
     marginBottom: 8,
-  },
-  row: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: getColor('text-muted'),
-    borderRadius: 10,
-    borderWidth: 1,
-    flexDirection: 'row',
-    height: 48,
-    paddingHorizontal: 12,
-  },
-  input: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    height: '100%',
-    minWidth: 0,
-    padding: 0,
   },
   currency: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -1,0 +1,78 @@
+import { setTimeout } from 'node:timers/promises';
+import type { Page } from 'playwright-core';
+
+const LINE = 300;
+const TURNS = 6;
+
+/**
+ * Puts a phone on a slow line. The answers to one screen come one after the other: in the order of
+ * their questions, or against it.
+ */
+export const slowDown = async (page: Page, isReversed: boolean) => {
+  let asked = 0;
+  let open = 0;
+  await page.route('**/*', async (request) => {
+    const place = asked++ % TURNS;
+    const turn = isReversed ? TURNS - 1 - place : place;
+    open++;
+    await setTimeout(LINE + turn * 100);
+    // What a screen has asked that is closed by now doesn't matter any more.
+    await request.continue().catch(() => {});
+    open--;
+  });
+  /** Waits until the screen has all its answers. */
+  return async () => {
+    for (let quiet = 0; quiet < 5; quiet = open ? 0 : quiet + 1) await setTimeout(100);
+  };
+};
+
+/**
+ * Notes from now on where each button stands when a finger could first press it, and names those
+ * that then went elsewhere.
+ */
+export const watchButtons = (page: Page) =>
+  page.evaluate(() => {
+    type Place = { x: number; y: number; since: number };
+    const places = new Map<Element, Place>();
+    const moved = new Set<string>();
+    // No finger is faster than a list that measures its first rows.
+    const FINGER = 100;
+
+    const canBePressed = (button: Element, { left, top, width, height }: DOMRect) => {
+      const hit = document.elementFromPoint(left + width / 2, top + height / 2);
+      return !!hit && button.contains(hit);
+    };
+
+    const look = () => {
+      const now = performance.now();
+      for (const button of document.querySelectorAll('[role=button], [role=tab]')) {
+        const box = button.getBoundingClientRect();
+        if (!canBePressed(button, box)) {
+          places.delete(button);
+          continue;
+        }
+        // A button may grow; what counts is where it begins.
+        const { x, y } = box;
+        const before = places.get(button);
+        if (before && Math.hypot(before.x - x, before.y - y) < 2) continue;
+        if (before && now - before.since > FINGER) {
+          const name = button.getAttribute('aria-label') ?? button.textContent?.trim();
+          moved.add(
+            `${name?.slice(0, 50)}: ${Math.round(x - before.x)}, ${Math.round(y - before.y)}`,
+          );
+        }
+        places.set(button, { x, y, since: now });
+      }
+      if (Reflect.get(window, 'movedButtons') === moved) requestAnimationFrame(look);
+    };
+    Reflect.set(window, 'movedButtons', moved);
+    look();
+  });
+
+/** What has moved since, and the end of the watch. */
+export const movedButtons = (page: Page) =>
+  page.evaluate(() => {
+    const moved: Set<string> = Reflect.get(window, 'movedButtons');
+    Reflect.deleteProperty(window, 'movedButtons');
+    return [...moved];
+  });

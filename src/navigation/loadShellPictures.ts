@@ -1,0 +1,27 @@
+import { Images } from '../Image/Images';
+import { loadAhead } from '../utils/pictures/loadAhead';
+import { whenIdle } from '../utils/whenIdle';
+import { tabItems } from './tabItems';
+
+const inHeaders = [
+  Images.ARROW_BACK_HEADER,
+  Images.GRAY_SEARCH,
+  Images.CLEAR_INPUT,
+  Images.CLOSE_BLACK,
+  Images.FILTER_2,
+  Images.PHONE_HEADER,
+  Images.MESSAGE_HEADER,
+  Images.THREE_DOT,
+  Images.THREE_VERTICAL_DOT_GRAY,
+];
+
+/**
+ * The pictures of tabs and headers. A browser would ask for each when it is first drawn: a pressed tab
+ * would lose its icon for a moment, and without a network nobody would see the way back.
+ */
+export const loadShellPictures = () => {
+  const inTabs = Object.values(tabItems).flatMap((item) =>
+    item ? [Images[item.icon], Images[item.iconActive]] : [],
+  );
+  return whenIdle(() => loadAhead([...inTabs, ...inHeaders]));
+};

@@ -1,0 +1,2 @@
+// A phone shows by itself where one types.
+export {};

@@ -1,0 +1,9 @@
+import { getColor } from './colors';
+
+/** The field in which one types has a blue frame, as in `InputField`, in place of the browser's black ring. */
+const sheet = document.createElement('style');
+sheet.textContent = `:is(input, textarea):focus {
+  border-color: ${getColor('main-color')} !important;
+  outline: none;
+}`;
+document.head.append(sheet);
