@@ -11,7 +11,7 @@ import { AppContext } from './AppContext';
 import { TabBar } from './TabBar';
 
 // The tabs' screens belong to their areas.
-jest.mock('./screenOf', () => ({ screenOf: () => () => null }));
+jest.mock('./screenOf', () => ({ tabOf: () => () => null }));
 
 globalThis.$amp = { logEvent() {} } as never;
 

@@ -21,7 +21,7 @@ const config: ToastConfig = {
 
 /** The header of a screen above; the tabs or the button that ends a page below. */
 const HEADER = 60;
-const BOTTOM_BAR = 96;
+const BOTTOM_BAR = 112;
 const GAP = 8;
 
 type Props = {

@@ -50,6 +50,8 @@ const open = async (changes: object = {}) => {
     { getInfoTopic, postTopicMarkread, postCreateTopicComment, updateComment },
     { topicItem: { ID: 8001, title: 'Sugar' } },
   );
+  // The thread can be touched once the newest comment is in its place.
+  await act(() => new Promise((resolve) => setTimeout(resolve, 250)));
 };
 
 const press = (name: string | RegExp, index = 0) =>
