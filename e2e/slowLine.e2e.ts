@@ -38,8 +38,11 @@ const screens: [name: string, params?: object][] = [
   ['MdtListScreen'],
   ['MarketDetail'],
   ['MarketCart'],
+  ['CircleDetail', { circle_id: 8501, isMember: true }],
+  ['CircleTopicList', { circle_id: 8501 }],
   ['ChatStack'],
   ['CareplanHomeStack'],
+  ['CircleStack'],
   ['ConferenceStack'],
 ];
 

@@ -1,7 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
@@ -12,16 +10,16 @@ import { NoNetwork } from './Components/frame/NoNetwork';
 import { NoticeStrip } from './Components/frame/NoticeStrip';
 import { ToastHost } from './Components/frame/ToastHost';
 import { RootNavigator } from './navigation/RootNavigator';
+import { CallStrip } from './Screen/Calls/CallStrip';
 import { TwilioVoiceCallScreen } from './Screen/Calls/TwilioVoiceCallScreen';
 import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
 import { queryClient } from './utils/queryClient';
 
-/** Later siblings lie above earlier ones: toasts above everything. */
+/** Later siblings lie above earlier ones: toasts above all screens. */
 const App = () => {
   useStartUp();
-  const [screensTop, setScreensTop] = useState(0);
   return (
     <QueryClientProvider client={queryClient}>
       <AppFrame>
@@ -29,19 +27,17 @@ const App = () => {
           <StatusBar style="dark" />
           <NoNetwork />
           <NoticeStrip />
-          <View
-            onLayout={({ nativeEvent }) => setScreensTop(nativeEvent.layout.y)}
-            style={styles.screens}
-          >
-            {/* Below a strip, the screens have no status bar to keep clear of. */}
+          {/* Below a strip, there is no status bar to keep clear of. */}
+          <SafeAreaProvider>
+            <CallStrip />
             <SafeAreaProvider>
               <RootNavigator />
               <MeetOverlay />
+              <ToastHost />
             </SafeAreaProvider>
-          </View>
+          </SafeAreaProvider>
           <TwilioVoiceCallScreen />
           <AlertHost />
-          <ToastHost screensTop={screensTop} />
         </SafeAreaProvider>
       </AppFrame>
     </QueryClientProvider>
@@ -58,5 +54,3 @@ export const AppRoot = () => (
     </PersistGate>
   </Provider>
 );
-
-const styles = StyleSheet.create({ screens: { flex: 1 } });

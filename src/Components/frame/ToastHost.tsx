@@ -24,18 +24,13 @@ const HEADER = 60;
 const BOTTOM_BAR = 112;
 const GAP = 8;
 
-type Props = {
-  /** Where the screens begin: below a strip that pushes them down */
-  screensTop: number;
-};
-
 /** Where `showToast` puts its messages: above everything else, but never on what is pressed next. */
-export const ToastHost = ({ screensTop }: Props) => {
+export const ToastHost = () => {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Toast
       config={config}
-      topOffset={Math.max(top, screensTop) + HEADER + GAP}
+      topOffset={top + HEADER + GAP}
       bottomOffset={bottom + BOTTOM_BAR + GAP}
     />
   );

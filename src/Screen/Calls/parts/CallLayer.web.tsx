@@ -4,13 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { MAX_APP_WIDTH } from '../../../utils/window';
 
 /** Above open dialogs too, which lie beside the app in the page. */
-export const CallLayer = ({
-  children,
-}: {
-  children: ReactNode;
-  isSmall?: boolean;
-  onShrink?: () => void;
-}) => createPortal(<View style={styles.layer}>{children}</View>, document.body);
+export const CallLayer = ({ children }: { children: ReactNode; onShrink?: () => void }) =>
+  createPortal(<View style={styles.layer}>{children}</View>, document.body);
 
 const styles = StyleSheet.create({
   layer: {

@@ -12,8 +12,8 @@ import { Colors } from '../../../utils/colors';
 import { useVoice } from '../useVoice';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';
 import { CallLayer } from './CallLayer';
-import { CallPill } from './CallPill';
 import { NoMicrophone } from './NoMicrophone';
+import { ShrunkCall } from './ShrunkCall';
 import { StayAwake } from './StayAwake';
 import { TalkButtons } from './TalkButtons';
 import { VoiceCallTimer } from './VoiceCallTimer';
@@ -30,7 +30,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   useRingtone(isRinging && !call.ringsOutside);
 
   if (isSmall && talkingSince)
-    return <CallPill since={talkingSince} onOpen={() => setSmall(false)} />;
+    return <ShrunkCall name={call.name} since={talkingSince} onOpen={() => setSmall(false)} />;
 
   const status = () => {
     if (call.isOver) return voiceInfo.status || t('TwilioVoiceCallScreen.endCalling');

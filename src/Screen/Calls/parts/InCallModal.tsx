@@ -13,8 +13,8 @@ import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { windowHeight } from '../../../utils/window';
 import { CallButton, END_COLOR } from './CallButton';
-import { CallPill } from './CallPill';
 import { NoMicrophone } from './NoMicrophone';
+import { ShrunkCall } from './ShrunkCall';
 import { StayAwake } from './StayAwake';
 import { VoiceCallTimer } from './VoiceCallTimer';
 
@@ -40,7 +40,7 @@ export const InCallModal = ({ voiceInfo, activeSince, ...props }: Props) => {
   const isOver = status === t('TwilioVoiceCallScreen.endCalling');
 
   if (isSmall && showTime && activeSince)
-    return <CallPill since={activeSince} onOpen={() => setSmall(false)} />;
+    return <ShrunkCall name={toName} since={activeSince} onOpen={() => setSmall(false)} />;
 
   return (
     <FullWindowOverlay>

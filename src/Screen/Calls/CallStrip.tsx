@@ -1,0 +1,49 @@
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'zustand';
+import { FontPicker } from '../../Image/FontPicker';
+import { Images } from '../../Image/Images';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+import { callStrip } from './callStrip';
+import { ACCEPT_COLOR } from './parts/CallButton';
+import { VoiceCallTimer } from './parts/VoiceCallTimer';
+
+/** Stands above the screens while the doctor works beside a talk, and leads back to it. */
+export const CallStrip = () => {
+  const t = useText();
+  const { top } = useSafeAreaInsets();
+  const call = useStore(callStrip);
+  if (!call) return null;
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('CallPanel.open')}
+      onPress={call.onOpen}
+      style={[styles.strip, { paddingTop: top }]}
+    >
+      <Image source={Images.START_CALL} style={styles.icon} />
+      {call.name ? (
+        <Text numberOfLines={1} style={styles.name}>
+          {call.name}
+        </Text>
+      ) : null}
+      <VoiceCallTimer key={call.since} since={call.since} style={styles.time} />
+    </Pressable>
+  );
+};
+
+const styles = StyleSheet.create({
+  strip: {
+    alignItems: 'center',
+    backgroundColor: ACCEPT_COLOR,
+    flexDirection: 'row',
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  icon: { height: 16, width: 16 },
+  name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 15 },
+  time: { fontSize: 15 },
+});
