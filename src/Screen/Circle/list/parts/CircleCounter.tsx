@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     color: Colors.gray_700,
     fontFamily: FontPicker.bold,
     fontSize: normalize(14),
-    minWidth: 28,
+    minWidth: normalize(34),
   },
   waiting: { color: '#EA4335' },
 });
