@@ -131,6 +131,26 @@ test('a patient calls and gives up, calls again, talks and hangs up', async () =
   }
 });
 
+test('a talk that is made small covers nothing, and ends with its strip', async () => {
+  const anh = await openPhone(ANH);
+  await control('voice-call', { caller: HOA, email: ANH.email });
+  await press(anh, 'Nghe');
+  await talks(anh);
+  await press(anh, 'Thu nhỏ');
+  const strip = anh.getByRole('button', { name: 'Mở cuộc gọi' });
+  const [above, below] = await Promise.all([
+    strip.boundingBox(),
+    anh.getByRole('heading', { name: 'Xin chào' }).boundingBox(),
+  ]);
+  assert.ok(above && below && above.y + above.height <= below.y);
+
+  await strip.click();
+  await panel(anh, HOA).waitFor();
+  await press(anh, 'Thu nhỏ');
+  await control('voice-hang-up', { name: HOA });
+  await strip.waitFor({ state: 'detached' });
+});
+
 test('a slow call shows at once, is placed once, and can be given up', async () => {
   const anh = await openPhone(ANH);
   const tokens: string[] = [];

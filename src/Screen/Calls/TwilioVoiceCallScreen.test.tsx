@@ -5,6 +5,7 @@ import { TwilioPhone } from '../../platform/calls/TwilioPhone';
 import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
 import { updateDataVoiceCall } from '../../store/actions';
 import { store } from '../../store/store';
+import { CallStrip } from './CallStrip';
 import { TwilioVoiceCallScreen } from './TwilioVoiceCallScreen';
 
 jest.mock('../../platform/calls/TwilioPhone', () => ({
@@ -19,6 +20,7 @@ const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
 const draw = () =>
   render(
     <Provider store={store}>
+      <CallStrip />
       <TwilioVoiceCallScreen />
     </Provider>,
   );
@@ -82,7 +84,8 @@ it('shows a call that was answered before the app was open, muted as on the phon
   expect(microphone()).toBeChecked();
 
   fireEvent.press(screen.getByRole('button', { name: 'Thu nhỏ' }));
-  expect(screen.queryByText('Lan')).toBeNull();
-  fireEvent.press(screen.getByRole('button'));
-  expect(screen.getByText('Lan')).toBeVisible();
+  expect(screen.queryByRole('switch', { name: 'Mic' })).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Mở cuộc gọi' }));
+  expect(microphone()).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Mở cuộc gọi' })).toBeNull();
 });

@@ -33,7 +33,7 @@ const NoRooms = () => {
     <EmptyList
       label={`${t('SetupWorkingTimeSlot.empty1')}\n${t('SetupWorkingTimeSlot.empty2')}`}
       imageComponent={
-        <Image source={Images.EMPTY_ROOM} resizeMode="contain" style={styles.picture} />
+        <Image source={Images.schedule_empty} resizeMode="contain" style={styles.picture} />
       }
     />
   );

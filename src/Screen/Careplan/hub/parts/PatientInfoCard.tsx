@@ -29,7 +29,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
       <View style={styles.texts}>
         {personInfo ? (
           <View style={styles.line}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={2} style={styles.name}>
               {name}
             </Text>
             <Image source={Images.RIGHT_WHITE} resizeMode="contain" style={styles.icon} />
@@ -44,7 +44,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
           </View>
         ) : null}
         {address ? (
-          <View style={styles.line}>
+          <View style={[styles.line, styles.place]}>
             <Image source={Images.PIN_WHITE} resizeMode="contain" style={styles.icon} />
             <Text numberOfLines={2} style={[styles.detail, styles.address]}>
               {address}
@@ -72,8 +72,10 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.9 },
   rim: { borderColor: Colors.white, borderRadius: 32, borderWidth: 2 },
-  texts: { flex: 1, gap: GAP, justifyContent: 'center', minHeight: NAME + 3 * DETAIL + 2 * GAP },
+  texts: { flex: 1, gap: GAP, justifyContent: 'center', height: 2 * (NAME + DETAIL + GAP) },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  /** Has its second line where a long name leaves room. */
+  place: { alignItems: 'flex-start', flexShrink: 1, overflow: 'hidden' },
   icon: { height: 16, width: 16 },
   name: {
     color: Colors.white,
