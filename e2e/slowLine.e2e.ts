@@ -30,6 +30,7 @@ const screens: [name: string, params?: object][] = [
   ['PatientDetailScreen', { user_id: 20001 }],
   ['PatientAddScreen'],
   ['EMRDetail', { id: 11001 }],
+  ['DoctorViewHealthRecords'],
   ['ChannelScreen', { channelId: 'noi-tiet' }],
   ['NotificationTypeScreen'],
   ['GroupDoctor'],

@@ -21,7 +21,7 @@ export default function ResultsScreen() {
   const [span, setSpan] = useState(today);
   const [open, setOpen] = useState<'rooms' | 'days'>();
   const results = useResults(keyword, span);
-  const { data: rooms = [], refetch } = useConsultingRooms();
+  const { data: rooms = [], isLoading, refetch } = useConsultingRooms();
   const { rooms: chosen = [], toggle } = useChosenRooms();
   const close = () => setOpen(undefined);
 
@@ -39,8 +39,11 @@ export default function ResultsScreen() {
         openFilter={() => setOpen('days')}
       />
       {/* Also above an empty list, which may be empty because of the rooms. */}
-      {rooms.length > 0 || chosen.length > 0 ? (
-        <RoomBar names={chosen.map(({ name }) => name)} onPress={() => setOpen('rooms')} />
+      {isLoading || rooms.length > 0 || chosen.length > 0 ? (
+        <RoomBar
+          names={chosen.map(({ name }) => name)}
+          onPress={isLoading ? undefined : () => setOpen('rooms')}
+        />
       ) : null}
       <View style={styles.body}>
         <PagedList
@@ -71,8 +74,8 @@ export default function ResultsScreen() {
   );
 }
 
-const RoomBar = ({ names, onPress }: { names: string[]; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.rooms}>
+const RoomBar = ({ names, onPress }: { names: string[]; onPress?: () => void }) => (
+  <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.rooms}>
     <Text style={[textStyles.value, styles.names, names.length > 0 && styles.chosen]}>
       {names.join(', ') || CHOOSE_ROOMS}
     </Text>
