@@ -39,7 +39,7 @@ export default function MarketAccount() {
           <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={80} />
           <Text style={styles.name}>{name}</Text>
           {gioi_thieu ? <Text style={styles.text}>{gioi_thieu}</Text> : null}
-          <Loaded isPart query={balance}>
+          <Loaded isPart spinner={<View style={styles.balance} />} query={balance}>
             {({ available_balance: points = 0 }) => (
               <View style={styles.balance}>
                 <Image source={Images.coin_fill} style={styles.coin} />

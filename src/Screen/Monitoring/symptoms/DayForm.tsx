@@ -86,7 +86,13 @@ export const DayForm = ({
       isSaving={form.isSaving}
     >
       <DayField title={t('SymptomUpdate.day')} day={day} onPress={() => setDialog('day')} />
-      <Loaded isPart query={symptoms}>
+      <Loaded
+        isPart
+        query={symptoms}
+        below={
+          <DashedButton {...other} onPress={() => setDialog('symptom')} style={styles.other} />
+        }
+      >
         {(rows) => (
           <View>
             {rows.map((symptom) => (
@@ -101,7 +107,6 @@ export const DayForm = ({
           </View>
         )}
       </Loaded>
-      <DashedButton {...other} onPress={() => setDialog('symptom')} style={styles.other} />
       {renderPicker({ visible: dialog === 'day', onClose: close, setDateValue: pickDay })}
       <OtherSymptomModal
         visible={dialog === 'symptom'}

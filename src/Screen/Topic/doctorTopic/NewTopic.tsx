@@ -21,7 +21,7 @@ import {
 import { showToast } from '../../../utils/showToast';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { Labelled } from './parts/Labelled';
-import { PlanChoice } from './parts/PlanChoice';
+import { PlanChoice, PlanPlace } from './parts/PlanChoice';
 import { textStyles } from './parts/textStyles';
 import { useCreateTopic, usePatientPlans } from './queries';
 import type { NewTopicParams, TopicDetailParams } from './records';
@@ -80,7 +80,7 @@ export default function NewTopic() {
       isSaving={isSaving}
     >
       <Labelled tx="NewTopic.sendTo" text={name} />
-      <Loaded isPart query={plans}>
+      <Loaded isPart spinner={<PlanPlace />} query={plans}>
         {(known) => <PlanChoice plans={known} chosen={plan} onChoose={setPlan} />}
       </Loaded>
       <TextInput

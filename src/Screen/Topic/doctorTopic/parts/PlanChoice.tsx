@@ -33,6 +33,11 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
   );
 };
 
+/** Keeps its place while the patient's plans are on their way. */
+export const PlanPlace = () => <View aria-busy style={styles.row} />;
+
+const HEIGHT = 68;
+
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
@@ -42,7 +47,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     flexDirection: 'row',
     gap: 8,
-    minHeight: 60,
+    minHeight: HEIGHT,
     paddingVertical: 12,
   },
   name: { flex: 1 },
