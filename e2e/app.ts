@@ -63,6 +63,26 @@ const collectFaults = (page: Page, faults: string[]) => {
   });
 };
 
+/** Runs in the page: a dialog or a picture of which a screen reader can't say what it is, is a fault. */
+const reportNameless = () => {
+  const nameless = ['[role$="dialog"]', '[role="img"]']
+    .map((kind) => `${kind}:not([aria-label]), ${kind}[aria-label=""]`)
+    .concat('img:not([alt])')
+    .join();
+  const told = new WeakSet<Element>();
+  const look = () => {
+    for (const element of document.querySelectorAll(nameless)) {
+      if (!told.has(element)) console.error(`Without a name: ${element.outerHTML.slice(0, 600)}`);
+      told.add(element);
+    }
+  };
+  new MutationObserver(look).observe(document, {
+    attributeFilter: ['role'],
+    childList: true,
+    subtree: true,
+  });
+};
+
 /** A file of this size to choose. By its path it reaches the browser at once, and it takes no room. */
 export const emptyFile = (name: string, size: number) => {
   const path = `${FILES}/${name}`;
@@ -145,6 +165,7 @@ export const journeys = () => {
       const tell = () => Reflect.get(navigator, 'connection')?.dispatchEvent(new Event('change'));
       for (const change of ['online', 'offline']) addEventListener(change, tell);
     });
+    await context.addInitScript(reportNameless);
     const page = await context.newPage();
     await page.goto(sandbox.address);
     return page;

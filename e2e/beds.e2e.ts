@@ -14,6 +14,9 @@ const openWard = async (email?: string) => {
   return page;
 };
 
+const freeBed = (page: Page, name: RegExp) =>
+  page.getByRole('radio', { name }).filter({ visible: true });
+
 /** From the ward to the beds that are free for a patient. */
 const findBedFor = async (page: Page, patient: string) => {
   await button(page, 'Tạo lịch xếp giường').click();
@@ -33,7 +36,7 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
   await button(page, /Dương Văn Tư.*Quá giờ/).waitFor({ state: 'attached' });
   await page.getByRole('tab', { name: 'Tất cả' }).click();
   await findBedFor(page, 'Trần Văn Minh');
-  await button(page, /^304-1/).click();
+  await freeBed(page, /^304-1/).click();
   await button(page, 'Chọn').dblclick();
   await text(page, '304-1 - Phòng 304').waitFor();
   await text(page, /^4 giờ$/).waitFor();
@@ -52,7 +55,7 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
   await text(page, 'Đo huyết áp mỗi 4 giờ').waitFor();
 
   await choose(page, 'Chuyển giường');
-  await button(page, /^305-1/).click();
+  await freeBed(page, /^305-1/).click();
   await button(page, 'Chọn').click();
   await text(page, '305-1 - Phòng 305').waitFor();
   await text(page, 'Chuyển từ giường 304-1').waitFor();
@@ -70,7 +73,7 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
 test('of two doctors who choose the same bed one gets it, and the other keeps his times', async () => {
   const [first, second] = await Promise.all([openWard(), openWard('hospital@zeva.test')]);
   await Promise.all([findBedFor(first, 'Đặng Thu Thảo'), findBedFor(second, 'Lê Thị Lan')]);
-  for (const page of [first, second]) await button(page, /^402-1/).click();
+  for (const page of [first, second]) await freeBed(page, /^402-1/).click();
   await button(first, 'Chọn').click();
   await text(first, '402-1 - Phòng 402').waitFor();
 
@@ -79,7 +82,7 @@ test('of two doctors who choose the same bed one gets it, and the other keeps hi
   await button(second, 'Chọn').click();
   await text(second, 'Giường không khả dụng!').waitFor();
   await button(second, 'OK').click();
-  await button(second, /^402-1/).waitFor({ state: 'detached' });
+  await freeBed(second, /^402-1/).waitFor({ state: 'detached' });
   assert.deepEqual(await times.allTextContents(), chosen);
   assert.equal(await button(second, 'Chọn').count(), 0);
 
@@ -87,7 +90,7 @@ test('of two doctors who choose the same bed one gets it, and the other keeps hi
   await second.goBack();
   await second.getByLabel('Nhập tên bệnh nhân, mã bệnh án').fill('Đặng Thu Thảo');
   await button(second, /Đặng Thu Thảo/).click();
-  await button(second, /^402-2/).click();
+  await freeBed(second, /^402-2/).click();
   await button(second, 'Chọn').click();
   await text(second, 'Bệnh nhân đã đăng ký lịch giường 402-1 - Phòng 402').waitFor();
 });

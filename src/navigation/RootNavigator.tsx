@@ -13,6 +13,9 @@ import { useBrowserHistory } from './useBrowserHistory';
 
 const Stack = createNativeStackNavigator();
 
+const pageTitle = (options?: { title?: string }) =>
+  options?.title ? `${options.title} – ZEVA Pro` : 'ZEVA Pro';
+
 export const RootNavigator = () => {
   useBrowserHistory();
   const isLoading = useAppSelector((state) => state.SettingReducer.loading);
@@ -23,7 +26,7 @@ export const RootNavigator = () => {
   );
 
   return (
-    <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+    <NavigationContainer ref={navigationRef} documentTitle={{ formatter: pageTitle }}>
       <AppContext value={context}>
         <Stack.Navigator {...stackProps} initialRouteName="SplashScreen">
           <Stack.Screen name="SplashScreen" component={SplashScreen} />

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Covered } from '../Components/frame/Covered';
 import { Colors } from '../utils/colors';
+import { FocusKeeper } from './FocusKeeper';
 
 type Props = {
   state: { index: number; routes: readonly { key: string }[] };
@@ -14,9 +16,9 @@ type Props = {
 export const StackLayout = ({ state, descriptors }: Props) => (
   <View style={styles.stack}>
     {state.routes.map(({ key }, index) => (
-      <View key={key} style={[styles.screen, index !== state.index && styles.covered]}>
-        {descriptors[key]?.render()}
-      </View>
+      <Covered key={key} isCovered={index !== state.index} style={styles.screen}>
+        <FocusKeeper isCovered={index !== state.index}>{descriptors[key]?.render()}</FocusKeeper>
+      </Covered>
     ))}
   </View>
 );
@@ -24,6 +26,4 @@ export const StackLayout = ({ state, descriptors }: Props) => (
 const styles = StyleSheet.create({
   stack: { flex: 1 },
   screen: { ...StyleSheet.absoluteFill, backgroundColor: Colors.white },
-  /** Nothing in it can be seen, pressed, reached by a key or read aloud. */
-  covered: { visibility: 'hidden' } as object,
 });

@@ -14,6 +14,7 @@ import type { DoctorInfo } from '../store/records';
 import { CustomTabbar } from './CustomTabbar';
 import { tabOf } from './screenOf';
 import { stackOf } from './stackOf';
+import { tabProps } from './tabProps';
 
 const Tabs = createBottomTabNavigator();
 
@@ -56,6 +57,7 @@ export const TabBar = () => {
   if (!doctorInfo) return <LoadingOverlay />;
   return (
     <Tabs.Navigator
+      {...tabProps}
       screenOptions={{ headerShown: false }}
       tabBar={(props) => <CustomTabbar {...props} />}
     >

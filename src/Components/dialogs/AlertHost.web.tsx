@@ -13,6 +13,7 @@ export const AlertHost = () => {
 
   const { id, title, message, options } = shown;
   const buttons: AlertButton[] = shown.buttons.length > 0 ? shown.buttons : [{ text: 'OK' }];
+  const label = title || message || '';
   const close = (button?: AlertButton) => {
     alertQueue.remove(id);
     button?.onPress?.();
@@ -23,9 +24,9 @@ export const AlertHost = () => {
   };
 
   return (
-    <Modal key={id} transparent visible onRequestClose={dismiss}>
+    <Modal key={id} transparent visible label={label} onRequestClose={dismiss}>
       <View style={styles.backdrop}>
-        <View role="alertdialog" aria-modal aria-label={title || message} style={styles.box}>
+        <View role="alertdialog" aria-label={label} style={styles.box}>
           {title ? <Text style={styles.title}>{title}</Text> : null}
           {message ? <Text style={styles.message}>{message}</Text> : null}
           <View style={styles.buttons}>

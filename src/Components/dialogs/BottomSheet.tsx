@@ -1,5 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
@@ -7,23 +14,29 @@ import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
-type Props = {
+type PanelProps = {
+  /** Its content scrolls by itself when the window is low. */
+  ownScroll?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+type Props = PanelProps & {
   visible: boolean;
   onClose: () => void;
-  children: ReactNode;
   /** What a screen reader says of the sheet. */
-  label?: string;
-  style?: StyleProp<ViewStyle>;
+  label: string;
 };
 
 /** A sheet as high as its content, at the lower edge of the dimmed app; a tap above it closes it. */
-export const BottomSheet = ({ visible, onClose, children, label, style }: Props) => {
+export const BottomSheet = ({ visible, onClose, label, ...panel }: Props) => {
   const t = useText();
   return (
     <Modal
       transparent
       statusBarTranslucent
       animationType="fade"
+      label={label}
       visible={visible}
       onRequestClose={onClose}
     >
@@ -34,18 +47,14 @@ export const BottomSheet = ({ visible, onClose, children, label, style }: Props)
           onPress={onClose}
           style={styles.backdrop}
         />
-        {visible ? (
-          <Panel label={label} style={style}>
-            {children}
-          </Panel>
-        ) : null}
+        {visible ? <Panel {...panel} /> : null}
         <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );
 };
 
-const Panel = ({ children, label, style }: Pick<Props, 'children' | 'label' | 'style'>) => {
+const Panel = ({ ownScroll, style, children }: PanelProps) => {
   const { bottom } = useSafeAreaInsets();
   const below = useRef(new Animated.Value(1)).current;
 
@@ -54,13 +63,20 @@ const Panel = ({ children, label, style }: Pick<Props, 'children' | 'label' | 's
   }, [below]);
 
   const translateY = below.interpolate({ inputRange: [0, 1], outputRange: [0, 240] });
+  const inner = [styles.content, { paddingBottom: bottom + 16 }, style];
   return (
-    <Animated.View
-      role="dialog"
-      aria-label={label}
-      style={[styles.sheet, { paddingBottom: bottom + 16, transform: [{ translateY }] }, style]}
-    >
-      {children}
+    <Animated.View style={[styles.sheet, { transform: [{ translateY }] }, ownScroll && inner]}>
+      {ownScroll ? (
+        children
+      ) : (
+        <ScrollView
+          alwaysBounceVertical={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={inner}
+        >
+          {children}
+        </ScrollView>
+      )}
     </Animated.View>
   );
 };
@@ -69,11 +85,10 @@ const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   sheet: {
-    backgroundColor: Colors.white,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     maxHeight: '90%',
     overflow: 'hidden',
-    paddingTop: 16,
   },
+  content: { backgroundColor: Colors.white, paddingTop: 16 },
 });

@@ -33,13 +33,13 @@ export const ConfirmModal = ({
   <Modal
     transparent
     animationType="none"
+    label={confirmText}
     visible={visible}
     supportedOrientations={[spin === 0 ? 'portrait' : 'landscape']}
   >
     <View style={styles.backdrop}>
       <View
         role="alertdialog"
-        aria-modal
         aria-label={confirmText}
         style={[styles.box, isFakeFullScreen && styles.turned]}
       >

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
-import { windowWidth } from '../../utils/window';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { DateTimeWheel } from '../forms/DateTimeWheel';
@@ -21,7 +20,7 @@ type Props = Omit<DateTimeWheelProps, 'label' | 'onChange'> & {
 export const DateTimeDialog = ({ title, value, onConfirm, onClose, ...wheel }: Props) => {
   const [chosen, choose] = useState(value);
   return (
-    <DialogBox visible onClose={onClose} role="dialog" aria-label={title} style={styles.box}>
+    <DialogBox visible onClose={onClose} label={title} style={styles.box}>
       <TranslatedText role="heading" text={title} style={styles.title} />
       <DateTimeWheel {...wheel} label={title} value={chosen} onChange={choose} />
       <View style={styles.buttons}>
@@ -37,7 +36,7 @@ export const DateTimeDialog = ({ title, value, onConfirm, onClose, ...wheel }: P
 };
 
 const styles = StyleSheet.create({
-  box: { gap: 8, width: windowWidth * 0.9 },
+  box: { gap: 8 },
   title: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.bold,

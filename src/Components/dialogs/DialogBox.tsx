@@ -1,19 +1,42 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import {
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { windowWidth } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
-type Props = ViewProps & { visible: boolean; onClose: () => void; children: ReactNode };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** What a screen reader says of it. */
+  label: string;
+  /** Of the box, where it is more than a dialog */
+  role?: 'alertdialog' | 'radiogroup';
+  /** Its content scrolls by itself when the window is low. */
+  ownScroll?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
 
-/** A white box over a dimmed app; a tap beside it closes it. Other properties go to the box. */
-export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) => {
+/** A white box over a dimmed app; a tap beside it closes it. */
+export const DialogBox = ({ visible, onClose, label, role, ownScroll, style, children }: Props) => {
   const t = useText();
   return (
-    <Modal transparent statusBarTranslucent visible={visible} onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      label={label}
+      visible={visible}
+      onRequestClose={onClose}
+    >
       <KeyboardSpace style={styles.screen}>
         <Pressable
           role="button"
@@ -22,8 +45,18 @@ export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) 
           style={styles.backdrop}
         />
         {visible ? (
-          <View {...box} style={[styles.box, style]}>
-            {children}
+          <View role={role} aria-label={role && label} style={styles.frame}>
+            {ownScroll ? (
+              <View style={[styles.box, styles.shrinking, style]}>{children}</View>
+            ) : (
+              <ScrollView
+                alwaysBounceVertical={false}
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={[styles.box, style]}
+              >
+                {children}
+              </ScrollView>
+            )}
           </View>
         ) : null}
         <DialogEnd />
@@ -35,5 +68,7 @@ export const DialogBox = ({ visible, onClose, children, style, ...box }: Props) 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
-  box: { backgroundColor: Colors.white, borderRadius: 14, padding: 20, width: windowWidth * 0.8 },
+  frame: { borderRadius: 14, maxHeight: '92%', maxWidth: 400, overflow: 'hidden', width: '88%' },
+  box: { backgroundColor: Colors.white, padding: 20 },
+  shrinking: { flexShrink: 1 },
 });

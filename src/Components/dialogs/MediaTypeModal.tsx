@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-na
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
+import { useText } from '../../i18n/useText';
 import {
   pickDocumentAttachment,
   pickPhotoAttachments,
@@ -14,20 +15,23 @@ import { DialogBox } from './DialogBox';
 type Props = { visible: boolean; onClose: () => void; setMedia: SetAttachments };
 
 /** Asks what to attach, a document or photos, and adds what the doctor then picks. */
-export const MediaTypeModal = ({ visible, onClose, setMedia }: Props) => (
-  <DialogBox visible={visible} onClose={onClose} style={styles.box}>
-    <Choice
-      icon={Images.DOCUMENT_TEXT}
-      tx="components.document"
-      onPress={() => pickDocumentAttachment(setMedia, onClose)}
-    />
-    <Choice
-      icon={Images.GALLERY}
-      tx="components.image"
-      onPress={() => pickPhotoAttachments(setMedia, onClose)}
-    />
-  </DialogBox>
-);
+export const MediaTypeModal = ({ visible, onClose, setMedia }: Props) => {
+  const t = useText();
+  return (
+    <DialogBox visible={visible} onClose={onClose} label={t('Channel.attach')} style={styles.box}>
+      <Choice
+        icon={Images.DOCUMENT_TEXT}
+        tx="components.document"
+        onPress={() => pickDocumentAttachment(setMedia, onClose)}
+      />
+      <Choice
+        icon={Images.GALLERY}
+        tx="components.image"
+        onPress={() => pickPhotoAttachments(setMedia, onClose)}
+      />
+    </DialogBox>
+  );
+};
 
 type ChoiceProps = { icon: ImageSourcePropType; tx: TextKey; onPress: () => void };
 

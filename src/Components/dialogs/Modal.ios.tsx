@@ -2,6 +2,7 @@ import { createContext, use, useEffect, useLayoutEffect, useState } from 'react'
 import { Animated, type ModalProps, Modal as PhoneModal, StyleSheet } from 'react-native';
 import { type Layer, layers } from '../../utils/layers';
 import { windowHeight } from '../../utils/window';
+import type { NamedModalProps } from './namedModalProps';
 
 /** The phone answers sooner, unless it never showed the sheet. */
 const LONGEST_CLOSING = 500;
@@ -40,12 +41,19 @@ const useTurn = (isWanted: boolean) => {
  * Waits for its turn, see `layers`, and turns with the phone. The phone itself shows and hides it
  * without a pause, so that a turn is short; how it comes into sight is drawn here.
  */
-export const Modal = ({ visible = true, animationType, children, ...modal }: ModalProps) => {
+export const Modal = ({
+  visible = true,
+  animationType,
+  label,
+  children,
+  ...modal
+}: NamedModalProps) => {
   const { layer, isOpen, leave } = useTurn(visible);
   return (
     <PhoneModal
       supportedOrientations={['portrait', 'landscape']}
       {...modal}
+      aria-label={label}
       visible={isOpen}
       onDismiss={leave}
     >

@@ -9,7 +9,7 @@ const mockPhone = new Map<string, ModalProps>();
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
   default: (props: ModalProps) => {
-    mockPhone.set(props.testID ?? '', props);
+    mockPhone.set(props['aria-label'] ?? '', props);
     return props.visible ? props.children : null;
   },
 }));
@@ -20,10 +20,10 @@ const hasClosed = (name: string) => act(async () => mockPhone.get(name)?.onDismi
 
 const Sheets = ({ open }: { open?: 'menu' | 'form' | 'wheel' }) => (
   <>
-    <Modal testID="form" visible={open === 'form' || open === 'wheel'}>
-      <Modal testID="wheel" visible={open === 'wheel'} />
+    <Modal label="form" visible={open === 'form' || open === 'wheel'}>
+      <Modal label="wheel" visible={open === 'wheel'} />
     </Modal>
-    <Modal testID="menu" visible={open === 'menu'} />
+    <Modal label="menu" visible={open === 'menu'} />
   </>
 );
 

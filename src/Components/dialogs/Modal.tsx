@@ -1,1 +1,6 @@
-export { Modal } from 'react-native';
+import { Modal as PhoneModal } from 'react-native';
+import type { NamedModalProps } from './namedModalProps';
+
+export const Modal = ({ label, ...modal }: NamedModalProps) => (
+  <PhoneModal {...modal} aria-label={label} />
+);

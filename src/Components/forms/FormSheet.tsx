@@ -45,7 +45,7 @@ export const FormSheet = ({
   };
 
   return (
-    <BottomSheet visible onClose={close} label={tx ? t(tx) : title}>
+    <BottomSheet visible onClose={close} label={tx ? t(tx) : title} ownScroll>
       <View style={styles.fields}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
           <TranslatedText role="heading" tx={tx} text={title} style={styles.title} />

@@ -5,6 +5,7 @@ import {
   FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   StyleSheet,
   Text,
   View,
@@ -90,37 +91,41 @@ export const WheelColumn = ({ label, choices, chosen, textOf, onTurn, onRest }: 
       onAccessibilityAction={act}
       style={styles.column}
     >
-      <FlatList
-        ref={list}
-        data={choices}
-        extraData={chosen}
-        keyExtractor={String}
-        renderItem={({ item, index }) => (
-          <Text
-            suppressHighlighting
-            numberOfLines={1}
-            onPress={() => choose(index)}
-            style={[styles.row, item === chosen && styles.chosen]}
-          >
-            {textOf(item)}
-          </Text>
-        )}
-        getItemLayout={(_, index) => ({ length: ROW, offset: index * ROW, index })}
-        initialScrollIndex={chosenRow}
-        snapToInterval={ROW}
-        scrollEventThrottle={16}
-        onScrollBeginDrag={() => {
-          finger.current = { isDown: true, hasTurned: true };
-        }}
-        onScrollEndDrag={() => {
-          finger.current.isDown = false;
-          restSoon();
-        }}
-        onScroll={follow}
-        showsVerticalScrollIndicator={false}
-        importantForAccessibility="no-hide-descendants"
-        contentContainerStyle={styles.rows}
-      />
+      {/* A list complains of what scrolls around it, but a wheel is short and always in sight. */}
+      <ScrollView.Context value={null}>
+        <FlatList
+          nestedScrollEnabled
+          ref={list}
+          data={choices}
+          extraData={chosen}
+          keyExtractor={String}
+          renderItem={({ item, index }) => (
+            <Text
+              suppressHighlighting
+              numberOfLines={1}
+              onPress={() => choose(index)}
+              style={[styles.row, item === chosen && styles.chosen]}
+            >
+              {textOf(item)}
+            </Text>
+          )}
+          getItemLayout={(_, index) => ({ length: ROW, offset: index * ROW, index })}
+          initialScrollIndex={chosenRow}
+          snapToInterval={ROW}
+          scrollEventThrottle={16}
+          onScrollBeginDrag={() => {
+            finger.current = { isDown: true, hasTurned: true };
+          }}
+          onScrollEndDrag={() => {
+            finger.current.isDown = false;
+            restSoon();
+          }}
+          onScroll={follow}
+          showsVerticalScrollIndicator={false}
+          importantForAccessibility="no-hide-descendants"
+          contentContainerStyle={styles.rows}
+        />
+      </ScrollView.Context>
     </View>
   );
 };

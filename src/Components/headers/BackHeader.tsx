@@ -8,12 +8,14 @@ import { LayoutConstants } from '../../utils/LayoutConstants';
 import { normalize } from '../../utils/normalize';
 import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
+import { usePageTitle } from './usePageTitle';
 
 type Props = { goback?: () => void; title?: string; iconRight?: boolean };
 
 /** The older, blue header. Its plus opens the joining of a workspace. */
 export const BackHeader = ({ goback, title, iconRight }: Props) => {
   const t = useText();
+  usePageTitle(title);
   const navigation = useNavigation<{ navigate(name: 'WorkspaceAttendScreen'): void }>();
   return (
     <View style={styles.bar}>

@@ -7,12 +7,14 @@ import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { usePageTitle } from './usePageTitle';
 
 type Props = { title?: string; tx?: TextKey; onClose: () => void };
 
 /** The blue bar of the care-plan and monitoring screens. */
 export default function BackTitleHeader({ title, tx, onClose }: Props) {
   const t = useText();
+  usePageTitle(tx ? t(tx) : title);
   return (
     <View style={styles.bar}>
       <IconButton

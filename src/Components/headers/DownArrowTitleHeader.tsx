@@ -5,12 +5,14 @@ import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
+import { usePageTitle } from './usePageTitle';
 
 type Props = { navigation: { goBack: () => void }; title?: string };
 
 /** The slim header of what lies over another screen; its arrow puts it away. */
 export const DownArrowTitleHeader = ({ navigation, title = '' }: Props) => {
   const t = useText();
+  usePageTitle(title);
   return (
     <View style={styles.bar}>
       <IconButton

@@ -16,6 +16,7 @@ import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
 import { SearchBox } from './SearchBox';
+import { usePageTitle } from './usePageTitle';
 import { useSearchBox } from './useSearchBox';
 
 type Props = {
@@ -67,6 +68,7 @@ export const HeaderCustom = ({
 }: Props) => {
   const t = useText();
   const search = useSearchBox(onTextChange);
+  usePageTitle(title);
 
   return (
     <View style={[styles.bar, showBorder && styles.border, customStyle]}>

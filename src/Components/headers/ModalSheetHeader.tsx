@@ -6,6 +6,7 @@ import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { usePageTitle } from './usePageTitle';
 
 type Props = {
   onClose?: () => void;
@@ -31,6 +32,7 @@ export const ModalSheetHeader = ({
   buttonOnPress,
 }: Props) => {
   const t = useText();
+  usePageTitle(tx ? t(tx) : title);
   return (
     <View style={styles.bar}>
       <Pressable

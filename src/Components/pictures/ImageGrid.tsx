@@ -1,4 +1,4 @@
-import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import type { ImageProps, ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import {
   type GestureResponderEvent,
@@ -14,6 +14,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { width_screen } from '../../utils/window';
+import { Photo } from './Photo';
 
 type Props = {
   source: { uri: string }[];
@@ -74,7 +75,8 @@ export const ImageGrid = memo(
               onPress={(event) => onPressImage?.(event, uri, { isLastImage })}
               style={styles.tile}
             >
-              <Image
+              <Photo
+                alt=""
                 source={uri}
                 cachePolicy="memory-disk"
                 {...(isLastImage ? undefined : imageProps)}

@@ -25,15 +25,26 @@ export const PictureViewer = ({ pictures, index, onTurn, onClose }: Props) => {
   const { top } = useSafeAreaInsets();
   const [isZoomed, setZoomed] = useState(false);
   return (
-    <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      label={t('components.image')}
+      onRequestClose={onClose}
+    >
       <View style={styles.viewer}>
         <PictureStrip
           pictures={pictures}
           index={index}
           isStill={isZoomed}
           onTurn={onTurn}
-          renderPicture={({ uri }) => (
-            <ZoomArea uri={uri} onPullDown={onClose} onZoom={setZoomed} />
+          renderPicture={({ id, uri }) => (
+            <ZoomArea
+              uri={uri}
+              label={`${t('components.image')} ${id + 1}`}
+              onPullDown={onClose}
+              onZoom={setZoomed}
+            />
           )}
         />
         <IconButton

@@ -18,10 +18,17 @@ type Props = {
 /** One picture above everything else. The cross or a pull downwards closes it. */
 export const ZoomImageModal = ({ media, caption, visible, closeImageModal }: Props) => {
   const t = useText();
+  const label = caption || t('components.image');
   return (
-    <Modal transparent statusBarTranslucent visible={visible} onRequestClose={closeImageModal}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      label={label}
+      visible={visible}
+      onRequestClose={closeImageModal}
+    >
       <View style={styles.screen}>
-        {media ? <ZoomArea uri={media.uri} onPullDown={closeImageModal} /> : null}
+        {media ? <ZoomArea uri={media.uri} label={label} onPullDown={closeImageModal} /> : null}
         <IconButton
           icon={Images.NEW_CLOSE}
           label={t('common.close')}

@@ -20,9 +20,8 @@ export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) =
     <DialogBox
       visible={modalStatus}
       onClose={onHideModal}
+      label={t('components.confirm')}
       role="alertdialog"
-      aria-modal
-      aria-label={t('components.confirm')}
       style={styles.box}
     >
       <TranslatedText role="heading" tx="components.confirm" style={styles.title} />

@@ -35,7 +35,13 @@ export const QRCodeScreen = ({ visible, setVisible, value }: Props) => {
   const close = () => setVisible(false);
 
   return (
-    <Modal transparent statusBarTranslucent visible={isDrawn} onRequestClose={close}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      label={t('AccountScreen.showQR')}
+      visible={isDrawn}
+      onRequestClose={close}
+    >
       <Animated.View style={[styles.screen, { opacity }]}>
         <Pressable
           role="button"

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { DialogBox } from '../../Components/dialogs/DialogBox';
+import { useText } from '../../i18n/useText';
 import { ForgotPasswordForm } from './parts/ForgotPasswordForm';
 
 type Props = {
@@ -15,10 +16,18 @@ export const ForgotPasswordModal = ({
   visible,
   onOut,
   onChangeSearchInput,
-}: Props) => (
-  <DialogBox visible={visible} onClose={onOut} style={styles.box}>
-    <ForgotPasswordForm email={EmailForgot} onChangeEmail={onChangeSearchInput} />
-  </DialogBox>
-);
+}: Props) => {
+  const t = useText();
+  return (
+    <DialogBox
+      visible={visible}
+      onClose={onOut}
+      label={t('LoginScreen.forgotPassword')}
+      style={styles.box}
+    >
+      <ForgotPasswordForm email={EmailForgot} onChangeEmail={onChangeSearchInput} />
+    </DialogBox>
+  );
+};
 
 const styles = StyleSheet.create({ box: { minHeight: 240 } });

@@ -31,7 +31,7 @@ const ImageViewer = () => {
           ) : null
         }
       />
-      <ZoomArea uri={url} label={title} />
+      <ZoomArea uri={url} label={title ?? t('components.image')} />
       {isDownloading ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { type DimensionValue, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
@@ -25,7 +25,7 @@ export const LibraryTile = ({ asset, isSelected, width, onPress }: Props) => {
       onPress={onPress}
       style={[styles.tile, { width }]}
     >
-      <Image source={asset.uri} recyclingKey={asset.uri} style={styles.picture} />
+      <Photo alt="" source={asset.uri} recyclingKey={asset.uri} style={styles.picture} />
       {isFilm ? (
         <View style={styles.film}>
           <Icon name="Recorder" width={25} height={20} pathFill={colors.white} />

@@ -77,7 +77,7 @@ const AttachmentPickerError = () => (
 );
 
 const styles = StyleSheet.create({
-  grid: { height: windowHeight * 0.45 },
+  grid: { flexShrink: 1, height: windowHeight * 0.45 },
   error: { alignItems: 'center', padding: 24 },
   text: { fontFamily: FontPicker.normal, fontSize: 14, marginTop: 16, textAlign: 'center' },
   button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },

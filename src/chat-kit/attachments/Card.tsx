@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { FontPicker } from '../../Image/FontPicker';
 import { openUrl } from '../../utils/files/openUrl';
 import { Icon } from '../icons/Icon';
@@ -24,7 +24,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
     <Pressable role="link" onPress={open} onLongPress={onLongPress} style={styles.card}>
       {picture ? (
         <View style={styles.cover}>
-          <Image source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />
+          <Photo alt="" source={picture} recyclingKey={picture} style={StyleSheet.absoluteFill} />
           {type === 'video' && og_scrape_url ? (
             <View style={[styles.play, { backgroundColor: colors.static_white }]}>
               <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />

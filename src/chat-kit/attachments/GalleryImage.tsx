@@ -1,5 +1,6 @@
-import { Image, type ImageProps } from 'expo-image';
+import type { ImageProps } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
 import { ImageLoadingFailedIndicator, ImageLoadingIndicator } from './imageIndicators';
@@ -21,7 +22,8 @@ export const GalleryImage = ({ url, contentFit, loading }: Props) => {
     );
   return (
     <>
-      <Image
+      <Photo
+        alt=""
         source={url}
         recyclingKey={url}
         contentFit={contentFit}

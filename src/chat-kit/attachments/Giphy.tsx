@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { FontPicker } from '../../Image/FontPicker';
 import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
@@ -25,7 +25,14 @@ export const Giphy = (props: AttachmentProps) => {
     width: Math.min(Number(version?.width) || WIDTH, WIDTH),
   };
   if (attachment.actions)
-    return <Choice {...props} image={<Image source={url} contentFit="contain" style={size} />} />;
+    return (
+      <Choice
+        {...props}
+        image={
+          <Photo alt={attachment.title ?? 'Giphy'} source={url} contentFit="contain" style={size} />
+        }
+      />
+    );
 
   const open = () => {
     const photos = photosOf([message]);

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
 
@@ -9,7 +9,7 @@ type Props = { thumb_url?: string; style?: StyleProp<ViewStyle> };
 export const VideoThumbnail = ({ thumb_url, style }: Props) => (
   <View style={[styles.film, { backgroundColor: colors.static_black }, style]}>
     {thumb_url ? (
-      <Image source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
+      <Photo alt="" source={thumb_url} recyclingKey={thumb_url} style={StyleSheet.absoluteFill} />
     ) : null}
     <View style={[styles.button, { backgroundColor: colors.static_white }]}>
       <Icon name="Play" width={20} height={20} pathFill={colors.static_black} />

@@ -35,7 +35,7 @@ export const AttachButton = () => {
         disabled={disabled}
         onPress={open}
       />
-      <BottomSheet visible={isOpen} onClose={close} label={t('Channel.attach')}>
+      <BottomSheet visible={isOpen} onClose={close} label={t('Channel.attach')} ownScroll>
         <AttachmentPicker onClose={close} />
       </BottomSheet>
     </>

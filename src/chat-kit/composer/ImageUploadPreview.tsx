@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
+import { Photo } from '../../Components/pictures/Photo';
 import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
@@ -32,7 +32,7 @@ export const ImageUploadPreview = () => {
 const Picture = ({ upload }: { upload: ImageUpload }) => (
   <View>
     <UploadProgressIndicator upload={upload} style={styles.picture}>
-      <Image source={upload.file.uri} alt={upload.file.name} style={styles.picture} />
+      <Photo source={upload.file.uri} alt={upload.file.name} style={styles.picture} />
     </UploadProgressIndicator>
     {upload.state === 'NOT_SUPPORTED' ? (
       <View role="alert" style={[styles.badge, { backgroundColor: colors.overlay }]}>

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { Photo } from '../../Components/pictures/Photo';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
@@ -29,7 +29,7 @@ export const FilmSlide = ({ photo, isShown, controlsAt, onTap }: Props) => {
   const { thumb_url } = photo.attachment;
   if (!isShown)
     return thumb_url ? (
-      <Image source={thumb_url} contentFit="contain" style={StyleSheet.absoluteFill} />
+      <Photo alt="" source={thumb_url} contentFit="contain" style={StyleSheet.absoluteFill} />
     ) : null;
 
   const retry = () => {

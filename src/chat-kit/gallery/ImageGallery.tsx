@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../Components/dialogs/Modal';
 import { PictureStrip } from '../../Components/pictures/PictureStrip';
+import { useText } from '../../i18n/useText';
 import { colors } from '../root/theme';
 import { FilmSlide } from './FilmSlide';
 import { FOOTER, GalleryFooter } from './GalleryFooter';
@@ -14,6 +15,7 @@ import type { GalleryPhoto } from './photosOf';
 
 /** Photos and films of a chat over the whole screen, to be turned, zoomed and played */
 const ImageGallery = ({ photos, start }: OpenGallery) => {
+  const t = useText();
   const { top, bottom } = useSafeAreaInsets();
   const [shownId, setShownId] = useState(start.id);
   const [areBarsShown, setBarsShown] = useState(true);
@@ -33,7 +35,13 @@ const ImageGallery = ({ photos, start }: OpenGallery) => {
   const toggleBars = () => setBarsShown(!areBarsShown);
 
   return (
-    <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={closeGallery}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      label={t('Channel.photoAndVideo')}
+      onRequestClose={closeGallery}
+    >
       <View style={[styles.screen, { backgroundColor: colors.white_snow }]}>
         <PictureStrip
           pictures={photos}

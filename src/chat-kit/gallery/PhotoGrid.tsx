@@ -1,10 +1,9 @@
-import { Image } from 'expo-image';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../../Components/dialogs/BottomSheet';
+import { Photo } from '../../Components/pictures/Photo';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { windowHeight } from '../../utils/window';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../attachments/VideoThumbnail';
 import { KitButton } from '../icons/KitButton';
@@ -24,7 +23,13 @@ type Props = {
 export const PhotoGrid = ({ photos, onChoose, onClose }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible onClose={onClose} label={t('Channel.photoAndVideo')} style={styles.sheet}>
+    <BottomSheet
+      visible
+      onClose={onClose}
+      label={t('Channel.photoAndVideo')}
+      ownScroll
+      style={styles.sheet}
+    >
       <View style={styles.header}>
         <View style={styles.balance} />
         <TranslatedText
@@ -47,7 +52,8 @@ export const PhotoGrid = ({ photos, onChoose, onClose }: Props) => {
             {item.type === 'video' ? (
               <VideoThumbnail thumb_url={item.attachment.thumb_url} />
             ) : (
-              <Image
+              <Photo
+                alt=""
                 source={getResizedImageUrl({ url: item.uri, width: 2 * SIDE, height: 2 * SIDE })}
                 style={[styles.picture, { backgroundColor: colors.grey_whisper }]}
               />
@@ -60,7 +66,7 @@ export const PhotoGrid = ({ photos, onChoose, onClose }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { height: windowHeight * 0.75, paddingTop: 4 },
+  sheet: { height: '75%', paddingTop: 4 },
   header: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 },
   balance: { width: 44 },
   title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },

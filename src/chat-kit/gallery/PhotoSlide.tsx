@@ -1,6 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
+import { fetchPhoto } from '../../Components/pictures/Photo';
 import { ZoomArea } from '../../Components/pictures/ZoomArea';
+import { useText } from '../../i18n/useText';
 import { windowHeight, windowWidth } from '../../utils/window';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { nativeHandlers } from '../root/nativeHandlers';
@@ -15,17 +16,18 @@ type Props = {
 
 /** A photo in the size of the screen. Once the doctor looks closer, it gets all its details. */
 export const PhotoSlide = ({ photo, onZoom, ...touches }: Props) => {
+  const t = useText();
   const { uri, attachment } = photo;
   const [shownUri, setShownUri] = useState(() =>
     getResizedImageUrl({ url: uri, width: windowWidth, height: windowHeight }),
   );
   const sharpen = async () => {
-    if (shownUri !== uri && (await Image.prefetch(uri))) setShownUri(uri);
+    if (shownUri !== uri && (await fetchPhoto(uri))) setShownUri(uri);
   };
   return (
     <ZoomArea
       uri={shownUri}
-      label={attachment.title ?? attachment.fallback}
+      label={attachment.title ?? attachment.fallback ?? t('Channel.photo')}
       onZoom={(isZoomed) => {
         onZoom(isZoomed);
         if (isZoomed) void sharpen();

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { chatHost } from '../../platform/chat/chatHost';
 import { avatarUrl } from '../../utils/avatarUrl';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
@@ -53,7 +53,8 @@ export const Avatar = (props: Props) => {
       {failed === source ? (
         <View style={[styles.ground, disc]} />
       ) : (
-        <Image
+        <Photo
+          alt=""
           source={source}
           recyclingKey={source}
           onError={() => setFailed(source)}

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Photo } from '../../Components/pictures/Photo';
 import { FontPicker } from '../../Image/FontPicker';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
@@ -30,7 +30,8 @@ const Picture = ({ attachment }: { attachment: ChatAttachment }) => {
     return <FileIcon mimeType={mime_type} size={PICTURE - 8} />;
   if (!url || failed === url) return null;
   return (
-    <Image
+    <Photo
+      alt=""
       source={getResizedImageUrl({ url, height: PICTURE, width: PICTURE })}
       recyclingKey={url}
       onError={() => setFailed(url)}

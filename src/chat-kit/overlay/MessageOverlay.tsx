@@ -33,12 +33,14 @@ const MessageOverlay = (open: OpenMessage) => {
   const message = useCurrent(context.channel, open.message);
   // The question before a deletion needs the dimmed ground only.
   const [isAsking, setAsking] = useState(false);
+  const t = useText();
   const { panHandlers, opacity, transform } = useDragToClose(closeMessage);
   return (
     <Modal
       transparent
       statusBarTranslucent
       animationType="fade"
+      label={t('Channel.messageOptions')}
       onRequestClose={isAsking ? undefined : closeMessage}
     >
       <ChannelContext value={context}>

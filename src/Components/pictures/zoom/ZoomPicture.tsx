@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
@@ -17,6 +16,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Photo } from '../Photo';
 import {
   CLOSE_UP,
   isPulledDown,
@@ -30,7 +30,8 @@ import {
 
 export type ZoomPictureProps = {
   uri: string;
-  label?: string;
+  /** What it shows */
+  label: string;
   onLoad: () => void;
   onError: () => void;
   /** Without it, the whole picture stays where it is. */
@@ -130,7 +131,7 @@ export const ZoomPicture = ({
           style={styles.frame}
         >
           <Animated.View style={[styles.picture, style]}>
-            <Image
+            <Photo
               source={uri}
               alt={label}
               contentFit="contain"

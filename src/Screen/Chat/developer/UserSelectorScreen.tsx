@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { Photo } from '../../../Components/pictures/Photo';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { ChatVersion } from './ChatVersion';
@@ -39,7 +39,7 @@ export default function UserSelectorScreen() {
           {(found) =>
             found.map(({ id, image, name }) => (
               <View key={id} style={[styles.row, { borderBottomColor: colors.border }]}>
-                <Image source={image} style={styles.picture} />
+                <Photo alt="" source={image} style={styles.picture} />
                 <Text style={[styles.name, { color: colors.black }]}>{name}</Text>
                 <RightArrow height={24} width={24} />
               </View>

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { Photo } from '../../../Components/pictures/Photo';
 import { getResizedImageUrl } from '../../../chat-kit/attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../../../chat-kit/attachments/VideoThumbnail';
 import { openGallery } from '../../../chat-kit/gallery/openGallery';
@@ -80,7 +80,8 @@ const PhotoTile = ({ photo, onPress }: { photo: GalleryPhoto; onPress: () => voi
       {type === 'video' ? (
         <VideoThumbnail thumb_url={attachment.thumb_url} />
       ) : (
-        <Image
+        <Photo
+          alt=""
           source={getResizedImageUrl({ url: uri, width: SIDE, height: SIDE })}
           recyclingKey={uri}
           style={styles.photo}

@@ -23,7 +23,13 @@ export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
   const t = useText();
   const [text, setText] = useState('');
   return (
-    <DialogBox visible={visible} onClose={onClose} role="alertdialog" style={styles.box}>
+    <DialogBox
+      visible={visible}
+      onClose={onClose}
+      label={t('EditCircle.alertDelete')}
+      role="alertdialog"
+      style={styles.box}
+    >
       <TranslatedText tx="EditCircle.alertDelete" style={styles.text} />
       <TranslatedText tx="EditCircle.enterYes" style={[styles.text, styles.instruction]} />
       <TextInput
@@ -51,7 +57,7 @@ export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  box: { gap: 12, maxWidth: 400 },
+  box: { gap: 12 },
   text: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.normal,

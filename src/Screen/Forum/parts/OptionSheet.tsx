@@ -10,7 +10,6 @@ import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { windowHeight } from '../../../utils/window';
 import type { TopicOption } from '../records';
 import { textStyles } from './textStyles';
 
@@ -60,7 +59,7 @@ export const OptionSheet = <Row,>(props: Props<Row>) => {
   };
 
   return (
-    <BottomSheet visible onClose={onClose} label={t(tx)} style={styles.sheet}>
+    <BottomSheet visible onClose={onClose} label={t(tx)} ownScroll style={styles.sheet}>
       <View style={styles.head}>
         <TranslatedText role="heading" tx={tx} style={[textStyles.title, styles.title]} />
         <IconButton icon={Images.CLOSE_BLACK} label={t('common.close')} onPress={onClose} />
@@ -72,7 +71,7 @@ export const OptionSheet = <Row,>(props: Props<Row>) => {
 };
 
 const styles = StyleSheet.create({
-  sheet: { height: windowHeight * 0.7 },
+  sheet: { height: '70%' },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   search: { margin: 16, marginBottom: 8 },
   row: {

@@ -8,6 +8,7 @@ export default function SelectAddress() {
   const { params } = useRoute<RouteProp<MarketParams, 'SelectAddress'>>();
   return (
     <AddressBook
+      isChoice
       selectedId={params.selectedItem?.id}
       onPress={(address) => {
         params.setSelectedItem(address);

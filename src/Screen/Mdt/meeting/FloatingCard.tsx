@@ -19,6 +19,7 @@ export const CARD: Size = { width: 150, height: 110 };
 const SLOP = 6;
 
 type Props = {
+  label?: string;
   isFullScreen: boolean;
   onOpen: () => void;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +27,7 @@ type Props = {
 };
 
 /** Fills the window, or floats over it as a card that is dragged to a side and opened by a tap. */
-export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) => {
+export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: Props) => {
   const t = useText();
   const [frame, setFrame] = useState<Size>();
   const layer = useRef<ComponentRef<typeof View>>(null);
@@ -69,7 +70,9 @@ export const FloatingCard = ({ isFullScreen, onOpen, style, children }: Props) =
   return (
     <View ref={layer} pointerEvents="box-none" onLayout={fit} style={StyleSheet.absoluteFill}>
       <Animated.View
-        {...(isFullScreen ? { role: 'dialog', 'aria-modal': true } : drag.panHandlers)}
+        {...(isFullScreen
+          ? { role: 'dialog', 'aria-modal': true, 'aria-label': label }
+          : drag.panHandlers)}
         style={[
           style,
           isFullScreen

@@ -40,6 +40,7 @@ const Meeting = ({ room, Content }: Props) => {
   const shape = { isFullScreen, onShrink, guard: useCardGuard(isFullScreen, onShrink) };
   return (
     <FloatingCard
+      label={room.name}
       isFullScreen={isFullScreen}
       onOpen={() => setFullScreen(true)}
       style={styles.card}

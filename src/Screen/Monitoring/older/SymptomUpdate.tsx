@@ -3,14 +3,15 @@ import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
 import { toServerDay } from '../../../utils/dates';
-import { windowWidth } from '../../../utils/window';
 import { usePlan } from '../plan';
 import { DayForm } from '../symptoms/DayForm';
 
 /** Asks yes or no for each symptom of a day, and stays open for the next day. */
 export default function SymptomUpdate() {
+  const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const [day, setDay] = useState(() => new Date());
 
@@ -22,7 +23,7 @@ export default function SymptomUpdate() {
       dayFormat="YYYY-MM-DD"
       onPickDay={setDay}
       renderPicker={({ setDateValue, ...dialog }) => (
-        <DialogBox {...dialog} role="dialog" style={{ padding: 8, width: windowWidth * 0.9 }}>
+        <DialogBox {...dialog} label={t('calendar.day')} style={{ padding: 8 }}>
           <MonthCalendar
             chosen={day}
             onChoose={(chosen) => {

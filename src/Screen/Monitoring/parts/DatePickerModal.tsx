@@ -5,7 +5,6 @@ import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { windowWidth } from '../../../utils/window';
 
 type Props = {
   visible: boolean;
@@ -25,7 +24,7 @@ export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay }: P
   };
 
   return (
-    <DialogBox visible={visible} onClose={onClose} role="dialog" style={styles.box}>
+    <DialogBox visible={visible} onClose={onClose} label="Chọn ngày" style={styles.box}>
       <MonthCalendar only="past" chosen={day} onChoose={setDay} />
       <View style={styles.buttons}>
         <Pressable role="button" onPress={onClose} style={styles.button}>
@@ -45,7 +44,7 @@ export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay }: P
 };
 
 const styles = StyleSheet.create({
-  box: { borderRadius: 12, padding: 8, width: windowWidth * 0.9 },
+  box: { padding: 8 },
   buttons: { borderTopColor: Colors.gray_300, borderTopWidth: 1, flexDirection: 'row' },
   button: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 48 },
   second: { borderLeftColor: Colors.gray_300, borderLeftWidth: 1 },

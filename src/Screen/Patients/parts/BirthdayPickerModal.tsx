@@ -3,7 +3,6 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
 import { useText } from '../../../i18n/useText';
-import { windowWidth } from '../../../utils/window';
 
 type Props = {
   modalStatus: boolean;
@@ -19,8 +18,7 @@ export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDat
     <DialogBox
       visible={modalStatus}
       onClose={onHideModal}
-      role="dialog"
-      aria-label={t('common.birthday')}
+      label={t('common.birthday')}
       style={styles.box}
     >
       <DateTimeWheel
@@ -35,4 +33,4 @@ export const BirthdayPickerModal = ({ modalStatus, onHideModal, DatePick, setDat
   );
 };
 
-const styles = StyleSheet.create({ box: { borderRadius: 15, gap: 16, width: windowWidth * 0.9 } });
+const styles = StyleSheet.create({ box: { gap: 16 } });

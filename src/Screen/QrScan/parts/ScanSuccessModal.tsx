@@ -28,7 +28,7 @@ export const ScanSuccessModal = ({ ref, zid, voucherId = '' }: Props) => {
   };
 
   return (
-    <Modal animationType="slide" visible={!!onClosed}>
+    <Modal animationType="slide" label="Quét mã thành công" visible={!!onClosed}>
       <View style={styles.sheet}>
         <IconButton
           icon={Images.CLOSE_BLACK}

@@ -20,8 +20,8 @@ const answer = (data: unknown) => ({ status: 200, data });
 const pageOf = (...rows: unknown[]) =>
   answer({ data: rows, page: { page_num: 1, total_page: 1, total: rows.length } });
 
-const press = (name: string | RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const press = (name: string | RegExp, role: 'button' | 'radio' = 'button') =>
+  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -45,7 +45,7 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   const createReservation = jest.fn().mockRejectedValueOnce(refusal(400));
   await openScreen(AssignBed, { getListRoomBedToCreate, createReservation }, { patient });
   getListRoomBedToCreate.mockResolvedValue(pageOf({ ...bed, id: 4, name: '305-3' }));
-  await press(/305-2/);
+  await press(/305-2/, 'radio');
   await press('Select');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['Bed not available!']);
   expect(createReservation).toHaveBeenCalledWith({
@@ -57,7 +57,7 @@ it('keeps the times of who came second, takes the bed away and tells him', async
 
   const held = { bed: { name: '201-1' }, room: { name: 'Phòng 201' } };
   createReservation.mockResolvedValueOnce(answer({ err: { Reservation: held } }));
-  await press(/305-3/);
+  await press(/305-3/, 'radio');
   await press('Select');
   expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 201-1 - Phòng 201');
   expect(createReservation).toHaveBeenCalledTimes(2);
@@ -75,12 +75,12 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
   await openScreen(AssignBed, requests, { patient });
   getListRoomBedToCreate.mockResolvedValue(pageOf({ ...bed, id: 4, name: '305-3' }));
   getReservationInBed.mockResolvedValue(answer({ data: [stay] }));
-  await press(/305-2/);
+  await press(/305-2/, 'radio');
   await press('Select');
   expect(showToast).not.toHaveBeenCalled();
   // The navigator of this test knows no screen of a stay.
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-  await press(/305-3/);
+  await press(/305-3/, 'radio');
   await press('Select');
   expect(getReservationInBed).toHaveBeenLastCalledWith(expect.objectContaining({ bed_ids: 3 }));
   // He chose another bed this time: success would be told of the wrong one.

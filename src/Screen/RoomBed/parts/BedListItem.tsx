@@ -9,7 +9,7 @@ type Props = {
   onPress: () => void;
   /** Nobody can have it; it can be looked at all the same. */
   disabled?: boolean;
-  /** Chosen */
+  /** Whether it is the chosen one, where one is chosen */
   active?: boolean;
 };
 
@@ -25,9 +25,9 @@ export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
   return (
     <View style={styles.cell}>
       <Pressable
-        role="button"
+        role={active === undefined ? 'button' : 'radio'}
+        aria-checked={active}
         aria-label={words.filter(Boolean).join(' ')}
-        aria-selected={active}
         onPress={onPress}
         style={({ pressed }) => [
           styles.bed,

@@ -1,12 +1,14 @@
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../Image/Images';
+import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 
 type Props = { apptId?: number; visible: boolean; setVisible: (visible: boolean) => void };
 
 /** What can be done with an appointment of the list. */
 export const AppointmentActionSheet = ({ apptId, visible, setVisible }: Props) => {
+  const t = useText();
   const open = (route: 'TelemedicineDetailScreen' | 'AppointmentEditScreen') => () => {
     if (!apptId) return;
     setVisible(false);
@@ -14,7 +16,7 @@ export const AppointmentActionSheet = ({ apptId, visible, setVisible }: Props) =
   };
 
   return (
-    <BottomSheet visible={visible} onClose={() => setVisible(false)}>
+    <BottomSheet visible={visible} onClose={() => setVisible(false)} label={t('Topic.options')}>
       <MenuEntry
         icon={Images.APPT_VIEWDETAIL}
         tx="components.seeDetail"

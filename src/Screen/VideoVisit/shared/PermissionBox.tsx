@@ -14,7 +14,7 @@ type Props = {
 
 /** Leads to the phone's settings, where the camera and the microphone can still be allowed. */
 export const PermissionBox = ({ visible, onClose, texts }: Props) => (
-  <DialogBox visible={visible} onClose={onClose} style={styles.box}>
+  <DialogBox visible={visible} onClose={onClose} label={texts.request} style={styles.box}>
     <Text style={styles.request}>{texts.request}</Text>
     <Text style={styles.text}>{texts.way}</Text>
     <View style={styles.buttons}>

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Photo } from '../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -46,9 +46,10 @@ export const OneFileItemRuleThemAll = (props: Props) => {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {isImage(url) ? (
-        <Image source={url} recyclingKey={url} style={[styles.picture, styles.thumbnail]} />
+        <Photo alt="" source={url} recyclingKey={url} style={[styles.picture, styles.thumbnail]} />
       ) : (
-        <Image
+        <Photo
+          alt=""
           source={pictureOf(props)}
           contentFit="contain"
           style={[styles.picture, isFolder && styles.folder]}

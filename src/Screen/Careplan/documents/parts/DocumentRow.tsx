@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { avatarUrl } from '../../../../utils/avatarUrl';
@@ -50,11 +50,11 @@ export const DocumentRow = ({ document, onPress }: Props) => {
 
 const DocumentPicture = ({ link }: Pick<PersonDocument, 'link'>) => {
   if (link && isImage(link))
-    return <Image source={avatarUrl(link)} recyclingKey={link} style={styles.picture} />;
+    return <Photo alt="" source={avatarUrl(link)} recyclingKey={link} style={styles.picture} />;
   const { icon, background } = fileKindPicture(getExtensionFromRemoteFile(link));
   return (
     <View style={[styles.picture, { backgroundColor: background }]}>
-      <Image source={icon} contentFit="contain" style={styles.icon} />
+      <Photo alt="" source={icon} contentFit="contain" style={styles.icon} />
     </View>
   );
 };

@@ -8,7 +8,13 @@ type Props = { value: string; onClose: () => void };
 
 /** The code by which a patient comes into a conversation */
 export const ChannelCode = ({ value, onClose }: Props) => (
-  <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={onClose}>
+  <Modal
+    transparent
+    statusBarTranslucent
+    animationType="slide"
+    label="Mã QR"
+    onRequestClose={onClose}
+  >
     <View style={styles.screen}>
       <View role="img" aria-label="QR" style={styles.card}>
         <QRCode value={value} size={180} />

@@ -7,8 +7,10 @@ import type { WebChatViewProps } from './webChatViewProps';
 
 const ALLOWED = 'allow-downloads allow-forms allow-popups allow-scripts';
 
-/** Pages from the app's own address must not reach the app. */
-const rights = webChatOrigin === location.origin ? ALLOWED : `${ALLOWED} allow-same-origin`;
+/** Pages from the app's own address must not reach the app, and so have no origin. */
+const isOwn = webChatOrigin === location.origin;
+const rights = isOwn ? ALLOWED : `${ALLOWED} allow-same-origin`;
+const origin = isOwn ? 'null' : webChatOrigin;
 
 export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewProps) => {
   const t = useText();
@@ -19,7 +21,9 @@ export const WebChatView = ({ ref, address, onMessage, onFailure }: WebChatViewP
   const step = useRef(1);
 
   const take = useEffectEvent((event: MessageEvent) => {
-    if (event.source === frame.current?.contentWindow) onMessage(event.data);
+    // The frame may have moved on to somebody else's page.
+    if (event.source === frame.current?.contentWindow && event.origin === origin)
+      onMessage(event.data);
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => take(event);

@@ -2,6 +2,7 @@ import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 're
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 
 type Props = {
@@ -22,12 +23,15 @@ const Row = ({ icon, text, onPress }: RowProps) => (
 );
 
 /** What can be done with a message */
-export const OptionMessage = ({ visible, onClose, onCopy, onRemove }: Props) => (
-  <BottomSheet visible={visible} onClose={onClose}>
-    {onCopy ? <Row icon={Images.COPY} text="Sao chép tin nhắn" onPress={onCopy} /> : null}
-    {onRemove ? <Row icon={Images.DELETE_CIRCLE} text="Xoá tin nhắn" onPress={onRemove} /> : null}
-  </BottomSheet>
-);
+export const OptionMessage = ({ visible, onClose, onCopy, onRemove }: Props) => {
+  const t = useText();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t('Channel.messageOptions')}>
+      {onCopy ? <Row icon={Images.COPY} text="Sao chép tin nhắn" onPress={onCopy} /> : null}
+      {onRemove ? <Row icon={Images.DELETE_CIRCLE} text="Xoá tin nhắn" onPress={onRemove} /> : null}
+    </BottomSheet>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {

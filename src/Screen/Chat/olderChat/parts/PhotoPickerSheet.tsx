@@ -114,7 +114,7 @@ export const PhotoPickerSheet = memo(
     );
 
     return (
-      <BottomSheet visible={visible} onClose={close} label={t('Channel.photo')}>
+      <BottomSheet visible={visible} onClose={close} label={t('Channel.photo')} ownScroll>
         {isError ? (
           <View style={styles.refused}>
             <TranslatedText tx="TwilioChatRoom.noPermission" style={styles.label} />
@@ -173,7 +173,7 @@ export const PhotoPickerSheet = memo(
 );
 
 const styles = StyleSheet.create({
-  list: { height: 400 },
+  list: { flexShrink: 1, height: 400 },
   actions: { flexDirection: 'row' },
   tile: { height: PHOTO_SIZE, margin: 2.5, width: PHOTO_SIZE },
   action: {

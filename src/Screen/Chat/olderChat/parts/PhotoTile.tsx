@@ -1,5 +1,5 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet } from 'react-native';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { width_screen } from '../../../../utils/window';
@@ -18,8 +18,9 @@ export const PhotoTile = ({ uri, label, isPicked, onPress }: Props) => (
     onPress={onPress}
     style={styles.tile}
   >
-    <Image source={uri} transition={100} style={[styles.photo, isPicked && styles.picked]} />
-    <Image
+    <Photo alt="" source={uri} transition={100} style={[styles.photo, isPicked && styles.picked]} />
+    <Photo
+      alt=""
       source={isPicked ? Images.radio_button_checked : Images.radio_button_unchecked}
       style={styles.mark}
     />

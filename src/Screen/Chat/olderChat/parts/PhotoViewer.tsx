@@ -32,7 +32,13 @@ export const PhotoViewer = ({ photos, start, onClose }: Props) => {
   );
 
   return (
-    <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={onClose}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      animationType="slide"
+      label={t('components.image')}
+      onRequestClose={onClose}
+    >
       <SafeAreaView style={styles.screen}>
         <View style={styles.bar}>
           <IconButton

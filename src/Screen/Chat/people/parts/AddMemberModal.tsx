@@ -11,7 +11,6 @@ import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../../platform/chat/records';
 import { toggled } from '../../../../utils/toggled';
-import { windowHeight } from '../../../../utils/window';
 import { addToChannel } from '../addToChannel';
 import { useFoundUsers } from '../queries';
 import { useChange } from '../useChange';
@@ -47,7 +46,13 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
 
   const count = chosen.length > 0 ? ` (${chosen.length})` : '';
   return (
-    <BottomSheet visible onClose={close} label={t('Channel.addMembers')} style={styles.sheet}>
+    <BottomSheet
+      visible
+      onClose={close}
+      label={t('Channel.addMembers')}
+      ownScroll
+      style={styles.sheet}
+    >
       <View style={styles.header}>
         <TextButton label={t('common.cancel')} onPress={close} />
         <Text role="heading" numberOfLines={1} style={styles.title}>
@@ -81,7 +86,7 @@ const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) 
 
 const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginVertical: 8 },
-  sheet: { height: windowHeight * 0.85, paddingTop: 4 },
+  sheet: { height: '85%', paddingTop: 4 },
   header: { alignItems: 'center', flexDirection: 'row', height: 48 },
   title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },
   side: { alignItems: 'center', height: 44, justifyContent: 'center', width: 80 },

@@ -11,7 +11,13 @@ type Props = { question?: Question; onClose: () => void; onAccept: () => void };
 export const CircleMemberConfirmModal = ({ question, onClose, onAccept }: Props) => {
   const { before = '', name, after = '' } = question ?? {};
   return (
-    <DialogBox visible={!!question} onClose={onClose} role="alertdialog" style={styles.box}>
+    <DialogBox
+      visible={!!question}
+      onClose={onClose}
+      label={[before.trim(), name, after.trim()].filter(Boolean).join(' ')}
+      role="alertdialog"
+      style={styles.box}
+    >
       <Text style={styles.question}>
         {before.trim()}
         {name ? <Text style={styles.name}>{` ${name} `}</Text> : null}
@@ -31,7 +37,7 @@ export const CircleMemberConfirmModal = ({ question, onClose, onAccept }: Props)
 };
 
 const styles = StyleSheet.create({
-  box: { gap: 20, maxWidth: 400 },
+  box: { gap: 20 },
   question: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.normal,

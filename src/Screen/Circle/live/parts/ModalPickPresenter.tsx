@@ -47,7 +47,7 @@ export const ModalPickPresenter = ({ visible, circleId, presenters, onChange, on
     );
 
   return (
-    <PickerSheet tx="circle.presenter" visible={visible} onClose={onClose}>
+    <PickerSheet tx="circle.presenter" visible={visible} onClose={onClose} ownScroll>
       <View style={styles.list}>
         <PagedList
           pages={members}
@@ -83,7 +83,7 @@ const Candidate = ({ name, avatar, isChosen, onPress }: CandidateProps) => (
 );
 
 const styles = StyleSheet.create({
-  list: { height: windowHeight * 0.5 },
+  list: { flexShrink: 1, height: windowHeight * 0.5 },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

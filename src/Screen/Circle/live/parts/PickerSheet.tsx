@@ -9,13 +9,19 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
-type Props = { tx: TextKey; visible: boolean; onClose: () => void; children: ReactNode };
+type Props = {
+  tx: TextKey;
+  visible: boolean;
+  onClose: () => void;
+  ownScroll?: boolean;
+  children: ReactNode;
+};
 
 /** Something to choose from; the choice itself closes it. */
-export const PickerSheet = ({ tx, visible, onClose, children }: Props) => {
+export const PickerSheet = ({ tx, visible, onClose, ownScroll, children }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t(tx)}>
+    <BottomSheet visible={visible} onClose={onClose} label={t(tx)} ownScroll={ownScroll}>
       <TranslatedText role="heading" tx={tx} style={styles.title} />
       {children}
       <View style={styles.footer}>

@@ -36,8 +36,9 @@ export const RoomDialog = ({
   <DialogBox
     visible={visible}
     onClose={onClose}
+    label={title}
     role="alertdialog"
-    aria-label={title}
+    ownScroll
     style={styles.box}
   >
     <View style={styles.heading}>
@@ -73,7 +74,7 @@ export const RoomDialog = ({
 );
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: roomColors.surface, gap: 16, maxHeight: '92%', maxWidth: 400 },
+  box: { backgroundColor: roomColors.surface, gap: 16 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: 16 },
   heading: { alignItems: 'center', flexDirection: 'row', gap: 10 },

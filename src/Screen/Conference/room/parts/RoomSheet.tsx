@@ -25,7 +25,7 @@ export const RoomSheet = ({ visible, onClose, title, notice, children }: Props) 
   const t = useText();
   const { height } = useWindowDimensions();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={title} style={styles.sheet}>
+    <BottomSheet visible={visible} onClose={onClose} label={title} ownScroll style={styles.sheet}>
       <View style={{ height: height * 0.75 }}>
         <View style={styles.header}>
           <Text role="heading" style={styles.title}>

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -35,7 +35,7 @@ export const MediaStrip = ({ media, onChange }: Props) => {
     >
       {media.map((photo, index) => (
         <View key={addressOf(photo)}>
-          <Image source={addressOf(photo)} style={styles.photo} />
+          <Photo alt="" source={addressOf(photo)} style={styles.photo} />
           <IconButton
             icon={Images.CLOSE_BLACK}
             label={t('Forum.removePhoto', { number: index + 1 })}

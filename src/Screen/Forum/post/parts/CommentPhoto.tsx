@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 
@@ -14,7 +14,8 @@ export const CommentPhoto = ({ uri, onPress }: Props) => {
   if (isBroken) return null;
   return (
     <Pressable role="button" aria-label={t('components.image')} onPress={onPress}>
-      <Image
+      <Photo
+        alt=""
         source={uri}
         onLoad={({ source: { width, height } }) => {
           if (width && height) setRatio(width / height);

@@ -2,21 +2,26 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { EcomAddress } from '../../../../api/records/market';
 import type { Id } from '../../../../api/records/values';
-import { FloatingButton, underButton } from '../../../../Components/buttons/FloatingButton';
+import { underButton } from '../../../../Components/buttons/FloatingButton';
+import { RoundAddButton } from '../../../../Components/buttons/RoundAddButton';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
-import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
 import { useAddresses } from '../queries';
 import { AddressCard } from './AddressCard';
 
-type Props = { onPress: (address: EcomAddress) => void; selectedId?: Id };
+type Props = {
+  onPress: (address: EcomAddress) => void;
+  /** One of them is chosen here, or none yet. */
+  isChoice?: boolean;
+  selectedId?: Id;
+};
 
 /** All addresses of the doctor, to change one or to choose it. */
-export const AddressBook = ({ onPress, selectedId }: Props) => {
+export const AddressBook = ({ onPress, isChoice, selectedId }: Props) => {
   const t = useText();
   const [keyword, setKeyword] = useState('');
   const addresses = useAddresses(keyword);
@@ -35,17 +40,13 @@ export const AddressBook = ({ onPress, selectedId }: Props) => {
           renderRow={(address) => (
             <AddressCard
               address={address}
-              isSelected={address.id === selectedId}
+              isSelected={isChoice ? address.id === selectedId : undefined}
               onPress={() => onPress(address)}
             />
           )}
         />
       </View>
-      <FloatingButton
-        icon={Images.ADD}
-        tx="Market.address.new"
-        onPress={() => navigate('CreateAddress')}
-      />
+      <RoundAddButton tx="Market.address.new" onPress={() => navigate('CreateAddress')} />
     </ScreenFrame>
   );
 };

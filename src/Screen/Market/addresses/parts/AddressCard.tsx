@@ -9,7 +9,7 @@ import { postalLine } from '../records';
 
 type Props = {
   address: EcomAddress;
-  /** Stands for the chosen one of several */
+  /** Whether it is the chosen one, where one is chosen */
   isSelected?: boolean;
   onPress: () => void;
 };
@@ -18,8 +18,8 @@ export const AddressCard = ({ address, isSelected, onPress }: Props) => {
   const t = useText();
   return (
     <Pressable
-      role="button"
-      aria-selected={isSelected}
+      role={isSelected === undefined ? 'button' : 'radio'}
+      aria-checked={isSelected}
       onPress={onPress}
       style={({ pressed }) => [
         styles.card,

@@ -23,7 +23,12 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
   const canBuy = isInStock(variant);
 
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('Market.product.selectQuantityUnit')}>
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      label={t('Market.product.selectQuantityUnit')}
+      ownScroll
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
         <TranslatedText
           role="heading"

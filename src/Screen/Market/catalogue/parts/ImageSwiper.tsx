@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureStrip } from '../../../../Components/pictures/PictureStrip';
 import { PictureViewer, type PlacedPicture } from '../../../../Components/pictures/PictureViewer';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -29,7 +29,7 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
             onPress={() => setOpen(true)}
             style={styles.page}
           >
-            <Image source={uri} contentFit="contain" style={styles.picture} />
+            <Photo alt="" source={uri} contentFit="contain" style={styles.picture} />
           </Pressable>
         )}
       />

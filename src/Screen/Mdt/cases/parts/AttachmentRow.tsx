@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { MdtAttachment } from '../../../../api/records/mdtRooms';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
@@ -27,10 +27,10 @@ export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) 
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {isImage(url) ? (
-        <Image source={url} recyclingKey={url} style={styles.picture} />
+        <Photo alt="" source={url} recyclingKey={url} style={styles.picture} />
       ) : (
         <View style={[styles.picture, styles.kind, { backgroundColor: background }]}>
-          <Image source={icon} contentFit="contain" style={styles.icon} />
+          <Photo alt="" source={icon} contentFit="contain" style={styles.icon} />
         </View>
       )}
       <Text numberOfLines={2} style={styles.name}>
@@ -38,7 +38,7 @@ export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) 
       </Text>
       {isStudy ? (
         <View style={styles.badge}>
-          <Image source={Images.EYE} contentFit="contain" style={styles.eye} />
+          <Photo alt="" source={Images.EYE} contentFit="contain" style={styles.eye} />
           <TranslatedText tx="DisciplinaryDocument.seeDocument" style={styles.see} />
         </View>
       ) : null}

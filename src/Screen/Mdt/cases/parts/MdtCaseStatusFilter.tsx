@@ -23,12 +23,7 @@ type Props = {
 export const MdtCaseStatusFilter = ({ visible, chosen, onClose, onSelectFilter }: Props) => {
   const t = useText();
   return (
-    <DialogBox
-      visible={visible}
-      onClose={onClose}
-      role="radiogroup"
-      aria-label={t('common.filter')}
-    >
+    <DialogBox visible={visible} onClose={onClose} label={t('common.filter')} role="radiogroup">
       {choices.map(({ status, tx }) => (
         <RadioChoice
           key={tx}

@@ -10,7 +10,6 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
-import { windowHeight } from '../../../../utils/window';
 
 type Props = { visible: boolean; onClose: () => void; roomId: number; peers: readonly Peer[] };
 
@@ -25,7 +24,13 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
   });
   const present = new Set(peers.map((peer) => aboutOf(peer).userID));
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('common.participant')}>
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      label={t('common.participant')}
+      ownScroll
+      style={styles.sheet}
+    >
       <TranslatedText role="heading" tx="common.participant" style={styles.title} />
       <View style={styles.list}>
         <Loaded isPart query={query}>
@@ -56,7 +61,8 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
 
 const styles = StyleSheet.create({
   title: { fontFamily: FontPicker.bold, fontSize: 16, paddingBottom: 8, textAlign: 'center' },
-  list: { height: windowHeight * 0.6 },
+  sheet: { height: '70%' },
+  list: { flex: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 12 },
   name: { flex: 1, fontFamily: FontPicker.normal, fontSize: 15 },
   dot: { backgroundColor: '#D0D5DD', borderRadius: 6, height: 12, width: 12 },

@@ -9,7 +9,6 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { windowHeight } from '../../../../utils/window';
 import { MemberRow } from '../../detail/parts/MemberRow';
 import { ABSENT, AWAITED, ON_SITE, ONLINE, roleNames } from '../../records';
 
@@ -55,51 +54,55 @@ export const MembersModal = ({ visible, onClose, members, checkins }: Props) => 
   };
 
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('common.participant')}>
-      <View style={styles.sheet}>
-        <ScrollTabs
-          tabs={tabs.map((tab, id) => ({ id, title: titleOf(tab) }))}
-          current={current}
-          onChange={setCurrent}
-        />
-        <Loaded isPart query={members}>
-          {() => (
-            <Loaded isPart query={checkins}>
-              {() => (
-                <FlatList
-                  data={rowsOf(tabs[current] ?? { tx: 'common.all', states: [] })}
-                  keyExtractor={({ member }) => String(member.id)}
-                  refreshControl={
-                    <RefreshControl refreshing={false} onRefresh={() => void refetch()} />
-                  }
-                  contentContainerStyle={styles.list}
-                  renderItem={({ item: { member, state, reason } }) => (
-                    <MemberRow member={member} note={roleNames[member.role]}>
-                      <View style={styles.state}>
-                        <TranslatedText
-                          tx={looks[state]?.tx}
-                          style={[styles.stateName, { color: looks[state]?.color }]}
-                        />
-                        {reason ? (
-                          <Text numberOfLines={5} style={styles.reason}>
-                            {reason}
-                          </Text>
-                        ) : null}
-                      </View>
-                    </MemberRow>
-                  )}
-                />
-              )}
-            </Loaded>
-          )}
-        </Loaded>
-      </View>
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      label={t('common.participant')}
+      ownScroll
+      style={styles.sheet}
+    >
+      <ScrollTabs
+        tabs={tabs.map((tab, id) => ({ id, title: titleOf(tab) }))}
+        current={current}
+        onChange={setCurrent}
+      />
+      <Loaded isPart query={members}>
+        {() => (
+          <Loaded isPart query={checkins}>
+            {() => (
+              <FlatList
+                data={rowsOf(tabs[current] ?? { tx: 'common.all', states: [] })}
+                keyExtractor={({ member }) => String(member.id)}
+                refreshControl={
+                  <RefreshControl refreshing={false} onRefresh={() => void refetch()} />
+                }
+                contentContainerStyle={styles.list}
+                renderItem={({ item: { member, state, reason } }) => (
+                  <MemberRow member={member} note={roleNames[member.role]}>
+                    <View style={styles.state}>
+                      <TranslatedText
+                        tx={looks[state]?.tx}
+                        style={[styles.stateName, { color: looks[state]?.color }]}
+                      />
+                      {reason ? (
+                        <Text numberOfLines={5} style={styles.reason}>
+                          {reason}
+                        </Text>
+                      ) : null}
+                    </View>
+                  </MemberRow>
+                )}
+              />
+            )}
+          </Loaded>
+        )}
+      </Loaded>
     </BottomSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: { height: windowHeight * 0.6 },
+  sheet: { height: '70%' },
   list: { paddingHorizontal: 16 },
   state: { alignItems: 'flex-end', maxWidth: '40%' },
   stateName: { fontFamily: FontPicker.bold, fontSize: 13 },

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 
@@ -23,7 +23,7 @@ export const CasePictures = ({ disease, onOpen }: Props) => (
           onPress={() => onOpen({ uri, name })}
           style={styles.place}
         >
-          <Image source={uri} recyclingKey={uri} contentFit="cover" style={styles.picture} />
+          <Photo alt="" source={uri} recyclingKey={uri} contentFit="cover" style={styles.picture} />
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>

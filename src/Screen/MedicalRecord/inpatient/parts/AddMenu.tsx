@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { type ImageSourcePropType, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { IconButton } from '../../../../Components/buttons/IconButton';
+import type { ImageSourcePropType } from 'react-native';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
+import { RoundAddButton } from '../../../../Components/buttons/RoundAddButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
-import { Colors } from '../../../../utils/colors';
 
 /** Those without a way to do it yet lead nowhere. */
 const entries: { icon: ImageSourcePropType; title: string; open?: () => void }[] = [
@@ -18,7 +16,6 @@ const entries: { icon: ImageSourcePropType; title: string; open?: () => void }[]
 
 export const AddMenu = () => {
   const [isOpen, setOpen] = useState(false);
-  const { bottom } = useSafeAreaInsets();
 
   const choose = (open: () => void) => {
     setOpen(false);
@@ -27,13 +24,7 @@ export const AddMenu = () => {
 
   return (
     <>
-      <IconButton
-        icon={Images.ADD}
-        label="Thêm"
-        onPress={() => setOpen(true)}
-        iconStyle={{ tintColor: Colors.white }}
-        style={[styles.button, { bottom: bottom + 16 }]}
-      />
+      <RoundAddButton tx="common.add" onPress={() => setOpen(true)} />
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label="Thêm">
         {entries.map(({ icon, title, open }) => (
           <MenuEntry
@@ -48,15 +39,3 @@ export const AddMenu = () => {
     </>
   );
 };
-
-const styles = StyleSheet.create({
-  button: {
-    backgroundColor: Colors.blue_primary,
-    borderRadius: 28,
-    boxShadow: '0 4px 12px rgba(16, 24, 40, 0.2)',
-    height: 56,
-    position: 'absolute',
-    right: 16,
-    width: 56,
-  },
-});

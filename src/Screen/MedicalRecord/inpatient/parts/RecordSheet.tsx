@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Colors } from '../../../../utils/colors';
-import { windowHeight } from '../../../../utils/window';
 import { textStyles } from '../../parts/textStyles';
 
 type Props = {
@@ -31,7 +30,13 @@ const HeadButton = ({ label, onPress }: { label: string; onPress?: () => void })
 export const RecordSheet = ({ title, patient, isOpen, onClose, action, children }: Props) => {
   const isFocused = useIsFocused();
   return (
-    <BottomSheet visible={isOpen && isFocused} onClose={onClose} label={title} style={styles.sheet}>
+    <BottomSheet
+      visible={isOpen && isFocused}
+      onClose={onClose}
+      label={title}
+      ownScroll
+      style={styles.sheet}
+    >
       <View style={styles.head}>
         <HeadButton label="Đóng" onPress={onClose} />
         <View style={styles.titles}>
@@ -52,7 +57,7 @@ export const RecordSheet = ({ title, patient, isOpen, onClose, action, children 
 };
 
 const styles = StyleSheet.create({
-  sheet: { height: windowHeight * 0.85, paddingTop: 4 },
+  sheet: { height: '85%', paddingTop: 4 },
   head: {
     alignItems: 'center',
     borderBottomColor: Colors.gray_300,

@@ -18,7 +18,13 @@ type Props = {
 
 /** Each choice counts at once. */
 export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onClose }: Props) => (
-  <BottomSheet visible={isOpen} onClose={onClose} label={CHOOSE_ROOMS} style={sheetStyles.half}>
+  <BottomSheet
+    visible={isOpen}
+    onClose={onClose}
+    label={CHOOSE_ROOMS}
+    ownScroll
+    style={sheetStyles.half}
+  >
     <Text role="heading" style={sheetStyles.title}>
       {CHOOSE_ROOMS}
     </Text>

@@ -22,7 +22,13 @@ export const VisitPickerSheet = ({ visits, chosen, isOpen, onPick, onClose }: Pr
   const t = useText();
   const title = t('health_record.visit');
   return (
-    <BottomSheet visible={isOpen} onClose={onClose} label={title} style={sheetStyles.half}>
+    <BottomSheet
+      visible={isOpen}
+      onClose={onClose}
+      label={title}
+      ownScroll
+      style={sheetStyles.half}
+    >
       <Text role="heading" style={sheetStyles.title}>
         {title}
       </Text>

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Colors } from '../../../../utils/colors';
-import { windowHeight } from '../../../../utils/window';
 import { textStyles } from '../../parts/textStyles';
 
 export const sheetStyles = StyleSheet.create({
-  half: { height: windowHeight / 2 },
+  half: { height: '50%' },
   title: {
     ...textStyles.heading,
     borderBottomColor: Colors.gray_300,

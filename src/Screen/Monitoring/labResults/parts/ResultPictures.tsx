@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { TestResultDetail } from '../../../../api/records/monitoring';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { ZoomImageModal } from '../../../../Components/pictures/ZoomImageModal';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -29,7 +29,7 @@ export const ResultPictures = ({ pictures }: Props) => {
             // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
             <View key={index} style={styles.picture}>
               <Pressable role="button" aria-label={caption} onPress={() => setZoomed(source)}>
-                <Image source={source} style={styles.image} />
+                <Photo alt="" source={source} style={styles.image} />
               </Pressable>
               <TranslatedText text={caption} style={styles.caption} />
               <TranslatedText

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
@@ -30,7 +30,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
         onPress={() => picture && onZoom(picture)}
         style={styles.file}
       >
-        <Image source={picture ?? sign} recyclingKey={link} style={styles.picture} />
+        <Photo alt="" source={picture ?? sign} recyclingKey={link} style={styles.picture} />
         <View style={styles.texts}>
           <TranslatedText text={title} style={styles.title} />
           <TranslatedText

@@ -6,7 +6,6 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { windowHeight, windowWidth } from '../../../../utils/window';
 import type { BookedPerson, BookedRoom, Method } from '../records';
 
 type Props<Row> = {
@@ -35,8 +34,9 @@ const ModalPick = <Row extends { id: number }>({
   <DialogBox
     visible={visible}
     onClose={onClose}
+    label={label}
     role="radiogroup"
-    aria-label={label}
+    ownScroll
     style={styles.box}
   >
     <FlatList
@@ -90,15 +90,7 @@ export const ModalPickRoom = (props: Props<BookedRoom>) => {
 };
 
 const styles = StyleSheet.create({
-  box: {
-    borderColor: '#DFDEDE',
-    borderRadius: 10,
-    borderWidth: 1,
-    maxHeight: windowHeight / 2,
-    overflow: 'hidden',
-    padding: 0,
-    width: windowWidth - 50,
-  },
+  box: { padding: 0 },
   row: {
     borderBottomColor: '#DFDEDE',
     borderBottomWidth: StyleSheet.hairlineWidth,

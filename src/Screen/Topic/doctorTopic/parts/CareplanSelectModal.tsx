@@ -3,8 +3,8 @@ import type { PersonDisease } from '../../../../api/records/carePlans';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
-import { windowHeight, windowWidth } from '../../../../utils/window';
 import { textStyles } from './textStyles';
 
 type Props = {
@@ -18,8 +18,16 @@ type Props = {
 /** Asks which of the patient's care plans a topic belongs to. */
 export const CareplanSelectModal = (props: Props) => {
   const { visible, onClose, CareplanList, isSelectedCareplan, onSelectCareplan } = props;
+  const t = useText();
   return (
-    <DialogBox visible={visible} onClose={onClose} role="radiogroup" style={styles.box}>
+    <DialogBox
+      visible={visible}
+      onClose={onClose}
+      label={t('TopicCreate.careplanPickHolder')}
+      role="radiogroup"
+      ownScroll
+      style={styles.box}
+    >
       <FlatList
         data={CareplanList}
         keyExtractor={({ id }) => String(id)}
@@ -53,14 +61,7 @@ export const CareplanSelectModal = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  box: {
-    backgroundColor: getColor('main-bg-color'),
-    borderColor: '#DFDEDE',
-    borderWidth: 1,
-    maxHeight: (windowHeight * 2) / 3,
-    padding: 0,
-    width: windowWidth - 50,
-  },
+  box: { backgroundColor: getColor('main-bg-color'), padding: 0 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 52, padding: 16 },
   line: { borderBottomColor: '#DFDEDE', borderBottomWidth: 1 },
   name: { color: '#292929', flex: 1 },

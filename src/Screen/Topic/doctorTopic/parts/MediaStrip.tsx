@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
+import { Photo } from '../../../../Components/pictures/Photo';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { isImage } from '../../../../utils/files/fileTypes';
 import { StoredFile } from './StoredFile';
@@ -23,7 +23,7 @@ export const MediaStrip = ({ medias, onShowPicture }: Props) =>
             aria-label={name}
             onPress={() => onShowPicture(avatarUrl(path).uri)}
           >
-            <Image source={avatarUrl(path)} style={styles.picture} />
+            <Photo alt="" source={avatarUrl(path)} style={styles.picture} />
           </Pressable>
         ) : (
           <StoredFile key={id} path={path} name={name} />

@@ -3,30 +3,33 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = { visible: boolean; onClose: () => void; onEdit: () => void };
 
 /** What the doctor can do with his own topic or comment. */
-export const TopicEditOptionModal = ({ visible, onClose, onEdit }: Props) => (
-  <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
-    <Pressable
-      role="button"
-      onPress={() => {
-        onClose();
-        onEdit();
-      }}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <Image source={Images.EDIT} resizeMode="contain" style={styles.icon} />
-      <TranslatedText tx="TopicDetail.TopicEditOptionModal.editTopic" style={styles.label} />
-    </Pressable>
-  </BottomSheet>
-);
+export const TopicEditOptionModal = ({ visible, onClose, onEdit }: Props) => {
+  const t = useText();
+  return (
+    <BottomSheet visible={visible} onClose={onClose} label={t('Topic.options')}>
+      <Pressable
+        role="button"
+        onPress={() => {
+          onClose();
+          onEdit();
+        }}
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      >
+        <Image source={Images.EDIT} resizeMode="contain" style={styles.icon} />
+        <TranslatedText tx="TopicDetail.TopicEditOptionModal.editTopic" style={styles.label} />
+      </Pressable>
+    </BottomSheet>
+  );
+};
 
 const styles = StyleSheet.create({
-  sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+
+type Props = { isCovered: boolean; children: ReactNode };
+
+/** In the browser, whoever comes back to a screen goes on with the keyboard where he was. */
+export const FocusKeeper = ({ isCovered, children }: Props) => {
+  const screen = useRef<HTMLDivElement>(null);
+  const last = useRef<EventTarget>(null);
+
+  useEffect(() => {
+    const keep = ({ target }: FocusEvent) => {
+      last.current = target;
+    };
+    const place = screen.current;
+    place?.addEventListener('focusin', keep);
+    return () => place?.removeEventListener('focusin', keep);
+  }, []);
+
+  useLayoutEffect(() => {
+    // What has the focus already was meant to have it.
+    if (isCovered || document.activeElement !== document.body) return;
+    if (last.current instanceof HTMLElement) last.current.focus({ preventScroll: true });
+  }, [isCovered]);
+
+  return (
+    <div ref={screen} style={{ display: 'contents' }}>
+      {children}
+    </div>
+  );
+};

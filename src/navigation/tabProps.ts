@@ -1,0 +1,2 @@
+/** What the tabs need beside their screens. */
+export const tabProps = {};
