@@ -65,9 +65,12 @@ const collectFaults = (page: Page, faults: string[]) => {
 
 /** Runs in the page: a dialog or a picture of which a screen reader can't say what it is, is a fault. */
 const reportNameless = () => {
+  // The browser shows a picture alone on a page of its own.
+  if (document.contentType !== 'text/html') return;
   const nameless = ['[role$="dialog"]', '[role="img"]']
-    .map((kind) => `${kind}:not([aria-label]), ${kind}[aria-label=""]`)
+    .map((kind) => `${kind}:is(:not([aria-label]), [aria-label=""])`)
     .concat('img:not([alt])')
+    .map((kind) => `${kind}:not([aria-hidden="true"])`)
     .join();
   const told = new WeakSet<Element>();
   const look = () => {

@@ -78,7 +78,7 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
   await page.getByText('2 of 6').waitFor();
 
   await button(page, 'Ảnh và Video').click();
-  await above(page).getByRole('button', { name: 'Ảnh' }).first().click();
+  await above(page).getByRole('button', { name: 'Ảnh', exact: true }).first().click();
   await page.getByText('6 of 6').waitFor();
 
   const saved = page.waitForEvent('download');

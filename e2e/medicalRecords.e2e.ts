@@ -33,7 +33,7 @@ test('a doctor reads laboratory results with their flags, and hears when they do
   await sheet.getByText('hạ kali máu nhẹ').waitFor();
   await sheet.getByRole('button', { name: 'Nhận xét' }).waitFor();
   await sheet.getByRole('row', { name: /^HbA1c 8.1 \(H\)/ }).waitFor();
-  await sheet.getByRole('button', { name: 'Đóng' }).click();
+  await sheet.getByRole('button', { name: 'Đóng' }).last().click();
   await button(page, 'Cấy mủ vết loét').click();
   await sheet.getByText('Chưa có kết quả').waitFor();
   assert.equal(await sheet.getByText('hạ kali máu nhẹ').count(), 0);

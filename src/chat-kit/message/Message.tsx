@@ -16,6 +16,7 @@ import { MessageReplies } from './MessageReplies';
 import { MessageSystem } from './MessageSystem';
 import { MessageTouch } from './MessageTouch';
 import { ReactionList, RISE } from './ReactionList';
+import { SenderName } from './SenderName';
 import { useOpenMessage } from './useOpenMessage';
 
 const AVATAR = 32;
@@ -64,6 +65,7 @@ const MessageSimple = ({ row, isGroup }: Props) => {
           </View>
         )}
         <View style={[styles.column, isOwn && styles.ownColumn]}>
+          <SenderName message={message} isOwn={isOwn} />
           <View style={[styles.content, hasReactions && styles.reacted]}>
             <MessageTouch
               isOwn={isOwn}

@@ -58,9 +58,7 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
                   pressed && styles.pressed,
                 ]}
               >
-                <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-                  {text}
-                </Text>
+                <Text style={styles.value}>{text}</Text>
               </Pressable>
             );
           })}

@@ -40,11 +40,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
           </View>
         ) : null}
         <View style={styles.titles}>
-          <TranslatedText
-            text={name || t('MedicineList.noMedicineName')}
-            numberOfLines={2}
-            style={styles.name}
-          />
+          <TranslatedText text={name || t('MedicineList.noMedicineName')} style={styles.name} />
           <TranslatedText text={moment(created_at).format('DD/MM/YYYY')} style={styles.label} />
         </View>
         <View style={[styles.badge, !isMonitored && styles.outline]}>
@@ -86,8 +82,8 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     padding: 16,
   },
-  head: { alignItems: 'flex-start', flexDirection: 'row', gap: 12 },
-  titles: { flex: 1, gap: 4 },
+  head: { alignItems: 'flex-start', flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  titles: { flex: 1, gap: 4, minWidth: 130 },
   name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   badge: {
     alignItems: 'center',

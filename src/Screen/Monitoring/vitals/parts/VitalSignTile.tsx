@@ -21,12 +21,8 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
         onPress={onOpen}
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}
       >
-        <Text numberOfLines={1} style={styles.name}>
-          {name || NONE}
-        </Text>
-        <Text numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-          {value ? readingText(value) : NONE}
-        </Text>
+        <Text style={styles.name}>{name || NONE}</Text>
+        <Text style={styles.value}>{value ? readingText(value) : NONE}</Text>
         <Text style={styles.unit}>{unit || NONE}</Text>
       </Pressable>
       <IconButton
@@ -40,7 +36,8 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
 };
 
 const styles = StyleSheet.create({
-  tile: { padding: 6, width: '50%' },
+  /** Two side by side, unless the window is too narrow for a whole blood pressure. */
+  tile: { flexBasis: '50%', minWidth: 150, padding: 6 },
   card: {
     backgroundColor: Colors.white,
     borderColor: Colors.gray_300,

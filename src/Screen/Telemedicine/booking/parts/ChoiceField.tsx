@@ -21,9 +21,7 @@ export const ChoiceField = ({ tx, value = '', onPress }: Props) => {
         onPress={onPress}
         style={styles.box}
       >
-        <Text numberOfLines={1} style={styles.value}>
-          {value}
-        </Text>
+        <Text style={styles.value}>{value}</Text>
         <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.arrow} />
       </Pressable>
     </View>
@@ -37,8 +35,9 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderWidth: 1,
     flexDirection: 'row',
-    height: 48,
+    minHeight: 48,
     paddingHorizontal: 12,
+    paddingVertical: 8,
   },
   value: {
     color: Colors.neutral_90,

@@ -1,0 +1,24 @@
+import { StyleSheet, Text } from 'react-native';
+import { useText } from '../../i18n/useText';
+import type { ChatMessage } from '../../platform/chat/records';
+
+type Props = { message: ChatMessage; isOwn: boolean };
+
+/** Says who is speaking before the message is read aloud; the eye has its place and its colour. */
+export const SenderName = ({ message: { user }, isOwn }: Props) => {
+  const t = useText();
+  return (
+    <Text style={styles.unseen}>{`${isOwn ? t('common.you') : user?.name || user?.id}:`}</Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  unseen: {
+    color: 'transparent',
+    fontSize: 1,
+    height: 1,
+    overflow: 'hidden',
+    position: 'absolute',
+    width: 1,
+  },
+});

@@ -1,0 +1,3 @@
+import { tabLayout } from './tabLayout';
+
+export const tabProps = { screenLayout: tabLayout };
