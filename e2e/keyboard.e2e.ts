@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
+import { opens } from './openScreen.ts';
+import { button, goBack } from './seen.ts';
+
+const { signIn } = journeys();
+
+const focused = (page: Page) =>
+  page.evaluate(() => {
+    const element = document.activeElement;
+    return element?.getAttribute('aria-label') || element?.textContent || '';
+  });
+
+test('the keyboard reaches what is in sight only, and goes on where it was', async () => {
+  const page = await signIn();
+  const patients = button(page, /Bệnh nhân$/);
+  await patients.focus();
+  await page.keyboard.press('Enter');
+  await opens(page, 'PatientAddScreen');
+  assert.ok(await until(async () => (await page.title()) === 'Thêm mới bệnh nhân – ZEVA Pro'));
+  await goBack(page);
+  await opens(page, 'WorkspaceScreen');
+  assert.match(await focused(page), /Bệnh nhân$/);
+  assert.equal(await page.title(), 'ZEVA Pro');
+
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  const reached = new Set<string>();
+  for (let step = 0; step < 20; step += 1) {
+    await page.keyboard.press('Tab');
+    reached.add(await focused(page));
+  }
+  assert.ok(reached.has('Circle'));
+  assert.ok(![...reached].some((name) => /Bệnh nhân$/.test(name)), 'the home page is covered');
+});
+
+test('in a window enlarged four times a day can still be chosen', async () => {
+  const page = await signIn();
+  await page.setViewportSize({ width: 320, height: 256 });
+  await openRoute(page, 'PatientAddScreen');
+  await button(page, /^Ngày sinh/).click();
+  await page.getByRole('dialog', { name: 'Ngày sinh' }).locator('input').fill('1962-05-26');
+  await button(page, 'Xong').click();
+  await button(page, /^Ngày sinh.*1962/).waitFor();
+});
