@@ -30,7 +30,7 @@ export const FormPicker = ({
       onPress={() => onPress?.()}
       style={({ pressed }) => [formStyles.box, styles.box, pressed && styles.pressed]}
     >
-      <Text numberOfLines={1} style={[formStyles.text, styles.value, !value && styles.empty]}>
+      <Text style={[formStyles.text, styles.value, !value && styles.empty]}>
         {value || placeHolder}
       </Text>
       <Image source={Images.RIGHT_B} resizeMode="contain" style={styles.chevron} />
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     gap: 16,
-    height: 56,
+    minHeight: 56,
     marginBottom: 16,
     paddingVertical: 12,
   },
