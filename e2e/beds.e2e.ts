@@ -121,8 +121,11 @@ test('a note that is being written outlives the session', async () => {
   };
   await (await openNote()).fill('Thay băng lúc 20 giờ');
   await control('expire-session', { email: 'doctor@zeva.test' });
-  await button(page, 'Lưu').click();
   const alert = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
+  // Another request may hear of it first, and the sheet is gone before it can be pressed.
+  await button(page, 'Lưu')
+    .click({ timeout: 3000 })
+    .catch(() => {});
   await alert.getByRole('button').click();
   await signInOn(page, 'doctor@zeva.test');
   await button(page, /Giường còn trống/).click();

@@ -71,6 +71,7 @@ test('a doctor reads a test result and the files of a test document', async () =
   await page.getByRole('row', { name: /Siêu âm bụng .* sỏi < 5 mm/ }).waitFor();
   await button(page, 'Phiếu kết quả').click();
   await button(page, 'Đóng').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.goBack();
 
   await tab(page, 'Tài liệu').click();
