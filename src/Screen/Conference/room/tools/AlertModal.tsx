@@ -12,7 +12,14 @@ export const AlertModal = ({
   screen,
   onClose,
 }: Offer & Pick<ToolProps, 'onClose'>) => (
-  <DialogBox visible onClose={onClose} role="alertdialog" aria-label={title} style={styles.box}>
+  <DialogBox
+    visible
+    onClose={onClose}
+    role="alertdialog"
+    ownScroll
+    label={title}
+    style={styles.box}
+  >
     <ScrollView>
       <Text role="heading" style={styles.title}>
         {title}
