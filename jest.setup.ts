@@ -54,3 +54,8 @@ jest.mock('react-native-voip-push-notification', () => ({
   __esModule: true,
   default: { addEventListener() {} },
 }));
+
+// The list measures its rows, which nothing does here.
+jest.mock('@legendapp/list/react-native', () => ({
+  LegendList: require('react-native').FlatList,
+}));

@@ -92,7 +92,7 @@ test('a refusal from an old list leaves in whom a colleague has just let in', as
     assert.equal(await page.getByRole('alertdialog').count(), 0);
   }
   await tab(colleague, /^Chuyên gia/).click();
-  await text(colleague, name).waitFor();
+  while (!(await text(colleague, name).isVisible())) await colleague.mouse.wheel(0, 300);
 
   // Who is taken out while he looks sees it as soon as he asks for more.
   await tab(owner, /^Chuyên gia/).click();

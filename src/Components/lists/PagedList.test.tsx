@@ -6,9 +6,6 @@ import { changeLanguage } from '../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import { PagedList } from './PagedList';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 const Patients = () => {
   const pages = usePages({
     queryKey: ['patients'],

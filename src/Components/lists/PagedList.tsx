@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, type Ref, useState } from 'react';
 import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
@@ -6,10 +6,11 @@ import { EmptyList } from './EmptyList';
 import { Loaded } from './Loaded';
 import { NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
+import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
 
 type Props<Row> = {
-  ref?: Ref<FlashListRef<Row>>;
+  ref?: Ref<LegendListRef>;
   /** A page that has only a header goes without. */
   pages?: Pages<Row>;
   keyOf?: (row: Row) => string | number;
@@ -64,33 +65,25 @@ export const PagedList = <Row,>({
   };
 
   return (
-    <FlashList
+    <RowList
       ref={ref}
-      data={pages?.rows ?? []}
+      rows={pages?.rows ?? []}
       numColumns={columns}
       keyExtractor={(row) => String(keyOf(row))}
-      renderItem={({ item, index }) => renderRow?.(item, index) ?? null}
-      // Rows that come in at the top are the newest: they are to be seen.
-      maintainVisibleContentPosition={{ disabled: true }}
+      renderRow={(row, index) => renderRow?.(row, index) ?? null}
       onEndReached={() => {
         onEnd?.();
         fetchOn();
       }}
-      onEndReachedThreshold={0.5}
-      onViewableItemsChanged={
-        onTopRow &&
-        (({ viewableItems: [top] }) => {
-          if (top) onTopRow(top.item);
-        })
-      }
+      onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      ListHeaderComponent={
+      header={
         <>
           {isOutdated ? <NotRefreshed onReload={() => void refetch()} /> : null}
           {header}
         </>
       }
-      ListEmptyComponent={
+      empty={
         pages && (
           <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
             {() => emptyComponent}
@@ -98,7 +91,7 @@ export const PagedList = <Row,>({
         )
       }
       ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
-      contentContainerStyle={contentStyle}
+      contentStyle={contentStyle}
     />
   );
 };

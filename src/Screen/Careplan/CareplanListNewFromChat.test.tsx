@@ -5,8 +5,6 @@ import { navigate } from '../../navigation/navigationService';
 import { envelope, openScreen } from '../../testing/openScreen';
 import CareplanListNewFromChat from './CareplanListNewFromChat';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 
 const plan = (id: number, name: string) => ({

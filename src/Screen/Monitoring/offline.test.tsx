@@ -16,8 +16,6 @@ import SettingVitalSigns from './vitals/SettingVitalSigns';
 import VitalSignDetail from './vitals/VitalSignDetail';
 import VitalSigns from './vitals/VitalSigns';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
 jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 

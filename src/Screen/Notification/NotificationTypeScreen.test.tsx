@@ -4,7 +4,6 @@ import { navigate } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
 import NotificationTypeScreen from './NotificationTypeScreen';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 
 const press = (role: 'button' | 'tab', name: string) =>

@@ -7,8 +7,6 @@ import { envelope, openScreen } from '../../testing/openScreen';
 import AppointmentScreen from './AppointmentScreen';
 import { AppointmentActionSheet } from './parts/AppointmentActionSheet';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
 
 const press = (name: RegExp) =>

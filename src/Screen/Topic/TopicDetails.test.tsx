@@ -9,7 +9,6 @@ import { store } from '../../store/store';
 import { openScreen, refusal } from '../../testing/openScreen';
 import TopicDetails from './TopicDetails';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 jest.mock('../../platform/permissions/callAccess', () => ({}));
 jest.mock('../../session/calls/startTwilioVoiceCall', () => ({ startTwilioVoiceCall: jest.fn() }));

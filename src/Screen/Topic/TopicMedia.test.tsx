@@ -4,8 +4,6 @@ import { envelope, openScreen } from '../../testing/openScreen';
 import { NETWORK_ERROR } from '../../utils/isNetworkFailure';
 import TopicMedia from './TopicMedia';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 const NOTHING = 'Không có tài liệu nào được tải lên';
 
 beforeEach(() => changeLanguage('en'));

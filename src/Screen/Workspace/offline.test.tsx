@@ -9,7 +9,6 @@ import WorkspaceMemberDetail from './WorkspaceMemberDetail';
 jest.mock('../../navigation/navigationService');
 // It asks the phone.
 jest.mock('./callDoctor', () => ({ callDoctor() {} }));
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 
 const reply = (data: object) => ({ status: 200, headers: {}, data });
 const page = (...data: object[]) => ({ data, current_page: 1, last_page: 1 });

@@ -5,8 +5,6 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { downloadFile } from '../../../utils/files/downloadFile';
 import BaseDocument from './BaseDocument';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
 jest.mock('../../../utils/files/downloadFile', () => ({ downloadFile: jest.fn() }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});

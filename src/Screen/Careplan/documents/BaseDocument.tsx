@@ -1,10 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import type { PersonDocument } from '../../../api/records/carePlans';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { RowList } from '../../../Components/lists/RowList';
 import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { downloadFile } from '../../../utils/files/downloadFile';
@@ -41,10 +41,10 @@ export default function BaseDocument() {
       <BackTitleHeader tx="BaseDocument.title" onClose={goBack} />
       <Loaded query={isOnServer ? query : { ...query, data: given ?? [] }}>
         {(documents) => (
-          <FlashList
-            data={documents}
+          <RowList
+            rows={documents}
             keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => <DocumentRow document={item} onPress={() => open(item)} />}
+            renderRow={(row) => <DocumentRow document={row} onPress={() => open(row)} />}
           />
         )}
       </Loaded>

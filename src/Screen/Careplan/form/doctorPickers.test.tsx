@@ -4,9 +4,6 @@ import { envelope, openScreen } from '../../../testing/openScreen';
 import SelectDoctor from './SelectDoctor';
 import SelectMultiDoctor from './SelectMultiDoctor';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 // The navigator warns apps that store where they are of functions among the parameters.
 jest.spyOn(console, 'warn').mockImplementation(() => {});
 

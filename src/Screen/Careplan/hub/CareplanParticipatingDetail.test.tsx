@@ -9,7 +9,6 @@ import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import CareplanParticipatingDetail from './CareplanParticipatingDetail';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 jest.mock('../../../platform/permissions/callAccess', () => ({}));
 jest.mock('../../../session/calls/startTwilioVoiceCall', () => ({

@@ -7,8 +7,6 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import CareplanPending from './CareplanPending';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../navigation/navigationService', () => ({
   navigate: jest.fn(),
   goBack: jest.fn(),

@@ -7,9 +7,6 @@ import { createEmitter } from '../../../utils/createEmitter';
 import TwilioChatRoom from './TwilioChatRoom';
 
 jest.mock('./parts/PhotoViewer', () => ({ PhotoViewer: () => null }));
-jest.mock('@legendapp/list/react-native', () => ({
-  LegendList: require('react-native').FlatList,
-}));
 
 const messageOf = (index: number) => ({
   ...{ sid: `IM${index}`, conversationSid: 'CH1', index, author: '1002', body: `Text ${index}` },

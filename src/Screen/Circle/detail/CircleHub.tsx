@@ -1,6 +1,6 @@
-import type { FlashListRef } from '@shopify/flash-list';
+import type { LegendListRef } from '@legendapp/list/react-native';
 import { useRef } from 'react';
-import type { Circle, CircleMember } from '../../../api/records/circles';
+import type { Circle } from '../../../api/records/circles';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -42,7 +42,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
   const refresh = useCircleRefresh(circle.id);
   const invite = useInvitations(circle.id, () => setTab(INVITED));
   const action = useMemberAction(circle);
-  const page = useRef<FlashListRef<CircleMember>>(null);
+  const page = useRef<LegendListRef>(null);
   const missing = Math.max(ROWS_AT_LEAST - (members.rows?.length ?? 0), 0);
 
   const inviteOthers = () => {

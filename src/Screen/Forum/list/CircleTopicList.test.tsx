@@ -10,7 +10,6 @@ import type { ForumParams } from '../routes';
 import CircleTopicList from './CircleTopicList';
 
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 

@@ -5,8 +5,6 @@ import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import ResultsScreen from './ResultsScreen';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 const answer = (data: unknown) => ({ status: 200, data });
 const rooms = [
   { id: 1, name: 'Room A' },

@@ -3,8 +3,6 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import VisitsScreen from './VisitsScreen';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 const answer = (data: unknown) => ({ status: 200, data });
 const visit = (id: number, start_time: string) => ({
   ...{ patient_visit_id: id, status: 5, visit_reason: `Reason ${id}` },

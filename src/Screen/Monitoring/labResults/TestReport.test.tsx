@@ -5,8 +5,6 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import TestReport from './TestReport';
 import TestReportDetail from './TestReportDetail';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
 jest.mock('../../../navigation/navigationService', () => ({
   ...jest.requireActual('../../../navigation/navigationService'),

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { RowList } from '../../../Components/lists/RowList';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
 import type { MonitoringParams } from '../routes';
@@ -17,10 +17,10 @@ export default function TestReportDocument() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack showBorder={false} title={documentName} />
-      <FlashList
-        data={data.filter(({ url }) => url)}
+      <RowList
+        rows={data.filter(({ url }) => url)}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item: { title, updated_at, url } }) => (
+        renderRow={({ title, updated_at, url }) => (
           <OneFileItemRuleThemAll
             fileName={title}
             uploadAt={updated_at}
@@ -28,7 +28,7 @@ export default function TestReportDocument() {
             setIsDownloading={setIsDownloading}
           />
         )}
-        ListEmptyComponent={<NothingThere tx="Medicine.emptyDocument" />}
+        empty={<NothingThere tx="Medicine.emptyDocument" />}
         showsVerticalScrollIndicator={false}
       />
       {isDownloading ? <LoadingOverlay /> : null}

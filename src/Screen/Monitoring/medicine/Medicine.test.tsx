@@ -7,8 +7,6 @@ import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 import { showToast } from '../../../utils/showToast';
 import Medicine from './Medicine';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 jest.mock('../../../utils/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');

@@ -5,8 +5,6 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import TestDocument from './TestDocument';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
 jest.mock('../../../utils/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');

@@ -4,8 +4,6 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import SettingVitalSigns from './SettingVitalSigns';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 it('leaves a tick as it was set when it fails to save, says so and sends it again', async () => {

@@ -3,9 +3,6 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import VitalSignDetail from './VitalSignDetail';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 it('reads a long history on to the newest value', async () => {
   await changeLanguage('en');
   const row = (id: number, created_at: string, value: string) => ({

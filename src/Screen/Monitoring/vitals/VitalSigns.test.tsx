@@ -6,8 +6,6 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { moment } from '../../../utils/dates';
 import VitalSigns from './VitalSigns';
 
-// It measures its rows, which nothing does here.
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const press = (name: string, times = 1) =>
   act(async () => {

@@ -7,7 +7,6 @@ import { openScreen, refusal } from '../../../testing/openScreen';
 import { showToast } from '../../../utils/showToast';
 import AssignBed from './AssignBed';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 

@@ -6,8 +6,6 @@ import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
 import RoomBedScreen from './RoomBedScreen';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 const answer = (data: unknown) => ({ status: 200, data });
 const nothing = answer({ data: [], page: { page_num: 1, total_page: 1, total: 0 } });
 const getReservationsList = jest.fn();

@@ -17,7 +17,6 @@ jest.mock('../../../navigation/navigationService', () => ({
 jest.mock('../../../platform/permissions/videoAccess', () => ({
   videoAccess: { request: jest.fn(), openSettings: jest.fn() },
 }));
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('../../../Components/pictures/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { LegendListRef } from '@legendapp/list/react-native';
 import { useEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
@@ -7,6 +7,7 @@ import {
   StyleSheet,
 } from 'react-native';
 import type { CoreItem, CoreTopic } from '../../../api/records/topics';
+import { RowList } from '../../../Components/lists/RowList';
 import type { CurrentItem } from '../records';
 import { RenderTopic } from './RenderTopic';
 
@@ -29,17 +30,20 @@ const styles = StyleSheet.create({
 
 /** The topic, and below it the comments, the newest first. */
 export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Props) => {
-  const list = useRef<FlashListRef<CoreItem>>(null);
+  const list = useRef<LegendListRef>(null);
+  /** How far down the newest comment begins */
+  const newest = useRef(0);
   const [isAtNewest, setAtNewest] = useState(true);
   const [isPlaced, setPlaced] = useState(false);
   const isMine = (item: CoreItem) => !!doctorId && item.doctor_id === doctorId;
   const lastOwn = topic.topic_comments.find(isMine)?.ID;
+  const hasComments = topic.topic_comments.length > 0;
 
   // At first, and when the doctor has written, the newest comment is what he looks for.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each comment of his own
   useEffect(() => {
     const showNewest = () => {
-      list.current?.scrollToOffset({ offset: 0, animated: false, skipFirstItemOffset: false });
+      if (hasComments) void list.current?.scrollToIndex({ index: 0, animated: false });
       setPlaced(true);
     };
     const timer = setTimeout(showNewest, LAYOUT_TIME);
@@ -47,17 +51,16 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
   }, [lastOwn]);
 
   const watchPlace = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const newest = list.current?.getFirstItemOffset() ?? 0;
-    setAtNewest(nativeEvent.contentOffset.y < newest + NEAR);
+    setAtNewest(nativeEvent.contentOffset.y < newest.current + NEAR);
   };
 
   return (
-    <FlashList
+    <RowList
       ref={list}
-      data={topic.topic_comments}
-      style={isPlaced ? undefined : styles.unplaced}
+      rows={topic.topic_comments}
+      style={!isPlaced && styles.unplaced}
       keyExtractor={({ ID }) => String(ID)}
-      ListHeaderComponent={
+      header={
         <RenderTopic
           data={topic}
           onPressShowOptionMenu={() =>
@@ -65,14 +68,17 @@ export const Thread = ({ topic, doctorId, isFetching, onRefresh, onOptions }: Pr
           }
         />
       }
-      renderItem={({ item }) => (
+      renderRow={(comment) => (
         <RenderTopic
-          data={item}
-          onPressShowOptionMenu={() => onOptions({ ...item, isMine: isMine(item) })}
+          data={comment}
+          onPressShowOptionMenu={() => onOptions({ ...comment, isMine: isMine(comment) })}
         />
       )}
       // What comes in shows at once, but doesn't push away an older comment that is being read.
-      maintainVisibleContentPosition={{ disabled: isAtNewest }}
+      maintainVisibleContentPosition={{ data: !isAtNewest }}
+      onMetricsChange={({ headerSize }) => {
+        newest.current = headerSize;
+      }}
       onScroll={watchPlace}
       refreshControl={<RefreshControl refreshing={isFetching} onRefresh={onRefresh} />}
     />

@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, Text, View } from 'react-native';
+import { RowList } from '../../../../Components/lists/RowList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
@@ -11,19 +11,23 @@ import { normalize } from '../../../../utils/normalize';
 import { useNow } from '../useEvery';
 
 /** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
-export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => (
-  <View role="log" style={styles.box}>
-    <FlashList
-      data={messages}
-      // Their times are told from now.
-      extraData={useNow()}
-      keyExtractor={({ messageId }) => messageId}
-      renderItem={({ item }) => <Line message={item} />}
-      maintainVisibleContentPosition={{ autoscrollToBottomThreshold: 0.3 }}
-      contentContainerStyle={styles.lines}
-    />
-  </View>
-);
+export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
+  // Their times are told from now.
+  useNow();
+  return (
+    <View role="log" style={styles.box}>
+      <RowList
+        rows={messages}
+        keyExtractor={({ messageId }) => messageId}
+        renderRow={(message) => <Line message={message} />}
+        initialScrollAtEnd
+        maintainScrollAtEnd
+        maintainScrollAtEndThreshold={0.3}
+        contentStyle={styles.lines}
+      />
+    </View>
+  );
+};
 
 /** Words for what was said today, else the day */
 const timeOf = (time: Date) => {

@@ -5,8 +5,6 @@ import { store } from '../../../../store/store';
 import { envelope, openScreen, refusal } from '../../../../testing/openScreen';
 import LaboratoryScreen from './LaboratoryScreen';
 
-jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
-
 const order = { id: 5, name: 'Điện giải đồ', date: '2026-12-21 06:50:00', status: 1, result: null };
 const sodium = { id: 1, name: 'Natri', value: '128', lower: '135', upper: '145', unit: 'mmol/L' };
 const Data = (...rows: unknown[]) => [{ examination_result_values: rows }];

@@ -1,0 +1,59 @@
+import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
+import type { ReactElement, Ref } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { height_screen } from '../../utils/window';
+
+type Props<Row> = Omit<
+  LegendListProps<Row>,
+  'children' | 'contentContainerStyle' | 'data' | 'extraData' | 'recycleItems' | 'renderItem'
+> & {
+  ref?: Ref<LegendListRef>;
+  rows: Row[];
+  renderRow: (row: Row, index: number) => ReactElement | null;
+  header?: ReactElement | null;
+  /** Stands in the place of the rows when there are none. */
+  empty?: ReactElement | null;
+  contentStyle?: StyleProp<ViewStyle>;
+};
+
+/** The list takes each side by itself. */
+const sidesOf = (style: StyleProp<ViewStyle>): ViewStyle => {
+  const { padding, paddingHorizontal, paddingVertical, ...rest } = StyleSheet.flatten(style) ?? {};
+  const beside = paddingHorizontal ?? padding;
+  const above = paddingVertical ?? padding;
+  return {
+    ...{ paddingLeft: beside, paddingRight: beside, paddingTop: above, paddingBottom: above },
+    ...rest,
+  };
+};
+
+/**
+ * Draws the rows near the screen, in their order. None of them ever becomes another one, so a
+ * second tap can't reach a row that it wasn't meant for.
+ */
+export const RowList = <Row,>({
+  rows,
+  renderRow,
+  header,
+  empty,
+  contentStyle,
+  style,
+  ...options
+}: Props<Row>) => (
+  <LegendList<Row>
+    data={rows}
+    renderItem={({ item, index }) => renderRow(item, index)}
+    // What the rows show besides their records is known to this function alone.
+    extraData={renderRow}
+    recycleItems={false}
+    // A quick thumb sees no gaps.
+    drawDistance={height_screen}
+    ListHeaderComponent={header && <View>{header}</View>}
+    ListEmptyComponent={empty && <View>{empty}</View>}
+    contentContainerStyle={sidesOf(contentStyle)}
+    style={[styles.list, style]}
+    {...options}
+  />
+);
+
+const styles = StyleSheet.create({ list: { flex: 1 } });
