@@ -23,7 +23,12 @@ export const PrimaryButton = ({ tx, text, onPress, disabled, customStyle, textSt
     role="button"
     disabled={disabled}
     onPress={() => onPress?.()}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, customStyle]}
+    style={({ pressed }) => [
+      styles.button,
+      pressed && styles.pressed,
+      disabled && styles.disabled,
+      customStyle,
+    ]}
   >
     <TranslatedText tx={tx} text={text} style={[styles.label, textStyle]} />
   </Pressable>
@@ -41,6 +46,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   pressed: { opacity: 0.8 },
+  disabled: { opacity: 0.4 },
   label: {
     color: Colors.white,
     fontFamily: FontPicker.bold,

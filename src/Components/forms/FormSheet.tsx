@@ -64,7 +64,7 @@ export const FormSheet = ({
           tx={saveTx}
           disabled={isSaving || !canSave}
           onPress={submit}
-          customStyle={[styles.button, !canSave && styles.pale]}
+          customStyle={styles.button}
         />
       </View>
     </BottomSheet>
@@ -77,7 +77,6 @@ const styles = StyleSheet.create({
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   button: { flex: 1 },
-  pale: { opacity: 0.4 },
   cancel: { backgroundColor: Colors.primary_50 },
   cancelText: { color: Colors.blue_primary },
 });

@@ -10,7 +10,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
+import { getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { showAlert } from '../../utils/showAlert';
 import { useChangePassword } from './queries';
@@ -100,12 +100,7 @@ export default function ChangePassword() {
           </View>
         );
       })}
-      <PrimaryButton
-        tx="common.update"
-        disabled={!isComplete || isSaving}
-        onPress={submit}
-        customStyle={!isComplete && styles.disabled}
-      />
+      <PrimaryButton tx="common.update" disabled={!isComplete || isSaving} onPress={submit} />
     </FormScreen>
   );
 }
@@ -120,5 +115,4 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.normal,
     fontSize: normalize(13),
   },
-  disabled: { backgroundColor: Colors.gray_350 },
 });

@@ -63,7 +63,7 @@ export default function WorkspaceAttendScreen() {
             tx="WorkspaceAttendScreen.join"
             onPress={join}
             disabled={!code || isSaving}
-            customStyle={[styles.button, !code && styles.disabledButton]}
+            customStyle={styles.button}
           />
         </FormScroll>
       </View>
@@ -105,5 +105,4 @@ const styles = StyleSheet.create({
     marginTop: 8,
   },
   button: { backgroundColor: Colors.blue_primary, marginTop: 24 },
-  disabledButton: { backgroundColor: '#AAAAAA' },
 });

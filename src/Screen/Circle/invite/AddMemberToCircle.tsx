@@ -12,7 +12,6 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -91,7 +90,6 @@ export default function AddMemberToCircle() {
           tx="AddMemberToCircle.sendInvitation"
           disabled={!entries.length || isSaving}
           onPress={submit}
-          customStyle={!entries.length && { backgroundColor: Colors.gray_400 }}
         />
       </BottomBar>
       {isSaving ? <LoadingOverlay /> : null}

@@ -12,7 +12,6 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { Images } from '../../../Image/Images';
-import { Colors } from '../../../utils/colors';
 import { usePatientsOutside } from '../queries';
 import type { CircleParams } from '../routes';
 import { ChoiceRow } from './parts/ChoiceRow';
@@ -78,12 +77,7 @@ export default function AddPatientToCircle() {
         />
       </View>
       <BottomBar>
-        <PrimaryButton
-          text="Gửi lời mời"
-          disabled={!chosen.length || isSaving}
-          onPress={submit}
-          customStyle={!chosen.length && { backgroundColor: Colors.gray_400 }}
-        />
+        <PrimaryButton text="Gửi lời mời" disabled={!chosen.length || isSaving} onPress={submit} />
       </BottomBar>
       {isSaving ? <LoadingOverlay /> : null}
     </ScreenFrame>

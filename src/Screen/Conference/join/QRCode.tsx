@@ -51,7 +51,7 @@ export default function QRCode() {
             text="Join Now"
             disabled={isIncomplete}
             onPress={join}
-            customStyle={[styles.join, isIncomplete && styles.incomplete]}
+            customStyle={styles.join}
           />
           <IconButton
             icon={Images.DOT3_MENU}
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
   label: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 14 },
   row: { flexDirection: 'row', gap: 12 },
   join: { alignSelf: 'auto', backgroundColor: roomColors.primary, flex: 1 },
-  incomplete: { opacity: 0.5 },
   settings: { backgroundColor: roomColors.raised, borderRadius: 10, width: 48 },
   icon: { tintColor: roomColors.text },
   scan: { backgroundColor: roomColors.raised },

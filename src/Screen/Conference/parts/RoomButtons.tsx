@@ -8,7 +8,6 @@ import { navigate } from '../../../navigation/navigationService';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { getToken, isDevelopment } from '../../../session/currentSession';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
-import { Colors } from '../../../utils/colors';
 import { translated } from '../../../utils/translated';
 import { useRoomReload } from '../queries';
 import { useRoomEntry } from '../shared/useRoomEntry';
@@ -54,7 +53,7 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
         tx={isBusy && !isMissing ? 'Meeting.entering' : names[isMissing ? 'make' : 'enter']}
         disabled={isClosed}
         onPress={isMissing ? () => create(room, reload) : enterRoom}
-        customStyle={[styles.button, isClosed && styles.closed]}
+        customStyle={styles.button}
       />
       <OutlinedButton
         tx="CircleDetail.resource"
@@ -68,5 +67,4 @@ export const RoomButtons = ({ room, conferenceID }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
-  closed: { backgroundColor: Colors.gray_400 },
 });

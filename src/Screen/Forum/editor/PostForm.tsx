@@ -57,7 +57,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
             tx={post ? 'common.update' : 'Forum.create'}
             disabled={isEmpty || isSaving}
             onPress={submit}
-            customStyle={[styles.save, isEmpty && styles.pale]}
+            customStyle={styles.save}
           />
         }
       />
@@ -117,7 +117,6 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
 
 const styles = StyleSheet.create({
   save: { alignSelf: 'center', minHeight: 44, paddingVertical: 8 },
-  pale: { opacity: 0.5 },
   fields: { gap: 16, padding: 16 },
   input: { outlineStyle: 'solid', outlineWidth: 0 },
   title: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, minHeight: 48 },

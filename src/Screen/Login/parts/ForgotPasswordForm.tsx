@@ -90,12 +90,7 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
       <View style={styles.resend}>
         {isSent ? <ResendLine left={countdown.left} onPress={send} /> : null}
       </View>
-      <PrimaryButton
-        tx="LoginScreen.ForgotPassModal.sendEmail"
-        disabled={isSent}
-        onPress={send}
-        customStyle={isSent && { backgroundColor: getColor('gray-text') }}
-      />
+      <PrimaryButton tx="LoginScreen.ForgotPassModal.sendEmail" disabled={isSent} onPress={send} />
     </View>
   );
 };

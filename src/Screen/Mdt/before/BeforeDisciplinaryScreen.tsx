@@ -97,7 +97,7 @@ export default function BeforeDisciplinaryScreen() {
         {hasVideoRoom || isElsewhere ? (
           <EnterButton tx="BeforeDisciplinaryScreen.start" onPress={start} />
         ) : (
-          <PrimaryButton disabled tx="BeforeDisciplinaryScreen.start" customStyle={styles.off} />
+          <PrimaryButton disabled tx="BeforeDisciplinaryScreen.start" />
         )}
         <OutlinedButton tx="DisciplinaryScreen.onSite" onPress={attendOnSite} />
       </View>
@@ -155,5 +155,4 @@ const styles = StyleSheet.create({
   },
   footer: { gap: 8, padding: 16 },
   notReady: { color: Colors.error, fontFamily: FontPicker.normal, textAlign: 'center' },
-  off: { backgroundColor: Colors.gray_400 },
 });

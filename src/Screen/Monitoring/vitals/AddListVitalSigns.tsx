@@ -54,11 +54,7 @@ export default function AddListVitalSigns() {
         contentContainerStyle={styles.list}
       />
       <BottomBar>
-        <PrimaryButton
-          disabled
-          tx="CareplanParticipatingDetail.AddHealthIndexModal.save"
-          customStyle={styles.pale}
-        />
+        <PrimaryButton disabled tx="CareplanParticipatingDetail.AddHealthIndexModal.save" />
       </BottomBar>
       <BottomSheet visible={!!turnedTo} onClose={close} label={t('common.time')}>
         <View style={styles.sheet}>
@@ -82,6 +78,5 @@ const styles = StyleSheet.create({
   tile: { padding: 6 },
   half: { width: '50%' },
   input: { height: 52 },
-  pale: { opacity: 0.4 },
   sheet: { gap: 12, padding: 16 },
 });

@@ -72,7 +72,7 @@ export default function NewTopic() {
               tx="NewTopic.postComment"
               disabled={isEmpty}
               onPress={submit}
-              customStyle={[styles.send, isEmpty && styles.disabled]}
+              customStyle={styles.send}
             />
           }
         />
@@ -115,7 +115,6 @@ export default function NewTopic() {
 const styles = StyleSheet.create({
   back: { tintColor: Colors.gray_600 },
   send: { alignSelf: 'center', backgroundColor: '#476DD6', minHeight: 40, paddingVertical: 8 },
-  disabled: { backgroundColor: '#A5ABB3' },
   message: { minHeight: 100, textAlignVertical: 'top' },
   pickers: { flexDirection: 'row', gap: 8 },
   picker: { height: 44, width: 44 },

@@ -73,7 +73,6 @@ const RoomSheet = ({
           tx="SetupWorkingTimeSlot.chooseCR"
           disabled={!selected}
           onPress={() => selected && onChooseCR(selected)}
-          customStyle={{ backgroundColor: selected ? Colors.blue_primary : '#d3d9eb' }}
         />
         <CancelButton onPress={onCancel} />
       </View>

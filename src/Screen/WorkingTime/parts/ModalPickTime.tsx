@@ -88,7 +88,7 @@ const TimeSheet = ({
           tx="SetupWorkingTimeSlot.setTime"
           disabled={!!fault}
           onPress={onSet}
-          customStyle={{ backgroundColor: fault ? disabledColor : Colors.blue_primary }}
+          customStyle={fault && { backgroundColor: disabledColor, opacity: 1 }}
         />
         <CancelButton onPress={onCancel} />
       </View>

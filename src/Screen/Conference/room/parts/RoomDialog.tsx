@@ -62,11 +62,7 @@ export const RoomDialog = ({
           text={more.confirmLabel}
           onPress={onConfirm}
           disabled={more.isIncomplete}
-          customStyle={[
-            styles.button,
-            more.isFinal ? styles.final : styles.confirm,
-            more.isIncomplete && styles.incomplete,
-          ]}
+          customStyle={[styles.button, more.isFinal ? styles.final : styles.confirm]}
         />
       ) : null}
     </View>
@@ -90,6 +86,5 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'auto', flex: 1 },
   close: { backgroundColor: roomColors.raised },
   confirm: { backgroundColor: roomColors.primary },
-  incomplete: { opacity: 0.5 },
   final: { backgroundColor: roomColors.error },
 });

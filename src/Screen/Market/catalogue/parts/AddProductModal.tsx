@@ -80,14 +80,14 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
           tx="Market.product.addToCart"
           disabled={!canBuy}
           onPress={() => addToCart(onClose)}
-          customStyle={[styles.button, styles.light, !canBuy && styles.lightOff]}
-          textStyle={canBuy ? styles.blue : styles.grey}
+          customStyle={[styles.button, styles.light]}
+          textStyle={styles.blue}
         />
         <PrimaryButton
           tx="Market.product.buyNow"
           disabled={!canBuy}
           onPress={buyNow}
-          customStyle={[styles.button, !canBuy && styles.off]}
+          customStyle={styles.button}
         />
       </View>
     </BottomSheet>
@@ -126,8 +126,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
   button: { flex: 1 },
   light: { backgroundColor: '#EBEFFA' },
-  lightOff: { backgroundColor: '#E2E4E7' },
-  off: { backgroundColor: '#989BA3' },
   blue: { color: Colors.blue_5 },
-  grey: { color: '#60636C' },
 });

@@ -55,7 +55,7 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
           text={isApproved ? labels.cancelApproval : labels.approval}
           onPress={() => onApprove({ id: disease.id, isApproval: !isApproved })}
           disabled={isBusy}
-          customStyle={[styles.approve, isBusy && styles.busy]}
+          customStyle={styles.approve}
         />
       </View>
       <Text style={styles.patient}>{slidePatient(disease, language)}</Text>
@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
   title: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.bold, fontSize: 16 },
   approved: { color: Colors.blue_primary },
   approve: { alignSelf: 'center', minHeight: 44 },
-  busy: { opacity: 0.5 },
   patient: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.bold,

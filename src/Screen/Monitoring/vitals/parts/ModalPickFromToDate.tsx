@@ -67,12 +67,7 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
           onChange={(day) => setRange({ ...range, [edge]: day })}
           label={edge === 'Start' ? 'Từ ngày' : 'Đến ngày'}
         />
-        <PrimaryButton
-          text="Chọn khoảng thời gian"
-          disabled={isWrong}
-          onPress={accept}
-          customStyle={isWrong && styles.pale}
-        />
+        <PrimaryButton text="Chọn khoảng thời gian" disabled={isWrong} onPress={accept} />
         <Pressable role="button" onPress={onClose} style={styles.cancel}>
           <TranslatedText tx="SetupWorkingTimeSlot.cancel" style={styles.title} />
         </Pressable>
@@ -100,6 +95,5 @@ const styles = StyleSheet.create({
   activeTitle: { fontFamily: FontPicker.Inter.semiBold },
   day: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   body: { gap: 8, padding: 16 },
-  pale: { opacity: 0.4 },
   cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
 });

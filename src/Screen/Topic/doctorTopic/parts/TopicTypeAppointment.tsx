@@ -78,15 +78,14 @@ const OnlineVisit = ({ appointment, onJoin }: Props) => {
           onPress={() =>
             invoice && navigate('InvoiceScreen', { id: invoice.id, token: invoice.token })
           }
-          customStyle={[styles.button, invoice ? styles.invoice : styles.disabled]}
-          textStyle={invoice ? styles.invoiceLabel : styles.disabledLabel}
+          customStyle={[styles.button, styles.invoice]}
+          textStyle={styles.invoiceLabel}
         />
         <PrimaryButton
           tx="TopicDetail.joinCallRoom"
           disabled={!canJoin}
           onPress={onJoin}
-          customStyle={[styles.button, canJoin ? styles.join : styles.disabled]}
-          textStyle={canJoin ? undefined : styles.disabledLabel}
+          customStyle={[styles.button, styles.join]}
         />
       </View>
     </>
@@ -102,6 +101,4 @@ const styles = StyleSheet.create({
   invoice: { backgroundColor: 'transparent', borderColor: BLUE, borderWidth: 1 },
   invoiceLabel: { color: BLUE },
   join: { backgroundColor: BLUE },
-  disabled: { backgroundColor: '#C7C7C7' },
-  disabledLabel: { color: '#424242' },
 });
