@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, Text, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
@@ -9,63 +10,95 @@ import { Modal } from '../dialogs/Modal';
 import { PictureStrip } from './PictureStrip';
 import { ZoomArea } from './ZoomArea';
 
-/** `id` is its place: the same picture may stand there twice. */
-export type PlacedPicture = { id: number; uri: string };
-
 type Props = {
-  pictures: PlacedPicture[];
-  index: number;
-  onTurn: (picture: PlacedPicture) => void;
+  /** Their addresses */
+  pictures: string[];
+  /** The place of the one that is seen first */
+  start?: number;
+  caption?: string;
+  onTurn?: (place: number) => void;
   onClose: () => void;
 };
 
 /** Pictures over the whole screen, to be turned and zoomed; a pull downwards closes them. */
-export const PictureViewer = ({ pictures, index, onTurn, onClose }: Props) => {
+export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }: Props) => {
   const t = useText();
-  const { top } = useSafeAreaInsets();
+  const [index, setIndex] = useState(start);
   const [isZoomed, setZoomed] = useState(false);
+  const nameOf = (place: number) => `${t('components.image')} ${place + 1}`;
+  const turnTo = (place: number) => {
+    setIndex(place);
+    onTurn?.(place);
+  };
+
+  /** A button that leads to another picture; it keeps its place where there is none. */
+  const way = (icon: typeof Images.LEFT, place: number) => (
+    <View style={styles.way}>
+      {place in pictures ? (
+        <IconButton
+          icon={icon}
+          label={nameOf(place)}
+          onPress={() => turnTo(place)}
+          iconStyle={styles.icon}
+        />
+      ) : null}
+    </View>
+  );
+
   return (
     <Modal
       transparent
       statusBarTranslucent
       animationType="slide"
-      label={t('components.image')}
+      label={caption || t('components.image')}
       onRequestClose={onClose}
     >
-      <View style={styles.viewer}>
+      <SafeAreaView style={styles.screen}>
+        <View style={styles.bar}>
+          <IconButton
+            icon={Images.CLOSE_BLACK}
+            label={t('common.close')}
+            onPress={onClose}
+            iconStyle={styles.icon}
+          />
+        </View>
         <PictureStrip
-          pictures={pictures}
+          // The same picture may stand there twice.
+          pictures={pictures.map((uri, id) => ({ id, uri }))}
           index={index}
           isStill={isZoomed}
-          onTurn={onTurn}
+          onTurn={({ id }) => turnTo(id)}
           renderPicture={({ id, uri }) => (
-            <ZoomArea
-              uri={uri}
-              label={`${t('components.image')} ${id + 1}`}
-              onPullDown={onClose}
-              onZoom={setZoomed}
-            />
+            <ZoomArea uri={uri} label={nameOf(id)} onPullDown={onClose} onZoom={setZoomed} />
           )}
         />
-        <IconButton
-          icon={Images.NEW_CLOSE}
-          label={t('common.close')}
-          onPress={onClose}
-          style={[styles.close, { top: top + 16 }]}
-        />
-      </View>
+        {caption ? (
+          <Text numberOfLines={3} style={styles.caption}>
+            {caption}
+          </Text>
+        ) : null}
+        {pictures.length > 1 ? (
+          <View style={[styles.bar, styles.ways]}>
+            {way(Images.LEFT, index - 1)}
+            <Text style={styles.count}>
+              {index + 1} / {pictures.length}
+            </Text>
+            {way(Images.RIGHT, index + 1)}
+          </View>
+        ) : null}
+      </SafeAreaView>
     </Modal>
   );
 };
 
+const text = { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16 };
+
 const styles = StyleSheet.create({
-  viewer: { backgroundColor: Colors.black, flex: 1 },
-  close: {
-    backgroundColor: '#B6C2CF',
-    borderRadius: 22,
-    height: 44,
-    left: 16,
-    position: 'absolute',
-    width: 44,
-  },
+  screen: { backgroundColor: Colors.black, flex: 1 },
+  bar: { alignItems: 'center', flexDirection: 'row', height: 56, paddingHorizontal: 12 },
+  ways: { gap: 24, justifyContent: 'center' },
+  way: { alignItems: 'center', width: 44 },
+  icon: { tintColor: Colors.white },
+  count: text,
+  caption: { ...text, padding: 16, textAlign: 'center' },
 });

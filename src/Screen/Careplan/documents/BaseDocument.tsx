@@ -5,7 +5,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { RowList } from '../../../Components/lists/RowList';
-import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { downloadFile } from '../../../utils/files/downloadFile';
 import { isImage } from '../../../utils/files/fileTypes';
@@ -48,7 +48,7 @@ export default function BaseDocument() {
           />
         )}
       </Loaded>
-      <ZoomImageModal media={zoomed} visible={!!zoomed} closeImageModal={() => setZoomed(null)} />
+      {zoomed ? <PictureViewer pictures={[zoomed.uri]} onClose={() => setZoomed(null)} /> : null}
     </ScreenFrame>
   );
 }

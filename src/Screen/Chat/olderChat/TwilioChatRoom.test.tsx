@@ -6,7 +6,7 @@ import { openScreen } from '../../../testing/openScreen';
 import { createEmitter } from '../../../utils/createEmitter';
 import TwilioChatRoom from './TwilioChatRoom';
 
-jest.mock('./parts/PhotoViewer', () => ({ PhotoViewer: () => null }));
+jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 
 const messageOf = (index: number) => ({
   ...{ sid: `IM${index}`, conversationSid: 'CH1', index, author: '1002', body: `Text ${index}` },

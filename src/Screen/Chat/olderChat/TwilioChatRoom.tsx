@@ -3,6 +3,7 @@ import { setStringAsync } from 'expo-clipboard';
 import { useCallback, useEffect, useState } from 'react';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isAuthor } from '../../../platform/olderChat/isAuthor';
@@ -12,7 +13,6 @@ import type { ChatParams } from '../routes';
 import { withoutTags } from './parseHtml';
 import { EmptyRoom } from './parts/EmptyRoom';
 import { OptionMessage } from './parts/OptionMessage';
-import { PhotoViewer } from './parts/PhotoViewer';
 import { RoomMessageList } from './parts/RoomMessageList';
 import { RoomMessageRow } from './parts/RoomMessageRow';
 import { RoomNotice } from './parts/RoomNotice';
@@ -55,7 +55,7 @@ export default function TwilioChatRoom() {
   const peer = to_user ?? (direct && peerOf(direct, session ?? {}));
   const members = useMembers(listChat.group?.find(isThis));
 
-  const [photos, setPhotos] = useState<{ photos: string[]; start: number }>();
+  const [photos, setPhotos] = useState<{ pictures: string[]; start: number }>();
   const [selected, setSelected] = useState<RoomEntry>();
   const closeOptions = () => setSelected(undefined);
   const isOwn = ({ user }: RoomEntry) => isAuthor(user._id, session?.userID);
@@ -77,7 +77,7 @@ export default function TwilioChatRoom() {
   };
 
   const openPhotos = useCallback(
-    (all: string[], start: number) => setPhotos({ photos: all, start }),
+    (all: string[], start: number) => setPhotos({ pictures: all, start }),
     [],
   );
 
@@ -114,7 +114,7 @@ export default function TwilioChatRoom() {
         onCopy={selected?.text ? () => copy(selected.text) : undefined}
         onRemove={selected && isOwn(selected) ? () => remove(selected) : undefined}
       />
-      {photos ? <PhotoViewer {...photos} onClose={() => setPhotos(undefined)} /> : null}
+      {photos ? <PictureViewer {...photos} onClose={() => setPhotos(undefined)} /> : null}
     </ScreenFrame>
   );
 }

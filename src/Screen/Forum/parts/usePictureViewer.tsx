@@ -9,9 +9,8 @@ export const usePictureViewer = () => {
   const show: ShowPictures = (addresses, index) => setOpen({ addresses, index });
   const viewer = open ? (
     <PictureViewer
-      pictures={open.addresses.map((uri, id) => ({ id, uri }))}
-      index={open.index}
-      onTurn={({ id }) => setOpen({ ...open, index: id })}
+      pictures={open.addresses}
+      start={open.index}
       onClose={() => setOpen(undefined)}
     />
   ) : null;

@@ -7,7 +7,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
@@ -96,13 +96,13 @@ const CaseFiles = ({ diseaseId, type, diseaseItem }: CaseParams) => {
 /** Shows pictures and papers here, others in the phone's own viewer. */
 const useFileOpener = () => {
   const t = useText();
-  const [picture, setPicture] = useState<{ uri: string }>();
+  const [picture, setPicture] = useState<string>();
   const [isDownloading, setDownloading] = useState(false);
   const screen = useOwnScreen();
 
   const open = ({ url, name }: MdtAttachment) => {
     if (!url) showAlert('common.alertContent.alertDocument');
-    else if (isImage(url)) setPicture({ uri: url });
+    else if (isImage(url)) setPicture(url);
     else if (isPdf(url)) navigate('PDFViewer', { title: name, url });
     else {
       setDownloading(true);
@@ -122,11 +122,9 @@ const useFileOpener = () => {
 
   const viewers = (
     <>
-      <ZoomImageModal
-        media={picture}
-        visible={!!picture}
-        closeImageModal={() => setPicture(undefined)}
-      />
+      {picture ? (
+        <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />
+      ) : null}
       {isDownloading ? <LoadingOverlay /> : null}
     </>
   );

@@ -1,7 +1,7 @@
 import { useKeepAwake } from 'expo-keep-awake';
 import { useEffect, useState } from 'react';
 import { ConfirmModal } from '../../../Components/dialogs/ConfirmModal';
-import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
 import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingTile } from '../../../meeting/MeetingTile';
@@ -90,12 +90,13 @@ export default function TwilioMdt({ room, isFullScreen, onShrink, guard }: Props
           setApproval(undefined);
         }}
       />
-      <ZoomImageModal
-        media={picture}
-        caption={picture?.name}
-        visible={!!picture}
-        closeImageModal={() => setPicture(undefined)}
-      />
+      {picture ? (
+        <PictureViewer
+          pictures={[picture.uri]}
+          caption={picture.name}
+          onClose={() => setPicture(undefined)}
+        />
+      ) : null}
     </>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { DocumentUploadSheet } from '../documents/DocumentUploadSheet';
@@ -38,7 +38,7 @@ export const DocumentDownloads = ({ title, upload, kind, plan }: Props) => {
         emptyComponent={<NothingThere tx={texts.empty} />}
         contentStyle={styles.list}
       />
-      <ZoomImageModal media={zoomed} visible={!!zoomed} closeImageModal={() => setZoomed(null)} />
+      {zoomed ? <PictureViewer pictures={[zoomed.uri]} onClose={() => setZoomed(null)} /> : null}
       <DocumentUploadSheet
         visible={isUploading}
         kind={kind}

@@ -8,7 +8,7 @@ import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import InvoiceScreen from './InvoiceScreen';
 
 jest.mock('../../../platform/calls/CallService', () => ({ CallService: { showToast: jest.fn() } }));
-jest.mock('../../../Components/pictures/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
+jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 const unpaid: Partial<Invoice> = { id: 6501, code: 'HD1', price: 150_000, status: 1 };

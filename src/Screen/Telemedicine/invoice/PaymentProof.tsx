@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { PAID, TO_CHECK } from './records';
 import { StateButton } from './StateButton';
@@ -22,8 +22,8 @@ export const PaymentProof = ({ invoice, onConfirm }: Props) => {
           isDue={false}
           disabled={!photo}
           onPress={() => setPhotoOpen(true)}
-          customStyle={[styles.button, !!photo && styles.photo]}
-          textStyle={!!photo && styles.photoText}
+          customStyle={[styles.button, styles.photo]}
+          textStyle={styles.photoText}
         />
         <StateButton
           tx="InvoiceScreen.verifyPayment"
@@ -33,11 +33,9 @@ export const PaymentProof = ({ invoice, onConfirm }: Props) => {
           customStyle={styles.button}
         />
       </View>
-      <ZoomImageModal
-        media={photo ? avatarUrl(photo) : null}
-        visible={isPhotoOpen}
-        closeImageModal={() => setPhotoOpen(false)}
-      />
+      {photo && isPhotoOpen ? (
+        <PictureViewer pictures={[avatarUrl(photo).uri]} onClose={() => setPhotoOpen(false)} />
+      ) : null}
     </BottomBar>
   );
 };

@@ -17,7 +17,7 @@ jest.mock('../../../navigation/navigationService', () => ({
 jest.mock('../../../platform/permissions/videoAccess', () => ({
   videoAccess: { request: jest.fn(), openSettings: jest.fn() },
 }));
-jest.mock('../../../Components/pictures/ZoomImageModal', () => ({ ZoomImageModal: () => null }));
+jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 

@@ -6,7 +6,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { ZoomImageModal } from '../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
 import { goBack, navigate } from '../../../navigation/navigationService';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -107,11 +107,9 @@ export default function TopicDetail() {
           open: t('utils.openSetting'),
         }}
       />
-      <ZoomImageModal
-        visible={!!picture}
-        media={picture ? { uri: picture } : null}
-        closeImageModal={() => setPicture(undefined)}
-      />
+      {picture ? (
+        <PictureViewer pictures={[picture]} onClose={() => setPicture(undefined)} />
+      ) : null}
     </ScreenFrame>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureStrip } from '../../../../Components/pictures/PictureStrip';
-import { PictureViewer, type PlacedPicture } from '../../../../Components/pictures/PictureViewer';
+import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -15,13 +15,12 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
   const [isOpen, setOpen] = useState(false);
   if (!listImage.length) return null;
   const pictures = listImage.map((uri, id) => ({ id, uri }));
-  const turnTo = ({ id }: PlacedPicture) => setIndex(id);
   return (
     <View style={styles.area}>
       <PictureStrip
         pictures={pictures}
         index={index}
-        onTurn={turnTo}
+        onTurn={({ id }) => setIndex(id)}
         renderPicture={({ id, uri }) => (
           <Pressable
             role="button"
@@ -38,9 +37,9 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
       </Text>
       {isOpen ? (
         <PictureViewer
-          pictures={pictures}
-          index={index}
-          onTurn={turnTo}
+          pictures={listImage}
+          start={index}
+          onTurn={setIndex}
           onClose={() => setOpen(false)}
         />
       ) : null}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { TestResultDetail } from '../../../../api/records/monitoring';
 import { Photo } from '../../../../Components/pictures/Photo';
-import { ZoomImageModal } from '../../../../Components/pictures/ZoomImageModal';
+import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
@@ -40,7 +40,7 @@ export const ResultPictures = ({ pictures }: Props) => {
           );
         })}
       </View>
-      <ZoomImageModal media={zoomed} visible={!!zoomed} closeImageModal={() => setZoomed(null)} />
+      {zoomed ? <PictureViewer pictures={[zoomed.uri]} onClose={() => setZoomed(null)} /> : null}
     </View>
   );
 };
