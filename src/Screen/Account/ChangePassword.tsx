@@ -6,12 +6,11 @@ import { FormScreen } from '../../Components/forms/FormScreen';
 import { PasswordField } from '../../Components/forms/PasswordField';
 import { useForm } from '../../Components/forms/useForm';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { showAlert } from '../../utils/showAlert';
 import { useChangePassword } from './queries';
 
@@ -109,10 +108,5 @@ const styles = StyleSheet.create({
   row: { gap: 8 },
   mistake: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   mistakeIcon: { height: 16, width: 16 },
-  mistakeText: {
-    color: getColor('danger'),
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
+  mistakeText: { ...textStyles.quiet, color: getColor('danger'), flex: 1 },
 });

@@ -11,6 +11,7 @@ import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { LanguagePicker } from '../../Components/language/LanguagePicker';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { textStyles } from '../../Components/texts/textStyles';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
@@ -122,7 +123,7 @@ export default function LoginScreen() {
               onSubmitEditing={signIn}
             />
             <Pressable role="button" onPress={openForgotPassword} style={styles.forgot}>
-              <TranslatedText tx="LoginScreen.forgotPassword" style={styles.forgotText} />
+              <TranslatedText tx="LoginScreen.forgotPassword" style={textStyles.link} />
             </Pressable>
           </View>
           <PrimaryButton tx="LoginScreen.login" onPress={signIn} textStyle={styles.login} />
@@ -158,12 +159,7 @@ const styles = StyleSheet.create({
     fontSize: normalize(28),
     letterSpacing: 2,
   },
-  platform: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  platform: { ...textStyles.quiet, textAlign: 'center' },
   language: {
     alignItems: 'center',
     borderColor: Colors.neutral_40,
@@ -174,18 +170,8 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 12,
   },
-  chooseLanguage: {
-    color: getColor('black-text'),
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  chooseLanguage: { ...textStyles.text, flex: 1 },
   password: { gap: 4 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
-  forgotText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-  },
   login: { fontSize: normalize(16) },
 });

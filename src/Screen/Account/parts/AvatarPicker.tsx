@@ -1,11 +1,10 @@
 import { Image, Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { avatarUrl } from '../../../utils/avatarUrl';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import type { FilePart } from '../../../utils/filePart';
-import { normalize } from '../../../utils/normalize';
 import { pickPhotos } from '../../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';
@@ -42,7 +41,7 @@ export const AvatarPicker = ({ current, picked, onPick }: Props) => {
         onPress={pick}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <TranslatedText tx="AccountDetail.changeAvatar" style={styles.label} />
+        <TranslatedText tx="AccountDetail.changeAvatar" style={textStyles.link} />
       </Pressable>
     </View>
   );
@@ -58,5 +57,4 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   pressed: { opacity: 0.6 },
-  label: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -3,12 +3,11 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { StoredPath } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { QRCodeScreen } from '../QRCodeScreen';
 
 type Props = {
@@ -30,16 +29,16 @@ export const ProfileCard = ({ name, phone, code, user }: Props) => {
           style={styles.avatar}
         />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={textStyles.title}>
             {name}
           </Text>
-          {phone ? <Text style={styles.detail}>{phone}</Text> : null}
+          {phone ? <Text style={textStyles.quiet}>{phone}</Text> : null}
         </View>
       </View>
       {code ? (
         <View style={styles.code}>
           <View style={styles.texts}>
-            <TranslatedText tx="AccountScreen.doctorCode" style={styles.detail} />
+            <TranslatedText tx="AccountScreen.doctorCode" style={textStyles.quiet} />
             <Text selectable style={styles.codeText}>
               {code}
             </Text>
@@ -61,16 +60,6 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', flexDirection: 'row', gap: 16, padding: 16 },
   avatar: { borderRadius: 32, height: 64, width: 64 },
   texts: { flex: 1, gap: 4 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(18),
-  },
-  detail: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
   code: {
     alignItems: 'center',
     borderTopColor: Colors.gray_300,
@@ -80,10 +69,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  codeText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(18),
-    letterSpacing: 1,
-  },
+  codeText: { ...textStyles.title, color: getColor('main-color'), letterSpacing: 1 },
 });

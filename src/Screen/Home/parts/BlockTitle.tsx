@@ -1,8 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
 type Props = {
@@ -33,7 +34,7 @@ export const BlockTitle = ({
         <Text role="heading" style={[styles.title, { fontSize: normalize(size) }]}>
           {title}
         </Text>
-        {note ? <Text style={styles.note}>{note}</Text> : null}
+        {note ? <Text style={textStyles.quiet}>{note}</Text> : null}
       </View>
       {onLink ? (
         <Pressable
@@ -42,7 +43,7 @@ export const BlockTitle = ({
           onPress={onLink}
           style={({ pressed }) => [styles.link, pressed && styles.pressed]}
         >
-          <Text style={styles.linkText}>{t(link)}</Text>
+          <Text style={textStyles.link}>{t(link)}</Text>
         </Pressable>
       ) : null}
     </View>
@@ -53,12 +54,6 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 2 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold },
-  note: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   link: { justifyContent: 'center', minHeight: 44 },
   pressed: { opacity: 0.6 },
-  linkText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-  },
 });

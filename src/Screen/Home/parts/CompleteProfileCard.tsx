@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
@@ -34,12 +34,7 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   texts: { flex: 1, gap: 12 },
-  text: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
+  text: { ...textStyles.strong, lineHeight: normalize(20) },
   button: { alignSelf: 'flex-start', minHeight: 44 },
   picture: { height: 104, width: 104 },
 });

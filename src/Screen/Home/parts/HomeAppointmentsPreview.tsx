@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
 import { TimedCard } from '../../../Components/lists/TimedCard';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -26,11 +27,11 @@ const AppointmentCard = ({ appointment }: { appointment: UpcomingAppointment }) 
       onPress={() => navigate('TelemedicineDetailScreen', { id })}
     >
       <View style={styles.who}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={2} style={textStyles.strong}>
           {patient_name}
         </Text>
         {appt_reason ? (
-          <Text numberOfLines={1} style={styles.reason}>
+          <Text numberOfLines={1} style={textStyles.quiet}>
             {appt_reason}
           </Text>
         ) : null}
@@ -89,12 +90,6 @@ export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecord
 const styles = StyleSheet.create({
   block: { gap: 8 },
   who: { flex: 1, gap: 4, paddingHorizontal: 12 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  reason: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   // From the left, as a place that is cut wouldn't stand in the middle.
   where: { gap: 4, paddingRight: 8, width: normalize(90) },
   icon: { height: 20, width: 20 },

@@ -8,6 +8,7 @@ import {
   View,
 } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -104,7 +105,7 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(24),
   },
-  name: { color: Colors.neutral_60, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  name: { ...textStyles.heading, color: Colors.neutral_60 },
   button: { alignItems: 'center', height: TOUCHED, justifyContent: 'center', width: TOUCHED },
   pressed: { opacity: 0.6 },
   ring: {

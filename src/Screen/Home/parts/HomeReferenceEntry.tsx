@@ -1,9 +1,8 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 /** Looks like a search field and opens the search of the clinical reference. */
 export const HomeReferenceEntry = () => (
@@ -38,10 +37,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   icon: { height: 20, width: 20 },
-  text: {
-    color: Colors.neutral_60,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  text: { ...textStyles.quiet, flex: 1 },
 });

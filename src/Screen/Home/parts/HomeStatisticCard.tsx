@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { HomeStatistic, TwoCounts } from '../../../api/records/workspaces';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -88,12 +89,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 24, gap: 16, marginHorizontal: 24, overflow: 'hidden', padding: 16 },
   picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  name: {
-    color: Colors.white,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-  },
+  name: { ...textStyles.heading, color: Colors.white, flex: 1 },
   counters: { flexDirection: 'row' },
   counter: { alignItems: 'center', flex: 1, gap: 2, justifyContent: 'center', minHeight: 64 },
   pressed: { opacity: 0.6 },

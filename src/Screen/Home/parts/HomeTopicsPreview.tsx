@@ -1,11 +1,10 @@
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 import type { UnreadTopic } from '../records';
 import { BlockTitle } from './BlockTitle';
 import { LightButton } from './LightButton';
@@ -100,10 +99,5 @@ const styles = StyleSheet.create({
   },
   allRead: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72, padding: 16 },
   envelope: { height: 36, width: 36 },
-  text: {
-    color: getColor('black-text'),
-    flexShrink: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-  },
+  text: { ...textStyles.strong, flexShrink: 1 },
 });

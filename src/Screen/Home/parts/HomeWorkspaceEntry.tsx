@@ -1,11 +1,9 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import type { Workspace } from '../../../api/records/workspaces';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 /** Where the doctor works now, and the way to his other workspaces. */
 export const HomeWorkspaceEntry = ({ clinic }: { clinic: Workspace }) => (
@@ -28,11 +26,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 12,
   },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-  },
+  name: { ...textStyles.strong, flex: 1 },
   arrow: { height: 16, width: 16 },
 });

@@ -6,9 +6,8 @@ import {
   StyleSheet,
   Text,
 } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   label: string;
@@ -52,11 +51,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   icon: { height: 20, tintColor: getColor('main-color'), width: 20 },
-  label: {
-    color: getColor('main-color'),
-    flexShrink: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  label: { ...textStyles.link, flexShrink: 1, textAlign: 'center' },
 });

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { UpcomingMeeting } from '../../../api/records/workspaces';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { RenderMDTItem } from '../../Mdt/shared/RenderMDTItem';
 import { BlockTitle } from './BlockTitle';
 
@@ -39,10 +38,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 32,
     paddingVertical: 16,
   },
-  emptyText: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  emptyText: { ...textStyles.quiet, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
@@ -43,12 +44,7 @@ const styles = StyleSheet.create({
   // The picture has a blank edge.
   partnerLogo: { height: 24, marginRight: -8, width: 114 },
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 16 },
-  name: {
-    color: Colors.white,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(18),
-  },
+  name: { ...textStyles.title, color: Colors.white, flex: 1 },
   powered: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(12) },
   product: { fontFamily: FontPicker.Inter.bold },
 });

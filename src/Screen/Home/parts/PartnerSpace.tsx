@@ -4,13 +4,12 @@ import type { OrganisationMember } from '../../../api/records/workspaces';
 import { TabMenu } from '../../../Components/headers/TabMenu';
 import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 const services: [picture: keyof typeof Images, tx: TextKey][] = [
   ['FirstAid', 'homeRuxa.medicalServices'],
@@ -64,7 +63,7 @@ export const PartnerSpace = ({ members }: { members: Loading<OrganisationMember[
   return (
     <View style={styles.space}>
       <View style={styles.bar}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={textStyles.title}>
           RUXACARE Space
         </Text>
       </View>
@@ -103,7 +102,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 52,
   },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(18) },
   rows: { backgroundColor: '#3D3D3D', flexGrow: 1, paddingBottom: 24, paddingHorizontal: 24 },
   row: {
     alignItems: 'center',
@@ -117,6 +115,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   service: { height: 24, tintColor: Colors.white, width: 24 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.white, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
-  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  name: { ...textStyles.strong, color: Colors.white },
+  text: { ...textStyles.text, color: Colors.white },
 });

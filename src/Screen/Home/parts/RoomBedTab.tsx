@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { HomeBedSummary } from '../../../api/records/beds';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { navigate } from '../../../navigation/navigationService';
@@ -37,11 +38,6 @@ const styles = StyleSheet.create({
     fontFamily: FontPicker.Inter.bold,
     fontSize: normalize(24),
   },
-  label: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    textAlign: 'center',
-  },
+  label: { ...textStyles.quiet, textAlign: 'center' },
   line: { backgroundColor: Colors.gray_300, width: 1 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
@@ -29,9 +30,9 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
           {topic.userInfo?.name}
         </Text>
-        <Text style={styles.time}>{topicTime(topic)}</Text>
+        <Text style={textStyles.quiet}>{topicTime(topic)}</Text>
       </View>
-      <Text numberOfLines={1} style={[styles.title, !isRead && styles.unreadTitle]}>
+      <Text numberOfLines={1} style={[textStyles.text, !isRead && styles.unreadTitle]}>
         {topic.title}
       </Text>
       <Text numberOfLines={2} style={styles.content}>
@@ -49,20 +50,8 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 10 },
-  name: {
-    color: Colors.neutral_60,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  name: { ...textStyles.quiet, flex: 1 },
   unreadName: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
-  time: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(12) },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   unreadTitle: { fontFamily: FontPicker.Inter.semiBold },
-  content: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(18),
-  },
+  content: { ...textStyles.quiet, lineHeight: normalize(18) },
 });

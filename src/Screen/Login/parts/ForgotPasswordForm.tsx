@@ -6,6 +6,7 @@ import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { InputField } from '../../../Components/forms/InputField';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -104,7 +105,7 @@ const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) =>
       <Pressable role="button" disabled={left > 0} hitSlop={8} onPress={onPress}>
         <TranslatedText
           text={` ${t('LoginScreen.ForgotPassModal.resendCode')}${seconds} `}
-          style={[styles.link, left > 0 && { color: getColor('gray-text') }]}
+          style={[textStyles.link, left > 0 && { color: getColor('gray-text') }]}
         />
       </Pressable>
     </>
@@ -114,12 +115,6 @@ const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) =>
 const styles = StyleSheet.create({
   form: { flex: 1, gap: 12 },
   title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
-  text: {
-    color: getColor('black-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(20),
-  },
+  text: { ...textStyles.quiet, color: getColor('black-text'), lineHeight: normalize(20) },
   resend: { alignItems: 'center', minHeight: 44 },
-  link: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(13) },
 });

@@ -1,4 +1,5 @@
 import { Image, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -53,12 +54,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   // Its picture has a margin of its own.
   box: { height: 28, margin: -4, marginRight: 0, width: 28 },
-  text: {
-    color: getColor('black-text'),
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(20),
-  },
+  text: { ...textStyles.quiet, color: getColor('black-text'), flex: 1, lineHeight: normalize(20) },
   link: { color: getColor('main-color'), fontFamily: FontPicker.bold },
 });

@@ -2,10 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import Constants from 'expo-constants';
 import { useCallback, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { switchToDevelopmentServers } from '../../../session/developerServers';
-import { getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 const TAPS_FOR_DEVELOPERS = 6;
 
@@ -31,11 +29,5 @@ export const VersionLabel = () => {
 };
 
 const styles = StyleSheet.create({
-  label: {
-    alignSelf: 'center',
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
-    padding: 8,
-  },
+  label: { ...textStyles.quiet, alignSelf: 'center', padding: 8 },
 });

@@ -2,9 +2,10 @@ import { Fragment, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 
 type Props<Row> = {
   tx: TextKey;
@@ -23,7 +24,11 @@ export const DetailList = <Row extends { id: number }>({
 }: Props<Row>) => (
   <View style={styles.card}>
     <TranslatedText role="heading" tx={tx} style={styles.title} />
-    <Loaded isPart query={list} empty={empty && <TranslatedText tx={empty} style={styles.empty} />}>
+    <Loaded
+      isPart
+      query={list}
+      empty={empty && <TranslatedText tx={empty} style={textStyles.quiet} />}
+    >
       {(rows) => rows.map((row) => <Fragment key={row.id}>{renderRow(row)}</Fragment>)}
     </Loaded>
   </View>
@@ -39,5 +44,4 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   title: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 20 },
-  empty: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 14 },
 });

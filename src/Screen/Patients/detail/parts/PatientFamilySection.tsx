@@ -2,9 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
 import type { Loading } from '../../../../Components/lists/Loaded';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { Colors, getColor } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
 import { DetailList } from './DetailList';
 
@@ -19,10 +18,10 @@ export const PatientFamilySection = ({ parentInfor }: Props) => (
       <View style={styles.row}>
         <Avatar path={avatar || user?.avatar} fallback={Images.AVATAR} size={windowWidth * 0.108} />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={textStyles.heading}>
             {name}
           </Text>
-          <Text numberOfLines={2} style={styles.relation}>
+          <Text numberOfLines={2} style={textStyles.quiet}>
             {parent_type}
           </Text>
         </View>
@@ -34,6 +33,4 @@ export const PatientFamilySection = ({ parentInfor }: Props) => (
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 16 },
-  relation: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 14 },
 });

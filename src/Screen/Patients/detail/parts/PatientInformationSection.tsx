@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
@@ -54,11 +55,5 @@ const styles = StyleSheet.create({
   name: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 20 },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: 16, justifyContent: 'space-between' },
   label: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 16 },
-  value: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: 16,
-    textAlign: 'right',
-  },
+  value: { ...textStyles.heading, flex: 1, textAlign: 'right' },
 });
