@@ -2,12 +2,11 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { TextInputMultiline } from '../../../Components/forms/FormTextInput';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
 import { getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
 import { AddTodoButton } from './parts/AddTodoButton';
 import { AdviceFrame } from './parts/AdviceFrame';
@@ -35,7 +34,7 @@ export default function CreateDoctorAdvice() {
       {editor.todos.length > 0 ? (
         <Pressable role="button" onPress={editor.openSheet} style={styles.add}>
           <Image source={Images.ADD} style={styles.addIcon} />
-          <TranslatedText tx="common.add" style={styles.addText} />
+          <TranslatedText tx="common.add" style={textStyles.link} />
         </Pressable>
       ) : (
         <AddTodoButton onPress={editor.openSheet} />
@@ -47,9 +46,4 @@ export default function CreateDoctorAdvice() {
 const styles = StyleSheet.create({
   add: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
   addIcon: { height: 20, tintColor: getColor('main-color'), width: 20 },
-  addText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(15),
-  },
 });

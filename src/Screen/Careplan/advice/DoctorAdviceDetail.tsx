@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -23,7 +24,7 @@ export default function DoctorAdviceDetail() {
             <NumberBadge number={index + 1} />
             <View style={styles.texts}>
               <Text style={styles.content}>{content}</Text>
-              <Text style={styles.frequency}>{`${frequency_value} ${frequency_unit}`}</Text>
+              <Text style={textStyles.quiet}>{`${frequency_value} ${frequency_unit}`}</Text>
             </View>
           </View>
         ))}
@@ -48,5 +49,4 @@ const styles = StyleSheet.create({
     fontSize: normalize(16),
     lineHeight: normalize(24),
   },
-  frequency: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

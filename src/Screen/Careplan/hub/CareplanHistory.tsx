@@ -4,13 +4,12 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
 import { useCareplanHistory } from './queries';
 
@@ -33,7 +32,7 @@ export default function CareplanHistory() {
               onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}
               style={styles.card}
             >
-              <Text style={styles.day}>{changedAt.format('DD MMMM, YYYY')}</Text>
+              <Text style={textStyles.strong}>{changedAt.format('DD MMMM, YYYY')}</Text>
               <Text style={styles.time}>{changedAt.format('HH:mm')}</Text>
               <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
             </PressableCard>
@@ -58,12 +57,6 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 16,
   },
-  day: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  time: {
-    color: Colors.gray_500,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  time: { ...textStyles.quiet, flex: 1 },
   arrow: { height: 20, width: 20 },
 });

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { isUnread, planTitle } from '../records';
 
 type Props = {
@@ -33,10 +33,13 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
     >
       <Avatar path={person.user?.avatar} fallback={Images.DEFAULT_USER} size={42} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.name, unread && styles.unreadName]}>
+        <Text
+          numberOfLines={1}
+          style={[textStyles.strong, unread ? styles.unreadName : styles.readName]}
+        >
           {person.name}
         </Text>
-        <Text numberOfLines={2} style={[styles.plan, unread && styles.unreadPlan]}>
+        <Text numberOfLines={2} style={[textStyles.quiet, unread && styles.unreadPlan]}>
           {planTitle(item, t)}
         </Text>
       </View>
@@ -61,8 +64,7 @@ const styles = StyleSheet.create({
   unreadCard: { backgroundColor: Colors.white, borderColor: Colors.gray_300 },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
+  readName: { color: Colors.gray_600 },
   unreadName: { color: Colors.gray_800, fontFamily: FontPicker.Inter.bold },
-  plan: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   unreadPlan: { color: '#292929', fontFamily: FontPicker.Inter.medium },
 });

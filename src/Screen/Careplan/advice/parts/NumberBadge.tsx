@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 
 /** The place of a to-do in its list. */
 export const NumberBadge = ({ number }: { number: number }) => (
   <View style={styles.badge}>
-    <Text style={styles.number}>{number}</Text>
+    <Text style={textStyles.link}>{number}</Text>
   </View>
 );
 
@@ -18,5 +18,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minWidth: 28,
   },
-  number: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
 });

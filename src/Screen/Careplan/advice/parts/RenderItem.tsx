@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CarePlanAdvice } from '../../../../api/records/carePlans';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -29,7 +30,7 @@ export const RenderItem = ({ item, isFirst, onPress }: Props) => {
         <Text style={styles.content}>{item.content}</Text>
         <View style={styles.time}>
           <Image source={Images.GRAY_CLOCK} style={styles.clock} />
-          <Text style={styles.timeText}>{time.format('HH:mm - DD/MM/YYYY')}</Text>
+          <Text style={textStyles.quiet}>{time.format('HH:mm - DD/MM/YYYY')}</Text>
         </View>
       </PressableCard>
     </View>
@@ -45,13 +46,7 @@ const styles = StyleSheet.create({
     paddingTop: 4,
   },
   card: { gap: 8, padding: 16 },
-  content: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-    lineHeight: normalize(22),
-  },
+  content: { ...textStyles.strong, lineHeight: normalize(22) },
   time: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   clock: { height: 16, width: 16 },
-  timeText: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
 });

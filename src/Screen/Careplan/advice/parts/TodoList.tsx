@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { AdviceTodo } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -18,7 +19,7 @@ export const TodoList = ({ todos, onRemove }: Props) => {
   if (todos.length === 0) return null;
   return (
     <View style={styles.list}>
-      <TranslatedText role="heading" tx="DoctorAdvice.listToDo" style={styles.title} />
+      <TranslatedText role="heading" tx="DoctorAdvice.listToDo" style={textStyles.heading} />
       {todos.map((todo, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two to-dos may say the same
         <View key={index} style={styles.row}>
@@ -30,7 +31,7 @@ export const TodoList = ({ todos, onRemove }: Props) => {
               <TranslatedText
                 tx={frequencyLabel(todo)}
                 option={{ value: todo.frequency_value }}
-                style={styles.frequencyText}
+                style={textStyles.quiet}
               />
             </View>
           </View>
@@ -48,11 +49,6 @@ export const TodoList = ({ todos, onRemove }: Props) => {
 
 const styles = StyleSheet.create({
   list: { gap: 16 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(16),
-  },
   row: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 6, paddingTop: 3 },
   content: {
@@ -63,10 +59,5 @@ const styles = StyleSheet.create({
   },
   frequency: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   calendar: { height: 16, width: 16 },
-  frequencyText: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
   remove: { height: 44, width: 44 },
 });

@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { textStyles } from '../../../../Components/texts/textStyles';
 
 export const pickerStyles = StyleSheet.create({
   list: { padding: 16 },
@@ -14,10 +12,6 @@ export const pickerStyles = StyleSheet.create({
     padding: 16,
   },
   texts: { flex: 1, gap: 4 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-  },
-  detail: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  name: textStyles.strong,
+  detail: textStyles.quiet,
 });

@@ -1,12 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CareplanHistoryEntry, PersonDisease } from '../../../../api/records/carePlans';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useAppUserStore } from '../../../../session/AppUserStore';
-import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { HealthActions } from './HealthActions';
@@ -29,8 +27,8 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
         <View style={styles.doctor}>
           <Avatar path={mainDoctor.user?.avatar} fallback={Images.AVATAR} size={48} />
           <View style={styles.texts}>
-            <Text style={styles.name}>{mainDoctor.name}</Text>
-            <Text style={styles.time}>
+            <Text style={textStyles.heading}>{mainDoctor.name}</Text>
+            <Text style={textStyles.quiet}>
               {updated_at ? moment(updated_at).format('HH:mm, DD/MM/YYYY') : ''}
             </Text>
           </View>
@@ -47,6 +45,4 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
 const styles = StyleSheet.create({
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 16, paddingBottom: 4 },
   texts: { flex: 1, gap: 2 },
-  name: { color: Colors.gray_700, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
-  time: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
@@ -9,7 +10,7 @@ type Props = { tx: TextKey; value?: string | null };
 
 export const InfoRow = ({ tx, value }: Props) => (
   <View style={styles.row}>
-    <TranslatedText tx={tx} style={styles.label} />
+    <TranslatedText tx={tx} style={textStyles.quiet} />
     <TranslatedText
       tx={value ? undefined : 'common.noInformation'}
       text={value ?? ''}
@@ -26,7 +27,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     paddingVertical: 12,
   },
-  label: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   value: {
     color: Colors.gray_700,
     fontFamily: FontPicker.normal,

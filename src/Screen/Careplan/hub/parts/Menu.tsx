@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { CarePlanMenuParams } from '../../routes';
 
 const tiles = [
@@ -64,10 +63,5 @@ const styles = StyleSheet.create({
     width: FRAME,
   },
   picture: { height: 32, width: 32 },
-  title: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    textAlign: 'center',
-  },
+  title: { ...textStyles.quiet, color: Colors.gray_700, textAlign: 'center' },
 });

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { planTitle } from '../../records';
@@ -30,17 +30,17 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
       >
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.time}>
+          <Text numberOfLines={1} style={textStyles.quiet}>
             {updated_at ? moment(created_at).format('HH:mm, DD/MM/YYYY') : ''}
           </Text>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={textStyles.strong}>
             {person?.name}
           </Text>
-          <Text numberOfLines={2} style={styles.disease}>
+          <Text numberOfLines={2} style={textStyles.text}>
             {planTitle(plan, t)}
           </Text>
           {message ? (
-            <Text numberOfLines={2} style={styles.message}>
+            <Text numberOfLines={2} style={textStyles.quiet}>
               {message}
             </Text>
           ) : null}
@@ -75,14 +75,6 @@ const styles = StyleSheet.create({
   invitation: { flexDirection: 'row', gap: GAP, padding: 16, paddingBottom: 12 },
   pressed: { backgroundColor: Colors.primary_50 },
   texts: { flex: 1, gap: 4 },
-  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(12) },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
-  disease: { color: Colors.gray_2, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  message: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
   buttons: {
     flexDirection: 'row',
     gap: 8,

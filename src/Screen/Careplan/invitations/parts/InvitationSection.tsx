@@ -1,8 +1,9 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 
 type Props = {
   tx: TextKey;
@@ -18,7 +19,7 @@ export const InvitationSection = ({ tx, icon, fields }: Props) => (
     </View>
     {fields.map(({ tx: name, value }) => (
       <View key={name ?? ''} style={styles.field}>
-        {name ? <TranslatedText tx={name} style={styles.name} /> : null}
+        {name ? <TranslatedText tx={name} style={textStyles.quiet} /> : null}
         <TranslatedText
           tx={value ? undefined : 'common.noInformation'}
           text={value ?? ''}
@@ -40,9 +41,8 @@ const styles = StyleSheet.create({
   },
   heading: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 24, width: 24 },
-  title: { color: Colors.blue_primary, flex: 1, fontFamily: FontPicker.Inter.bold, fontSize: 16 },
+  title: { ...textStyles.heading, color: Colors.blue_primary, flex: 1 },
   field: { gap: 4 },
-  name: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 14 },
   value: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.normal,

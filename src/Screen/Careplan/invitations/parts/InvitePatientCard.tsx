@@ -1,12 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
-import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 /** Who needs the team. His picture leads to the rest about him. */
 export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => {
@@ -27,11 +25,11 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={45} />
       </Pressable>
       <View style={styles.texts}>
-        <Text role="heading" style={styles.name}>
+        <Text role="heading" style={textStyles.heading}>
           {person?.name}
         </Text>
-        <Text style={styles.detail}>{[gender, age].filter(Boolean).join(', ')}</Text>
-        <Text style={styles.detail}>{person?.address}</Text>
+        <Text style={textStyles.quiet}>{[gender, age].filter(Boolean).join(', ')}</Text>
+        <Text style={textStyles.quiet}>{person?.address}</Text>
       </View>
     </View>
   );
@@ -41,6 +39,4 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
-  detail: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });
