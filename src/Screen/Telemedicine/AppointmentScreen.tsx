@@ -5,10 +5,9 @@ import type { UpcomingAppointment } from '../../api/records/appointments';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { navigate } from '../../navigation/navigationService';
-import { normalize } from '../../utils/normalize';
 import { AppointmentRow } from './parts/AppointmentRow';
 import { ListSheets } from './parts/ListSheets';
 import { useUpcomingAppointments } from './queries';
@@ -55,11 +54,5 @@ export default function AppointmentScreen() {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24, paddingHorizontal: 16 },
-  day: {
-    color: '#005AC8',
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(15),
-    paddingBottom: 8,
-    paddingTop: 20,
-  },
+  day: { ...textStyles.strong, color: '#005AC8', paddingBottom: 8, paddingTop: 20 },
 });

@@ -6,11 +6,10 @@ import { useForm } from '../../../Components/forms/useForm';
 import { BackHeader } from '../../../Components/headers/BackHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { getColor } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { windowHeight } from '../../../utils/window';
 import { useAppointment } from '../queries';
@@ -81,7 +80,7 @@ export default function AppointmentEditScreen() {
         {(appointment) => (
           <>
             <StepBar current={step} />
-            <TranslatedText role="heading" tx={stepTitle(step)} style={styles.title} />
+            <TranslatedText role="heading" tx={stepTitle(step)} style={textStyles.heading} />
             {/* Only hidden, so that it still marks the day when the doctor has to choose again. */}
             <View style={step !== 'day' && styles.hidden}>
               <TimeSlotCalendar
@@ -116,6 +115,5 @@ export default function AppointmentEditScreen() {
 
 const styles = StyleSheet.create({
   hidden: { display: 'none' },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   button: { backgroundColor: getColor('sub-main-color') },
 });

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
 import { PressableCard } from '../../../Components/lists/PressableCard';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { ONLINE, startOf } from '../records';
 
@@ -16,7 +16,7 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
   return (
     <PressableCard onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
-        <Text style={styles.name}>{appointment.patient_name}</Text>
+        <Text style={textStyles.strong}>{appointment.patient_name}</Text>
         <Text style={[styles.hour, appointment.method === ONLINE && styles.online]}>
           {startOf(appointment)?.format('HH:mm')}
         </Text>
@@ -40,7 +40,6 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
   hour: { color: '#00AA69', fontFamily: FontPicker.bold, fontSize: normalize(14) },
   online: { color: '#002EAF' },
   method: { height: 28, width: 28 },

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 /** A white block of the page, under a title of its own where it has one. */
 export const Card = ({ title, children }: { title?: string; children: ReactNode }) => (
@@ -18,12 +17,7 @@ export const Card = ({ title, children }: { title?: string; children: ReactNode 
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    marginTop: 8,
-  },
+  title: { ...textStyles.heading, marginTop: 8 },
   card: {
     backgroundColor: Colors.white,
     borderColor: Colors.gray_300,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { type ColorName, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -33,13 +34,7 @@ export const Value = ({ text, color = 'black-text' }: { text?: string; color?: C
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   icon: { height: 20, width: 20 },
-  text: {
-    color: getColor('black-text'),
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
+  text: { ...textStyles.text, flex: 1 },
   bold: { fontFamily: FontPicker.bold },
   value: { fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = Pick<TextInputProps, 'placeholder' | 'value' | 'onChangeText'> & {
   label: string;
@@ -20,13 +19,11 @@ export const NoteField = ({ label, height, ...input }: Props) => (
 
 const styles = StyleSheet.create({
   note: {
+    ...textStyles.text,
     backgroundColor: Colors.white,
     borderColor: '#d2dde8',
     borderRadius: 10,
     borderWidth: 1,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
     padding: 12,
     textAlignVertical: 'top',
   },
