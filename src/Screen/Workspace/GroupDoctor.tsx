@@ -5,14 +5,13 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../Components/lists/EmptyList';
 import { PagedList } from '../../Components/lists/PagedList';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
 import { navigate } from '../../navigation/navigationService';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { callDoctor } from './callDoctor';
 import { ColleagueRow } from './parts/ColleagueRow';
 import { useColleagues, useCurrentWorkspace } from './queries';
@@ -83,10 +82,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.7 },
-  workspaceName: {
-    color: Colors.blue_primary,
-    flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
+  workspaceName: { ...textStyles.link, flex: 1 },
 });

@@ -7,6 +7,7 @@ import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { textStyles } from '../../Components/texts/textStyles';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
@@ -87,10 +88,8 @@ const styles = StyleSheet.create({
   },
   filledField: { borderColor: Colors.blue_primary },
   input: {
-    color: Colors.neutral_90,
+    ...textStyles.text,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
     height: 52,
     paddingHorizontal: 12,
     minWidth: 0,
@@ -98,11 +97,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   scan: { height: 24, width: 24 },
-  error: {
-    color: '#C4314B',
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    marginTop: 8,
-  },
+  error: { ...textStyles.text, color: '#C4314B', marginTop: 8 },
   button: { backgroundColor: Colors.blue_primary, marginTop: 24 },
 });

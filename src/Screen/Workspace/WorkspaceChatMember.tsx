@@ -5,11 +5,9 @@ import type { Circle } from '../../api/records/circles';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { padNumber } from '../../utils/padNumber';
 import { showAlert } from '../../utils/showAlert';
 import { useCircleOfConversation } from './queries';
@@ -58,11 +56,11 @@ const Head = ({ name, description, memberCount }: HeadProps) => {
   const t = useText();
   return (
     <View style={styles.head}>
-      <Text role="heading" style={styles.name}>
+      <Text role="heading" style={textStyles.title}>
         {name}
       </Text>
       <Heading icon={Images.CHAT_DESCRIPTION} text={t('WorkspaceChatMember.description')} />
-      <Text style={styles.description}>{description || t('WorkspaceChatMember.description')}</Text>
+      <Text style={textStyles.text}>{description || t('WorkspaceChatMember.description')}</Text>
       <Heading
         icon={Images.CHAT_MEMBERS}
         text={`${t('common.participant')} (${padNumber(memberCount, 2)})`}
@@ -74,27 +72,12 @@ const Head = ({ name, description, memberCount }: HeadProps) => {
 const Heading = ({ icon, text }: { icon: ImageSourcePropType; text: string }) => (
   <View style={styles.heading}>
     <Image source={icon} style={styles.icon} />
-    <Text style={styles.headingText}>{text}</Text>
+    <Text style={textStyles.link}>{text}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   head: { gap: 12, padding: 16 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(18),
-  },
   heading: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 20, width: 20 },
-  headingText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  description: {
-    color: getColor('black-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
 });

@@ -4,6 +4,7 @@ import type { ConsultingRoom } from '../../../api/records/appointments';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -43,7 +44,7 @@ export const ModalPickCRCreate = ({
         style={styles.back}
       />
       <Title />
-      <Text style={styles.range}>{`(${Start} - ${End})`}</Text>
+      <Text style={textStyles.quiet}>{`(${Start} - ${End})`}</Text>
     </RoomSheet>
   );
 };
@@ -109,7 +110,6 @@ const styles = StyleSheet.create({
   },
   back: { height: 44, left: 12, position: 'absolute', width: 44 },
   title: { fontFamily: FontPicker.bold, fontSize: normalize(16), textAlign: 'center' },
-  range: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   list: { flexGrow: 0, maxHeight: 300 },
   rooms: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   room: {
@@ -122,12 +122,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   activeRoom: { backgroundColor: Colors.blue_primary },
-  roomName: {
-    color: '#007AFF',
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(15),
-    textAlign: 'center',
-  },
+  roomName: { ...textStyles.strong, color: '#007AFF', textAlign: 'center' },
   activeName: { color: Colors.white },
   buttons: { gap: 4, paddingHorizontal: 16, paddingTop: 8 },
 });

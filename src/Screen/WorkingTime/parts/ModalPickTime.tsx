@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -68,8 +69,10 @@ const TimeSheet = ({
               onPress={() => select(tab)}
               style={[styles.tab, isSelected && styles.selected]}
             >
-              <Text style={[styles.label, isSelected && styles.selectedLabel]}>{t(tab.label)}</Text>
-              <Text style={styles.time}>{currentPickDate[tab.time]}</Text>
+              <Text style={[textStyles.quiet, isSelected && styles.selectedLabel]}>
+                {t(tab.label)}
+              </Text>
+              <Text style={textStyles.title}>{currentPickDate[tab.time]}</Text>
             </Pressable>
           );
         })}
@@ -121,8 +124,6 @@ const styles = StyleSheet.create({
     minHeight: 56,
   },
   selected: { backgroundColor: Colors.white },
-  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   selectedLabel: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
-  time: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
   buttons: { gap: 4, paddingHorizontal: 16 },
 });

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { WeekdaySlots, WorkingTimeSlot } from '../records';
 
 type OnSlot = (slot: WorkingTimeSlot, index: number) => void;
@@ -119,12 +118,7 @@ const styles = StyleSheet.create({
   day: { gap: 8, marginHorizontal: 16, paddingVertical: 10 },
   border: { borderTopColor: Colors.gray_300, borderTopWidth: 1 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-  },
+  name: { ...textStyles.heading, flex: 1 },
   off: { color: '#979797' },
   button: { height: 44, width: 44 },
   switch: { height: 28 },
@@ -139,10 +133,5 @@ const styles = StyleSheet.create({
   },
   wide: { flex: 1 },
   pressed: { backgroundColor: Colors.primary_50 },
-  boxText: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    fontVariant: ['tabular-nums'],
-  },
+  boxText: { ...textStyles.quiet, color: Colors.neutral_90, fontVariant: ['tabular-nums'] },
 });

@@ -1,11 +1,10 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { WorkspaceMember } from '../../../api/records/workspaces';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 
 type Props = { doctor: WorkspaceMember['doctor']; onChat: () => void; onCall: () => void };
 
@@ -23,7 +22,7 @@ export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
         onPress={onChat}
         style={({ pressed }) => [styles.button, styles.chat, pressed && styles.pressed]}
       >
-        <Text style={styles.chatText}>Chat</Text>
+        <Text style={textStyles.link}>Chat</Text>
       </Pressable>
       <Pressable
         role="button"
@@ -46,12 +45,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-  },
+  name: { ...textStyles.strong, flex: 1 },
   button: {
     alignItems: 'center',
     backgroundColor: Colors.primary_50,
@@ -61,11 +55,6 @@ const styles = StyleSheet.create({
     minWidth: 44,
   },
   chat: { paddingHorizontal: 16 },
-  chatText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-  },
   phone: { height: 20, width: 20 },
   pressed: { opacity: 0.6 },
 });

@@ -1,11 +1,10 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DoctorProfile } from '../../../api/records/workspaces';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 
 type Props = {
   doctor: DoctorProfile;
@@ -22,7 +21,7 @@ export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
       <View style={styles.person}>
         <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
         <View style={styles.texts}>
-          <Text role="heading" numberOfLines={1} style={styles.name}>
+          <Text role="heading" numberOfLines={1} style={textStyles.title}>
             {doctor.name}
           </Text>
           <View style={styles.code}>
@@ -60,7 +59,7 @@ const ContactButton = ({ icon, label, onPress }: ButtonProps) => (
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <Text style={styles.buttonText}>{label}</Text>
+    <Text style={textStyles.link}>{label}</Text>
   </Pressable>
 );
 
@@ -75,18 +74,8 @@ const styles = StyleSheet.create({
   },
   person: { alignItems: 'center', flexDirection: 'row', gap: 16 },
   texts: { flex: 1, gap: 8 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(18),
-  },
   code: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  codeText: {
-    color: getColor('gray-text'),
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  codeText: { ...textStyles.quiet, flex: 1 },
   icon: { height: 20, width: 20 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: {
@@ -100,9 +89,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   pressed: { opacity: 0.6 },
-  buttonText: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-  },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = { title: string; facts?: [fact: string, detail: string][] };
 
@@ -14,8 +13,8 @@ export const FactBox = ({ title, facts = [] }: Props) =>
       </Text>
       {facts.map(([fact, detail], index) => (
         <View key={`${fact} ${detail}`} style={[styles.entry, index > 0 && styles.nextEntry]}>
-          <Text style={styles.fact}>{fact}</Text>
-          <Text style={styles.detail}>{detail}</Text>
+          <Text style={textStyles.strong}>{fact}</Text>
+          <Text style={textStyles.quiet}>{detail}</Text>
         </View>
       ))}
     </View>
@@ -29,18 +28,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     padding: 16,
   },
-  title: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(16),
-    marginBottom: 4,
-  },
+  title: { ...textStyles.heading, color: getColor('main-color'), marginBottom: 4 },
   entry: { gap: 4, paddingVertical: 12 },
   nextEntry: { borderTopColor: Colors.gray_300, borderTopWidth: StyleSheet.hairlineWidth },
-  fact: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
-  detail: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
 });

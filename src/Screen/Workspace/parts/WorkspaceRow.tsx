@@ -1,11 +1,10 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Workspace } from '../../../api/records/workspaces';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 
 type Props = { workspace: Workspace; isCurrent: boolean; onPress: () => void };
 
@@ -25,11 +24,11 @@ export const WorkspaceRow = ({ workspace, isCurrent, onPress }: Props) => {
       <Avatar path={workspace.avatar} fallback={Images.DOCTORDEFAULT} size={48} />
       <View style={styles.texts}>
         {workspace.name ? (
-          <Text numberOfLines={2} style={styles.name}>
+          <Text numberOfLines={2} style={textStyles.strong}>
             {workspace.name}
           </Text>
         ) : null}
-        <Text style={styles.description}>
+        <Text style={textStyles.quiet}>
           {workspace.desc_full || t('WorkspaceListingScreen.noAddress')}
         </Text>
       </View>
@@ -54,15 +53,5 @@ const styles = StyleSheet.create({
   currentRow: { borderColor: Colors.blue_primary },
   pressed: { opacity: 0.8 },
   texts: { flex: 1, gap: 4 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  description: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
   tick: { height: 24, tintColor: '#2A4BA7', width: 24 },
 });

@@ -1,11 +1,10 @@
 import { type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Id, StoredPath } from '../../../api/records/values';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 
 type Props = {
   doctorId?: Id;
@@ -33,11 +32,11 @@ export const DoctorRow = ({
   >
     <Avatar path={avatar} fallback={fallback} size={48} />
     <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={1} style={textStyles.strong}>
         {name}
       </Text>
       {details.filter(Boolean).map((text) => (
-        <Text key={text} numberOfLines={1} style={styles.text}>
+        <Text key={text} numberOfLines={1} style={textStyles.quiet}>
           {text}
         </Text>
       ))}
@@ -56,10 +55,4 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: Colors.primary_50 },
   texts: { flex: 1, gap: 2 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
 });
