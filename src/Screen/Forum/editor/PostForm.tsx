@@ -10,6 +10,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
@@ -19,7 +20,6 @@ import { showToast } from '../../../utils/showToast';
 import { isFilmFirst } from '../media';
 import { AuthorLine } from '../parts/AuthorLine';
 import { TagChips } from '../parts/TagChips';
-import { textStyles } from '../parts/textStyles';
 import { MediaStrip } from './parts/MediaStrip';
 import { PostBar } from './parts/PostBar';
 import { PostTagSheet } from './parts/PostTagSheet';
@@ -69,7 +69,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
           aria-label={t('Forum.title')}
           placeholder={t('Forum.title')}
           placeholderTextColor={getColor('gray-text')}
-          style={[textStyles.title, styles.input, styles.title]}
+          style={[textStyles.heading, styles.input, styles.title]}
         />
         <TextInput
           multiline

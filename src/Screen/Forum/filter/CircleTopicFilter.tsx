@@ -8,6 +8,7 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -16,7 +17,6 @@ import { Colors } from '../../../utils/colors';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import { CreatorSheet, TagSheet } from '../parts/OptionSheets';
 import { TagChips } from '../parts/TagChips';
-import { textStyles } from '../parts/textStyles';
 import { noFilter, type TopicOption, toggled } from '../records';
 import type { ForumParams } from '../routes';
 

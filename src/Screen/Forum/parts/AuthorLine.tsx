@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
 import type { DateTime } from '../../../api/records/values';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { moment } from '../../../utils/dates';
-import { textStyles } from './textStyles';
 
 type Props = {
   /** Nobody, as long as he is anonymous */

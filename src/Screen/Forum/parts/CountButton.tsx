@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { countOf } from '../records';
-import { textStyles } from './textStyles';
 
 type Props = {
   icon: keyof typeof Images;

@@ -6,12 +6,12 @@ import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { SearchField } from '../../../Components/forms/SearchField';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import type { TopicOption } from '../records';
-import { textStyles } from './textStyles';
 
 type Props<Row> = {
   tx: TextKey;
@@ -61,7 +61,7 @@ export const OptionSheet = <Row,>(props: Props<Row>) => {
   return (
     <BottomSheet visible onClose={onClose} label={t(tx)} ownScroll style={styles.sheet}>
       <View style={styles.head}>
-        <TranslatedText role="heading" tx={tx} style={[textStyles.title, styles.title]} />
+        <TranslatedText role="heading" tx={tx} style={[textStyles.heading, styles.title]} />
         <IconButton icon={Images.CLOSE_BLACK} label={t('common.close')} onPress={onClose} />
       </View>
       <SearchField text={search} onChange={onSearch} onSubmit={onSubmit} style={styles.search} />

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ImageGrid } from '../../../Components/pictures/ImageGrid';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -13,7 +14,6 @@ import { CountButton, VoteButton } from './CountButton';
 import { FilmPreview } from './FilmPreview';
 import { PostText } from './PostText';
 import { TagChips } from './TagChips';
-import { textStyles } from './textStyles';
 import type { ShowPictures } from './usePictureViewer';
 
 type Props = {
@@ -52,7 +52,7 @@ export const PostCard = (props: Props) => {
           onPress={onOpen}
           style={({ pressed }) => [styles.body, pressed && styles.pressed]}
         >
-          {post.title ? <Text style={textStyles.title}>{post.title}</Text> : null}
+          {post.title ? <Text style={textStyles.heading}>{post.title}</Text> : null}
           {post.description ? (
             <PostText text={post.description} width={width} isCut={!!onOpen} />
           ) : null}

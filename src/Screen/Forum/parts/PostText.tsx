@@ -2,9 +2,9 @@ import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { HtmlView } from '../../../Components/texts/HtmlView';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
 import { isHtml } from '../records';
-import { textStyles } from './textStyles';
 
 type Props = {
   text: string;

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTag } from '../../../api/records/forum';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -45,10 +45,5 @@ const styles = StyleSheet.create({
     minHeight: 28,
     paddingHorizontal: 12,
   },
-  text: {
-    color: Colors.blue_primary,
-    flexShrink: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 13,
-  },
+  text: { ...textStyles.quiet, color: Colors.blue_primary, flexShrink: 1 },
 });

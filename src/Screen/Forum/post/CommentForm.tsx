@@ -15,6 +15,7 @@ import type { Id } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { useForm } from '../../../Components/forms/useForm';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { askToDiscard } from '../../../utils/askToDiscard';
@@ -22,7 +23,6 @@ import { Colors, getColor } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import { tell } from '../../Circle/shared/useChange';
 import { addressOf, pickForumPhotos } from '../media';
-import { textStyles } from '../parts/textStyles';
 import { UnsentText } from './parts/UnsentText';
 import { type Entries, useSendComment } from './useSendComment';
 

@@ -2,7 +2,7 @@ import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
@@ -12,7 +12,6 @@ import {
   pickPhotoAttachments,
   type SetAttachments,
 } from '../../../utils/files/pickAttachments';
-import { normalize } from '../../../utils/normalize';
 import { SendButton } from '../parts/SendButton';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 
@@ -81,17 +80,15 @@ export const AddAnswerModal = (props: Props) => {
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 20, borderTopRightRadius: 20, gap: 12, paddingHorizontal: 16 },
   input: {
+    ...textStyles.text,
     backgroundColor: Colors.gray_light,
     borderRadius: 8,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
     maxHeight: 180,
     minHeight: 60,
     padding: 12,
     textAlignVertical: 'top',
   },
-  failure: { color: getColor('red'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  failure: { ...textStyles.quiet, color: getColor('red') },
   buttons: { alignItems: 'center', flexDirection: 'row' },
   pick: { height: 44, width: 44 },
   blue: { tintColor: Colors.blue_primary },

@@ -6,13 +6,13 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { MediaTypeModal } from '../../../Components/dialogs/MediaTypeModal';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { windowHeight } from '../../../utils/window';
 import { FileUploadList } from './parts/FileUploadList';
-import { textStyles } from './parts/textStyles';
 import { useSaveItem } from './queries';
 import type { TopicCreateParams } from './records';
 

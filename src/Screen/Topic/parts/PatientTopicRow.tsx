@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DoctorTopic } from '../../../api/records/topics';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  title: { color: '#292929', fontFamily: FontPicker.Inter.medium, fontSize: 16 },
+  title: { ...textStyles.heading, color: '#292929' },
   text: { color: '#292929', fontFamily: FontPicker.Inter.medium, fontSize: 14 },
   time: { color: '#212121', fontFamily: FontPicker.Inter.semiBold, fontSize: 12 },
   read: { color: '#666', fontFamily: FontPicker.normal },

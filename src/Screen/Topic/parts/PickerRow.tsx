@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   pressed: { opacity: 0.6 },
-  name: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.Inter.medium, fontSize: 16 },
+  name: { ...textStyles.heading, flex: 1 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -25,10 +26,10 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
       <View style={styles.head}>
         <Avatar path={author?.avatar} fallback={Images.AVATAR} size={48} />
         <View style={styles.who}>
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={textStyles.heading}>
             {author?.name || t('common.noName')}
           </Text>
-          <Text style={styles.time}>
+          <Text style={textStyles.quiet}>
             {timeOf(data)}
             {'     '}
             {thisIsTheNewest ? <Text style={styles.badge}>{'  Hiện tại  '}</Text> : null}
@@ -44,7 +45,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
           />
         ) : null}
       </View>
-      {data.title ? <Text style={styles.title}>{data.title}</Text> : null}
+      {data.title ? <Text style={textStyles.title}>{data.title}</Text> : null}
       {data.content ? <Text style={styles.content}>{data.content}</Text> : null}
     </View>
   );
@@ -60,12 +61,9 @@ const styles = StyleSheet.create({
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   who: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold, fontSize: 16 },
-  time: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: 13 },
   badge: { backgroundColor: '#ECFDF3', color: '#12B76A', fontFamily: FontPicker.Inter.medium },
   options: { minHeight: 44, minWidth: 44 },
   optionsIcon: { tintColor: Colors.gray_500 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: 18 },
   content: {
     color: Colors.gray_700,
     fontFamily: FontPicker.normal,

@@ -1,9 +1,8 @@
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = { disabled?: boolean; isSending?: boolean; onPress: () => void };
 
@@ -40,7 +39,7 @@ const styles = StyleSheet.create({
   },
   disabled: { backgroundColor: '#aeb3bf' },
   pressed: { opacity: 0.8 },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  label: { ...textStyles.strong, color: Colors.white },
   icon: { height: 20, width: 20 },
   busy: {
     ...StyleSheet.absoluteFill,

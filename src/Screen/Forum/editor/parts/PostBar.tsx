@@ -4,11 +4,11 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { isFilmFirst, type Media, pickFilm, pickForumPhotos, takePhoto } from '../../media';
-import { textStyles } from '../../parts/textStyles';
 import { ToggleSwitch } from './ToggleSwitch';
 
 type Props = {

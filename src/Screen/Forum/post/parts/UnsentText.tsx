@@ -1,7 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../parts/textStyles';
+import { textStyles } from '../../../../Components/texts/textStyles';
 
 /** What the doctor was writing when its post was deleted. */
 export const UnsentText = ({ text }: { text: string }) => (

@@ -4,12 +4,12 @@ import type { GivenId } from '../../../../api/records/values';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { moment } from '../../../../utils/dates';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
-import { textStyles } from './textStyles';
 
 type Props = {
   comment: DoctorTopicComment;
@@ -45,7 +45,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
         </Text>
         <MediaStrip medias={medias} onShowPicture={onShowPicture} />
         {updated_at ? (
-          <Text style={[textStyles.quiet, textStyles.right]}>
+          <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
             {t('TopicDetail.lastUpdated') + moment(updated_at).format('HH:mm DD/MM/YY')}
           </Text>
         ) : null}

@@ -1,8 +1,8 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
-import { textStyles } from './textStyles';
 
 type Props = { note: string; disabled: boolean; onPress: () => void };
 

@@ -4,12 +4,12 @@ import type { GivenId } from '../../../../api/records/values';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { moment } from '../../../../utils/dates';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
-import { textStyles } from './textStyles';
 
 type Props = {
   topic: DoctorTopic;

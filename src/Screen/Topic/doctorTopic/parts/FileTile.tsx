@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { windowWidth } from '../../../../utils/window';
 
 type Props = {
@@ -43,10 +42,5 @@ const styles = StyleSheet.create({
   file: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 8, height: '100%' },
   pressed: { opacity: 0.6 },
   icon: { height: 36, width: 36 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
+  name: { ...textStyles.quiet, color: Colors.neutral_90, flex: 1 },
 });

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import type { PickedAttachment } from '../../../../utils/files/pickAttachments';
 import { attachmentKey, fileLabel } from '../records';
-import { textStyles } from './textStyles';
 
 type Entry = PickedAttachment | TopicMedia;
 type Props = { dataFiles: Entry[]; onRemove: (file: PickedAttachment) => void };

@@ -1,7 +1,7 @@
 import { type StyleProp, Text, type TextStyle, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
-import { textStyles } from './textStyles';
 
 type Props = { tx: TextKey; text?: string; style?: StyleProp<TextStyle> };
 

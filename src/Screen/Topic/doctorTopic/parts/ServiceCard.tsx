@@ -1,12 +1,12 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { DoctorTopic } from '../../../../api/records/topics';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { priceText } from '../../../Telemedicine/records';
 import { Labelled } from './Labelled';
-import { textStyles } from './textStyles';
 
 /** A service that the patient has paid for. */
 export const ServiceCard = ({ topic: { attach, created_at } }: { topic: DoctorTopic }) => {
@@ -27,7 +27,7 @@ export const ServiceCard = ({ topic: { attach, created_at } }: { topic: DoctorTo
         tx="TopicDetail.price"
         text={priceText(attach?.price, ` ${t('TelemedicineDetailScreen.vnDong').trim()}`)}
       />
-      <Text style={[textStyles.quiet, textStyles.right]}>
+      <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
         {moment(created_at).format('HH:mm DD/MM/YY')}
       </Text>
     </>

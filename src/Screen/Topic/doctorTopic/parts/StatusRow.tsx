@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { getColor } from '../../../../utils/colors';
-import { textStyles } from './textStyles';
 
 /** Tells within the thread what is still under way. */
 export const StatusRow = ({ tx }: { tx: TextKey }) => (

@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
@@ -13,7 +14,6 @@ import { ONLINE } from '../../../Telemedicine/records';
 import { mayJoin, paymentOf, visitTime } from '../records';
 import { Labelled } from './Labelled';
 import { StoredFile } from './StoredFile';
-import { textStyles } from './textStyles';
 
 type Props = { appointment: Appointment; onJoin: () => void };
 
@@ -56,7 +56,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           />
         </>
       ) : null}
-      <Text style={[textStyles.quiet, textStyles.right]}>
+      <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
         {moment(created_at).format('HH:mm DD/MM/YY')}
       </Text>
     </>
