@@ -6,11 +6,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { Receiver } from '../addresses/parts/Receiver';
 import { Card } from '../parts/Card';
 import { TotalBar } from '../parts/TotalBar';
@@ -75,7 +74,7 @@ export default function Payment() {
           onSwitch={checkout.switchPoints}
         />
         <Card title="Market.payment.methods" onPress={() => setChoosing(true)}>
-          <Text style={styles.text}>{methodName(method)}</Text>
+          <Text style={textStyles.text}>{methodName(method)}</Text>
         </Card>
       </ScrollView>
       <TotalBar
@@ -98,6 +97,5 @@ export default function Payment() {
 const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100 },
   cards: { gap: 12, padding: 12 },
-  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  notice: { color: Colors.error, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  notice: { ...textStyles.quiet, color: Colors.error },
 });

@@ -5,6 +5,7 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -49,7 +50,7 @@ export default function SearchDetail() {
         {recent.filter(Boolean).map((text) => (
           <View key={text} style={styles.row}>
             <Pressable role="button" onPress={() => search(text)} style={styles.search}>
-              <Text numberOfLines={1} style={styles.text}>
+              <Text numberOfLines={1} style={textStyles.text}>
                 {text}
               </Text>
             </Pressable>
@@ -75,5 +76,4 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
   },
   search: { flex: 1, justifyContent: 'center', minHeight: 48 },
-  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

@@ -6,11 +6,11 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { ScrollTabs } from '../../../Components/headers/ScrollTabs';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { pluralOf } from '../money';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
@@ -61,7 +61,7 @@ const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRang
   const t = useText();
   return (
     <View style={styles.range}>
-      <TranslatedText tx="Market.order.orderTime" style={styles.text} />
+      <TranslatedText tx="Market.order.orderTime" style={textStyles.text} />
       <View style={styles.days}>
         <DayPicker
           title={t('Market.order.selectEntryDate')}
@@ -69,7 +69,7 @@ const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRang
           maximumDate={range.end}
           onChange={(start) => onChange({ ...range, start })}
         />
-        <TranslatedText tx="common.to" style={styles.text} />
+        <TranslatedText tx="common.to" style={textStyles.text} />
         <DayPicker
           title={t('Market.order.selectDateOut')}
           value={range.end}
@@ -84,7 +84,7 @@ const Range = ({ range, onChange }: { range: DayRange; onChange: (range: DayRang
 const Count = ({ total }: { total: number }) => {
   const t = useText();
   return (
-    <Text style={[styles.text, styles.count]}>
+    <Text style={[textStyles.text, styles.count]}>
       {t('Market.order.have')} <Text style={styles.number}>{total}</Text>{' '}
       {t('Market.order.haveOrder', pluralOf(total))}
     </Text>
@@ -96,7 +96,6 @@ const styles = StyleSheet.create({
   rows: { padding: 16 },
   range: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   days: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   count: { marginTop: 12 },
   number: { color: Colors.blue_5, fontFamily: FontPicker.Inter.bold },
 });

@@ -7,10 +7,9 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { showToast } from '../../../utils/showToast';
 import { Receiver } from '../addresses/parts/Receiver';
 import { askToConfirm } from '../askToConfirm';
@@ -74,7 +73,7 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
   const receiver = order.contact_order?.[1];
   return (
     <>
-      <Text style={styles.code}>
+      <Text style={textStyles.heading}>
         {t('Market.order.order')} #{order.order_code}
       </Text>
       {isCancelled(order) ? (
@@ -104,5 +103,4 @@ const styles = StyleSheet.create({
   ground: { backgroundColor: Colors.gray_100, flex: 1 },
   content: { padding: 16, paddingBottom: 32 },
   cards: { gap: 12 },
-  code: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
 });

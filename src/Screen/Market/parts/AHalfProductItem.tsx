@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
@@ -20,7 +21,7 @@ export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <Text style={styles.price}>{unitPriceText(firstVariant(item))}</Text>
+        <Text style={textStyles.link}>{unitPriceText(firstVariant(item))}</Text>
         {specifications ? (
           <Text numberOfLines={1} style={styles.packing}>
             {specifications}
@@ -35,13 +36,7 @@ export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
 const styles = StyleSheet.create({
   slot: { flex: 1, padding: 6 },
   tile: { flexGrow: 1, gap: 6, padding: 12 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
-  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+  name: { ...textStyles.strong, lineHeight: normalize(20) },
   packing: {
     alignSelf: 'flex-start',
     backgroundColor: Colors.gray_100,
@@ -55,11 +50,9 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
   },
   button: {
+    ...textStyles.link,
     backgroundColor: Colors.primary_50,
     borderRadius: 8,
-    color: Colors.blue_5,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
     marginTop: 'auto',
     overflow: 'hidden',
     paddingVertical: 9,

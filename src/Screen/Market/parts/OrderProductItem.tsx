@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { moneyText, quantityText } from '../money';
 import type { CartLine } from '../records';
 import { MaybePressable } from './MaybePressable';
@@ -36,12 +35,12 @@ export const OrderProductItem = ({ item, isLink, isRuled, children }: Props) => 
     >
       <ProductPicture uri={primary_image} size={72} />
       <View style={styles.texts}>
-        <Text numberOfLines={3} style={styles.name}>
+        <Text numberOfLines={3} style={textStyles.text}>
           {name}
         </Text>
         <View style={styles.numbers}>
-          <Text style={styles.price}>{moneyText(price)}</Text>
-          <Text style={styles.quantity}>{quantityText(quantity ?? 0, ecom_unit?.name)}</Text>
+          <Text style={textStyles.link}>{moneyText(price)}</Text>
+          <Text style={textStyles.quiet}>{quantityText(quantity ?? 0, ecom_unit?.name)}</Text>
         </View>
         {children}
       </View>
@@ -53,13 +52,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 12 },
   ruled: { borderColor: Colors.gray_300, borderTopWidth: 1 },
   texts: { flex: 1, gap: 6 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
   numbers: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
-  quantity: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   title: string;
@@ -13,7 +13,7 @@ type Props = {
 
 /** A row of what is to be paid. */
 export const PayItem = ({ title, value, isWeight = false, isBlue = false }: Props) => {
-  const look = [styles.text, isWeight && styles.bold, isBlue && styles.blue];
+  const look = [textStyles.text, isWeight && styles.bold, isBlue && styles.blue];
   return (
     <View style={[styles.row, isBlue && styles.ruled]}>
       <Text style={[look, styles.title]}>{title}</Text>
@@ -26,11 +26,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, paddingVertical: 6 },
   ruled: { borderColor: Colors.gray_300, borderTopWidth: 1, marginTop: 6, paddingTop: 12 },
   title: { flex: 1 },
-  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   bold: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
-  blue: {
-    color: Colors.blue_5,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(16),
-  },
+  blue: { ...textStyles.heading, color: Colors.blue_5 },
 });

@@ -1,9 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { TagItem } from '../records';
 
 /** Above a few products of a group, with the way to all of them. */
@@ -17,19 +15,13 @@ export const ProductListHeader = ({ item }: { item: TagItem }) => (
       onPress={() => navigate('SearchProduct', { tagItem: item })}
       style={styles.link}
     >
-      <TranslatedText tx="WorkspaceScreen.seeAll" style={styles.all} />
+      <TranslatedText tx="WorkspaceScreen.seeAll" style={textStyles.link} />
     </Pressable>
   </View>
 );
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  title: {
-    color: Colors.neutral_90,
-    flexShrink: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(16),
-  },
+  title: { ...textStyles.heading, flexShrink: 1 },
   link: { justifyContent: 'center', minHeight: 44, paddingLeft: 16 },
-  all: { color: Colors.blue_5, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

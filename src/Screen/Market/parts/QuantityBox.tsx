@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   quantity: number;
@@ -64,13 +63,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
   },
   button: { height: 44, width: 44 },
-  field: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(15),
-    height: 44,
-    padding: 0,
-    textAlign: 'center',
-    width: 48,
-  },
+  field: { ...textStyles.strong, height: 44, padding: 0, textAlign: 'center', width: 48 },
 });

@@ -4,6 +4,7 @@ import type { Dong } from '../../../api/records/values';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
@@ -26,7 +27,7 @@ export const TotalBar = ({ title, total, buttonTx, onPress, children }: Props) =
       {children}
       <View style={styles.row}>
         <View style={styles.texts}>
-          <TranslatedText tx={title} style={styles.title} />
+          <TranslatedText tx={title} style={textStyles.quiet} />
           <Text style={styles.total}>{moneyText(total)}</Text>
         </View>
         <PrimaryButton tx={buttonTx} onPress={onPress} customStyle={styles.button} />
@@ -39,7 +40,6 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.white, borderColor: Colors.gray_300, borderTopWidth: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 16 },
   texts: { flex: 1, gap: 2 },
-  title: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   total: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(20) },
   button: { paddingHorizontal: 32 },
 });

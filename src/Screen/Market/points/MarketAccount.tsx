@@ -3,7 +3,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
@@ -37,7 +37,7 @@ export default function MarketAccount() {
       <ScrollView>
         <View style={styles.profile}>
           <Avatar path={user?.avatar} fallback={Images.DOCTORDEFAULT} size={80} />
-          <Text style={styles.name}>{name}</Text>
+          <Text style={textStyles.title}>{name}</Text>
           {gioi_thieu ? <Text style={styles.text}>{gioi_thieu}</Text> : null}
           <Loaded isPart spinner={<View style={styles.balance} />} query={balance}>
             {({ available_balance: points = 0 }) => (
@@ -60,15 +60,8 @@ export default function MarketAccount() {
 
 const styles = StyleSheet.create({
   profile: { alignItems: 'center', gap: 8, padding: 24 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
-  text: {
-    color: Colors.gray_500,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.quiet, lineHeight: normalize(21), textAlign: 'center' },
   balance: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 24 },
   coin: { height: 20, tintColor: Colors.warning_50, width: 20 },
-  points: { color: Colors.warning_50, fontFamily: FontPicker.bold, fontSize: normalize(16) },
+  points: { ...textStyles.heading, color: Colors.warning_50 },
 });

@@ -1,5 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { EcomAddress } from '../../../../api/records/market';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -31,8 +32,8 @@ export const AddressCard = ({ address, isSelected, onPress }: Props) => {
         <Text style={styles.name}>{address.name}</Text>
         {isSelected ? <Image source={Images.CHECKED} style={styles.check} /> : null}
       </View>
-      <Text style={styles.text}>{address.phone}</Text>
-      <Text style={styles.text}>{postalLine(address.address, address.city)}</Text>
+      <Text style={textStyles.text}>{address.phone}</Text>
+      <Text style={textStyles.text}>{postalLine(address.address, address.city)}</Text>
       {address.default === 2 ? (
         <Text style={styles.badge}>{t('Market.address.default')}</Text>
       ) : null}
@@ -45,19 +46,8 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: '#D8E0F2' },
   pressed: { opacity: 0.7 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 24 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(16),
-  },
+  name: { ...textStyles.heading, flex: 1 },
   check: { height: 24, width: 24 },
-  text: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
   badge: {
     alignSelf: 'flex-start',
     backgroundColor: Colors.blue_5,

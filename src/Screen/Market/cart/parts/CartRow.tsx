@@ -1,5 +1,6 @@
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
@@ -47,7 +48,7 @@ export const CartRow = ({ line }: { line: CartLine }) => {
               {name}
             </Text>
           </Pressable>
-          <Text style={styles.price}>{moneyText(variant.price)}</Text>
+          <Text style={textStyles.link}>{moneyText(variant.price)}</Text>
           <View style={styles.choices}>
             <UnitPicker
               variant={variant}
@@ -80,13 +81,7 @@ const styles = StyleSheet.create({
     width: windowWidth,
   },
   texts: { flex: 1, gap: 4 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
-  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+  name: { ...textStyles.strong, lineHeight: normalize(20) },
   choices: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   delete: {
     alignItems: 'center',

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
@@ -48,8 +49,8 @@ export const ChangePaymentModal = ({
             style={[styles.card, id === choice && styles.chosen]}
           >
             <View style={styles.texts}>
-              <Text style={styles.name}>{name}</Text>
-              {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
+              <Text style={textStyles.strong}>{name}</Text>
+              {subTitle ? <Text style={textStyles.quiet}>{subTitle}</Text> : null}
             </View>
             <Image
               source={id === choice ? Images.CIRCLE_CHECKED : Images.CIRCLE_CHECK}
@@ -79,7 +80,5 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: Colors.blue_5 },
   texts: { flex: 1, gap: 2 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  subTitle: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   check: { height: 24, width: 24 },
 });

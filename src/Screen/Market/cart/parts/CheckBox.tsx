@@ -1,8 +1,6 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   isChecked: boolean;
@@ -21,12 +19,11 @@ export const CheckBox = ({ isChecked, onCheck, label, isShown }: Props) => (
     style={styles.row}
   >
     <Image source={isChecked ? Images.SQUARE_CHECKED : Images.SQUARE_CHECK} style={styles.box} />
-    {isShown ? <Text style={styles.label}>{label}</Text> : null}
+    {isShown ? <Text style={textStyles.strong}>{label}</Text> : null}
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44, paddingRight: 8 },
   box: { height: 24, width: 24 },
-  label: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { EcomVariant } from '../../../../api/records/market';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -22,7 +23,7 @@ export const UnitPicker = ({ variant, variants, onPick }: Props) => {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
   const name = variant.ecom_unit.name;
-  if (variants.length < 2) return <Text style={styles.name}>{name}</Text>;
+  if (variants.length < 2) return <Text style={textStyles.text}>{name}</Text>;
 
   return (
     <>
@@ -32,7 +33,7 @@ export const UnitPicker = ({ variant, variants, onPick }: Props) => {
         onPress={() => setOpen(true)}
         style={styles.button}
       >
-        <Text style={styles.name}>{name}</Text>
+        <Text style={textStyles.text}>{name}</Text>
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
       </Pressable>
       <BottomSheet
@@ -58,7 +59,7 @@ export const UnitPicker = ({ variant, variants, onPick }: Props) => {
             >
               <Text
                 style={[
-                  styles.name,
+                  textStyles.text,
                   unit.id === variant.id && styles.chosen,
                   isSoldOut && styles.grey,
                 ]}
@@ -76,7 +77,6 @@ export const UnitPicker = ({ variant, variants, onPick }: Props) => {
 const styles = StyleSheet.create({
   button: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
   arrow: { height: 8, width: 8 },
-  name: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   chosen: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold },
   grey: { color: Colors.neutral_40 },
   sheet: { paddingHorizontal: 16 },

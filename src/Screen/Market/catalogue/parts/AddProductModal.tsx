@@ -3,6 +3,7 @@ import type { EcomProduct } from '../../../../api/records/market';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -38,15 +39,15 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
         <View style={styles.product}>
           <ProductPicture uri={data.primary_image} size={80} />
           <View style={styles.texts}>
-            <Text numberOfLines={2} style={styles.name}>
+            <Text numberOfLines={2} style={textStyles.strong}>
               {data.name}
             </Text>
-            <Text style={styles.price}>{unitPriceText(variant ?? firstVariant(data))}</Text>
+            <Text style={textStyles.link}>{unitPriceText(variant ?? firstVariant(data))}</Text>
             {variant ? <StockText variant={variant} /> : null}
           </View>
         </View>
 
-        <TranslatedText tx="Market.product.unit" style={styles.label} />
+        <TranslatedText tx="Market.product.unit" style={textStyles.strong} />
         <View role="radiogroup" style={styles.units}>
           {data.variants.map((unit) => {
             const isChosen = unit.id === variant?.id;
@@ -58,7 +59,7 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
                 onPress={() => setVariantId(unit.id)}
                 style={[styles.unit, isChosen && styles.chosen]}
               >
-                <Text style={[styles.unitName, isChosen && styles.white]}>
+                <Text style={[textStyles.link, isChosen && styles.white]}>
                   {unit.ecom_unit.name}
                 </Text>
               </Pressable>
@@ -67,11 +68,11 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
         </View>
 
         <View style={styles.line}>
-          <TranslatedText tx="Market.product.quantity" style={styles.label} />
+          <TranslatedText tx="Market.product.quantity" style={textStyles.strong} />
           <QuantityBox quantity={quantity} onChange={setQuantity} />
         </View>
         <View style={styles.line}>
-          <TranslatedText tx="Market.product.provisional" style={styles.label} />
+          <TranslatedText tx="Market.product.provisional" style={textStyles.strong} />
           <Text style={styles.sum}>{moneyText(quantity * Number(variant?.price ?? 0))}</Text>
         </View>
       </ScrollView>
@@ -99,9 +100,6 @@ const styles = StyleSheet.create({
   title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
   product: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(14) },
-  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
-  label: { color: Colors.gray_700, fontFamily: FontPicker.bold, fontSize: normalize(14) },
   units: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   unit: {
     alignItems: 'center',
@@ -114,7 +112,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   chosen: { backgroundColor: Colors.blue_5 },
-  unitName: { color: Colors.blue_5, fontFamily: FontPicker.bold, fontSize: normalize(14) },
   white: { color: Colors.white },
   line: {
     alignItems: 'center',
@@ -122,7 +119,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 44,
   },
-  sum: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(18) },
+  sum: { ...textStyles.title, color: Colors.blue_5 },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
   button: { flex: 1 },
   light: { backgroundColor: '#EBEFFA' },

@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { EcomCategory } from '../../../../api/records/market';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
@@ -55,7 +56,7 @@ export const CategoryMenu = ({ category, setCategory }: Props) => {
                     onPress={() => choose(id, isMarked)}
                     style={[styles.chip, isMarked && styles.marked]}
                   >
-                    <Text style={styles.name}>{name}</Text>
+                    <Text style={textStyles.link}>{name}</Text>
                   </Pressable>
                 );
               })}
@@ -86,5 +87,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   marked: { backgroundColor: '#A6B3D7' },
-  name: { color: Colors.blue_5, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

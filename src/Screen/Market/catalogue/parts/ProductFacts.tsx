@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../../api/records/market';
 import { HtmlView } from '../../../../Components/texts/HtmlView';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
@@ -18,20 +19,20 @@ export const ProductFacts = ({ product }: { product: EcomProduct }) => {
         <Text role="heading" style={styles.name}>
           {product.name}
         </Text>
-        <Text style={styles.text}>by {product.brands?.name}</Text>
+        <Text style={textStyles.text}>by {product.brands?.name}</Text>
         <Text style={styles.price}>
           {moneyText(variant?.price)}
           <Text style={styles.unit}> / {variant?.ecom_unit?.name}</Text>
         </Text>
-        {product.short_desc ? <Text style={styles.text}>{product.short_desc}</Text> : null}
+        {product.short_desc ? <Text style={textStyles.text}>{product.short_desc}</Text> : null}
       </View>
       <View style={styles.separator} />
       <View style={styles.block}>
         <TranslatedText role="heading" tx="Market.product.information" style={styles.heading} />
         {factsOf(product).map(([title, text]) => (
           <View key={title} style={styles.fact}>
-            <TranslatedText tx={title} style={styles.title} />
-            <Text style={styles.text}>{text}</Text>
+            <TranslatedText tx={title} style={textStyles.quiet} />
+            <Text style={textStyles.text}>{text}</Text>
           </View>
         ))}
       </View>
@@ -51,21 +52,9 @@ const descriptionLook = { color: Colors.gray_700, fontFamily: FontPicker.Inter.r
 const styles = StyleSheet.create({
   block: { gap: 8, padding: 16 },
   separator: { backgroundColor: Colors.gray_100, height: 8 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(18),
-    lineHeight: normalize(26),
-  },
+  name: { ...textStyles.title, lineHeight: normalize(26) },
   price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(20) },
   unit: { fontFamily: FontPicker.normal, fontSize: normalize(14) },
   heading: { fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
   fact: { gap: 2, paddingVertical: 4 },
-  title: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
-  text: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
 });

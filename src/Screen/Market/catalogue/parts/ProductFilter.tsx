@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -19,12 +20,12 @@ export const ProductFilter = ({ totalItem, sortOrder, setSortOrder }: Props) => 
   const t = useText();
   return (
     <View style={styles.filter}>
-      <Text role="status" style={styles.text}>
+      <Text role="status" style={textStyles.text}>
         {t('Market.productFilter.found')}
         <Text style={styles.count}>{totalItem}</Text>
         {t('Market.productFilter.product', pluralOf(totalItem))}
       </Text>
-      <TranslatedText tx="Market.productFilter.sorted" style={styles.text} />
+      <TranslatedText tx="Market.productFilter.sorted" style={textStyles.text} />
       <View role="radiogroup" style={styles.chips}>
         {sortOptions.map((option) => {
           const isChosen = option.id === sortOrder?.id;
@@ -49,12 +50,7 @@ const TEAL = '#19B3A3';
 
 const styles = StyleSheet.create({
   filter: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
-  text: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  count: {
-    color: Colors.accent_50,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
+  count: { ...textStyles.strong, color: Colors.accent_50 },
   chips: { flexDirection: 'row', gap: 12 },
   chip: {
     alignItems: 'center',

@@ -1,9 +1,8 @@
 import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   keyword: string;
@@ -41,13 +40,11 @@ export const SearchBarInput = ({ keyword, onTextChange, onPress, placeholder }: 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 8, padding: 16 },
   input: {
+    ...textStyles.text,
     borderColor: Colors.gray_350,
     borderRadius: 10,
     borderWidth: 1,
-    color: Colors.neutral_90,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
     height: 48,
     paddingHorizontal: 12,
   },

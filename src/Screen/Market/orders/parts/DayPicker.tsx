@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   title: string;
@@ -32,7 +31,7 @@ export const DayPicker = ({ title, value, onChange, ...bounds }: Props) => {
         onPress={() => setOpen(true)}
         style={({ pressed }) => [styles.field, pressed && styles.pressed]}
       >
-        <Text style={styles.day}>{written}</Text>
+        <Text style={textStyles.strong}>{written}</Text>
       </Pressable>
       {isOpen ? (
         <DateTimeDialog
@@ -59,5 +58,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   pressed: { opacity: 0.7 },
-  day: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
 });

@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
@@ -20,7 +21,7 @@ export const DeliverySteps = ({ order }: { order: EcomOrder }) => {
             {isDone(index) ? (
               <Image source={Images.TICK_WHITE} style={styles.tick} />
             ) : (
-              <Text style={styles.number}>{index + 1}</Text>
+              <Text style={textStyles.link}>{index + 1}</Text>
             )}
           </View>
           <Text numberOfLines={2} style={styles.title}>
@@ -50,7 +51,6 @@ const styles = StyleSheet.create({
   },
   done: { backgroundColor: Colors.blue_5 },
   tick: { height: 16, width: 16 },
-  number: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
   /** From this mark to the next one */
   line: {
     backgroundColor: '#E2E4E7',

@@ -3,10 +3,9 @@ import type { EcomOrder } from '../../../../api/records/market';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { askToConfirm } from '../../askToConfirm';
 import { onOnepayPaygate } from '../../payment/onOnepayPaygate';
 import { usePayment } from '../../payment/payments';
@@ -47,11 +46,5 @@ const Notice = ({ tx }: { tx: TextKey }) => (
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.white, borderRadius: 12, gap: 12, padding: 16 },
-  notice: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-    textAlign: 'center',
-  },
+  notice: { ...textStyles.text, textAlign: 'center' },
 });

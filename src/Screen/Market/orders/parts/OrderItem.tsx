@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
@@ -33,7 +33,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
         </Text>
         <Chip text={status} ground={isCancelled(order) ? '#E54545' : Colors.blue_5} />
       </View>
-      <Text style={styles.strong}>
+      <Text style={textStyles.strong}>
         {t('Market.order.code')} #{order.order_code}
       </Text>
       <FirstLine line={lines[0]} />
@@ -44,7 +44,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
         </Text>
         <PaidChip isPaid={isListedAsPaid(order)} />
       </View>
-      <Text style={[styles.strong, styles.total]}>
+      <Text style={[textStyles.strong, styles.total]}>
         {t('Market.cart.total')}: {moneyText(rowAmount(order))}
       </Text>
     </PressableCard>
@@ -55,7 +55,7 @@ const FirstLine = ({ line }: { line?: EcomOrder['order_items'][number] }) => (
   <View style={styles.line}>
     <ProductPicture uri={line?.variants?.image_urls || line?.product.primary_image} size={60} />
     <View style={styles.wide}>
-      <Text numberOfLines={2} style={styles.name}>
+      <Text numberOfLines={2} style={textStyles.text}>
         {line?.product.name}
       </Text>
       <Text numberOfLines={1} style={styles.text}>
@@ -77,22 +77,6 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   ruled: { borderColor: Colors.gray_300, borderTopWidth: 1, paddingTop: 10 },
-  text: {
-    color: Colors.gray_500,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(20),
-  },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
-  strong: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-  },
+  text: { ...textStyles.quiet, lineHeight: normalize(20) },
   total: { textAlign: 'right' },
 });

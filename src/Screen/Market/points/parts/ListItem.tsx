@@ -1,10 +1,9 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { item: { icon: ImageSourcePropType; content: TextKey; onPress: () => void } };
 
@@ -33,10 +32,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   icon: { height: 24, width: 24 },
-  text: {
-    color: Colors.gray_800,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(16),
-  },
+  text: { ...textStyles.heading, flex: 1 },
 });

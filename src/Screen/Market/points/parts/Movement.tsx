@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomPointTransaction } from '../../../../api/records/market';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
@@ -17,8 +17,8 @@ export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
   return (
     <View style={styles.row}>
       <View style={styles.head}>
-        <Text style={styles.title}>{t(kind.title)}</Text>
-        <Text style={[styles.title, styles.points, kind.sign === '-' && styles.spent]}>
+        <Text style={textStyles.strong}>{t(kind.title)}</Text>
+        <Text style={[textStyles.strong, styles.points, kind.sign === '-' && styles.spent]}>
           {kind.sign}
           {numberWithCommas(point_use)}
         </Text>
@@ -48,14 +48,8 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   head: { flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
-  title: { color: Colors.gray_800, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
   points: { color: Colors.success_50 },
   spent: { color: '#E54545' },
-  text: {
-    color: Colors.gray_500,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(20),
-  },
+  text: { ...textStyles.quiet, lineHeight: normalize(20) },
   person: { color: Colors.blue_5 },
 });

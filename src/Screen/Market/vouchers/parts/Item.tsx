@@ -1,9 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { VoucherCampaign } from '../../../../api/records/vouchers';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { dayOf } from '../records';
 
 /** A campaign, drawn as a ticket. */
@@ -55,18 +54,8 @@ const styles = StyleSheet.create({
     opacity: 0.6,
   },
   texts: { alignItems: 'center', flex: 1, gap: 6, padding: 12 },
-  name: {
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-    textAlign: 'center',
-  },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    textAlign: 'center',
-  },
+  name: { ...textStyles.heading, color: Colors.white, textAlign: 'center' },
+  text: { ...textStyles.quiet, color: Colors.white, textAlign: 'center' },
   dates: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   calendar: { height: 16, width: 16 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DebouncedTouchable } from '../../../../Components/buttons/DebouncedTouchable';
 import { ScanResult } from '../../../../Components/qrScanner/ScanResult';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
@@ -80,13 +81,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   valid: { color: '#26A062' },
-  text: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.text, textAlign: 'center' },
   strong: { fontFamily: FontPicker.bold },
   red: { color: '#D92F2A' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 12 },
@@ -99,5 +94,5 @@ const styles = StyleSheet.create({
   },
   go: { backgroundColor: '#1E8550' },
   cancel: { backgroundColor: '#C53A35' },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  label: { ...textStyles.strong, color: Colors.white },
 });
