@@ -6,10 +6,10 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { StatusPill } from '../../../Components/texts/StatusPill';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { textStyles } from '../parts/textStyles';
 import { writtenTime } from '../records';
 import { useRecords } from './queries';
 import { statusOf } from './records';
@@ -49,7 +49,7 @@ const RecordCard = ({ record }: { record: MedicalRecordListEntry }) => {
         <Text style={[textStyles.heading, styles.name]}>{patient?.name}</Text>
         <StatusPill {...statusOf(record)} />
       </View>
-      <Text style={textStyles.value}>{details.filter(Boolean).join(', ')}</Text>
+      <Text style={textStyles.text}>{details.filter(Boolean).join(', ')}</Text>
     </PressableCard>
   );
 };

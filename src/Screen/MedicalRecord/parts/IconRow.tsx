@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
-import { textStyles } from './textStyles';
+import { textStyles } from '../../../Components/texts/textStyles';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -23,8 +23,8 @@ export const IconRow = ({ icon, title, detail, onPress, isLink, isExpanded, righ
   >
     <Image source={icon} style={styles.icon} />
     <View style={styles.texts}>
-      <Text style={isLink ? textStyles.link : textStyles.value}>{title}</Text>
-      {detail ? <Text style={textStyles.small}>{detail}</Text> : null}
+      <Text style={isLink ? textStyles.link : textStyles.text}>{title}</Text>
+      {detail ? <Text style={textStyles.quiet}>{detail}</Text> : null}
     </View>
     {right}
   </Pressable>

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Markup } from './Markup';
-import { textStyles } from './textStyles';
 
 type Props = {
   title: string;
@@ -15,10 +15,10 @@ type Props = {
 
 export const LabelledRow = ({ title, value, isHtml, isBelow = isHtml, children }: Props) => (
   <View style={isBelow ? styles.below : styles.beside}>
-    <Text style={textStyles.label}>{title.replace(/:?\s*$/, ':')}</Text>
+    <Text style={textStyles.strong}>{title.replace(/:?\s*$/, ':')}</Text>
     {value && isHtml ? <Markup html={String(value)} /> : null}
     {value && !isHtml ? (
-      <Text selectable style={[textStyles.value, !isBelow && styles.rest]}>
+      <Text selectable style={[textStyles.text, !isBelow && styles.rest]}>
         {value}
       </Text>
     ) : null}

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ExaminationResultValue } from '../../../api/records/medicalRecords';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors } from '../../../utils/colors';
 import { flagOf, rangeOf, wordsOf } from '../records';
-import { textStyles } from './textStyles';
 
 const TITLES = ['Xét nghiệm', 'Kết quả', 'Bình thường'];
 
@@ -12,7 +12,7 @@ export const ResultHead = ({ titles = TITLES }: { titles?: string[] }) => (
       <Text
         key={title}
         role="columnheader"
-        style={[textStyles.label, styles.cell, column === 0 && styles.name]}
+        style={[textStyles.strong, styles.cell, column === 0 && styles.name]}
       >
         {title}
       </Text>
@@ -32,7 +32,7 @@ export const ResultRows = ({ values, noteLabel }: Props) =>
     <View key={index} style={styles.entry}>
       <ResultRow value={value} />
       {noteLabel && value.note ? (
-        <Text selectable style={textStyles.small}>
+        <Text selectable style={textStyles.quiet}>
           {noteLabel}: {wordsOf(value.note)}
         </Text>
       ) : null}
@@ -43,16 +43,16 @@ const ResultRow = ({ value }: { value: ExaminationResultValue }) => {
   const { mark, color } = flagOf(value);
   return (
     <View role="row" style={styles.row}>
-      <Text role="cell" style={[textStyles.value, styles.cell, styles.name]}>
+      <Text role="cell" style={[textStyles.text, styles.cell, styles.name]}>
         {wordsOf(value.name)}
       </Text>
-      <Text role="cell" style={[textStyles.value, styles.cell, { color }, mark && styles.marked]}>
+      <Text role="cell" style={[textStyles.text, styles.cell, { color }, mark && styles.marked]}>
         {wordsOf(value.value)}
         {mark}
       </Text>
       <View role="cell" style={styles.cell}>
-        <Text style={textStyles.value}>{rangeOf(value)}</Text>
-        {value.unit ? <Text style={textStyles.small}>{wordsOf(value.unit)}</Text> : null}
+        <Text style={textStyles.text}>{rangeOf(value)}</Text>
+        {value.unit ? <Text style={textStyles.quiet}>{wordsOf(value.unit)}</Text> : null}
       </View>
     </View>
   );

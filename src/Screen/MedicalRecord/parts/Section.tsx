@@ -1,8 +1,8 @@
 import { Children, type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { textStyles } from './textStyles';
 
 type Props = {
   title: string;

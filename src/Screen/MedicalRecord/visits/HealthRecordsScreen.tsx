@@ -8,12 +8,12 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { isNamed } from '../../../utils/isNamed';
 import { useDebounced } from '../../../utils/useDebounced';
-import { textStyles } from '../parts/textStyles';
 import type { MedicalRecordParams } from '../routes';
 import { useHealthRecords } from './queries';
 
@@ -66,7 +66,7 @@ const HealthRecordItem = ({ record, onPress }: ItemProps) => {
         <Text numberOfLines={2} style={textStyles.heading}>
           {organization.name}
         </Text>
-        <Text style={textStyles.value}>{record.person.name}</Text>
+        <Text style={textStyles.text}>{record.person.name}</Text>
       </View>
     </PressableCard>
   );

@@ -5,10 +5,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { textStyles } from '../parts/textStyles';
 import { writtenTime } from '../records';
 import type { MedicalRecordParams } from '../routes';
 import { VisitFindings } from './parts/VisitFindings';
@@ -69,7 +69,7 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
             {t('health_record.examDate')}
             {writtenTime(visit.startTime, 'HH:mm - DD/MM/YYYY')}
           </Text>
-          {status ? <Text style={textStyles.value}>{status}</Text> : null}
+          {status ? <Text style={textStyles.text}>{status}</Text> : null}
         </View>
         <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
       </Pressable>

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { Markup } from '../../parts/Markup';
 import { Section, useSections } from '../../parts/Section';
-import { textStyles } from '../../parts/textStyles';
 import { RecordSheet } from '../parts/RecordSheet';
 import { useRecord } from '../queries';
 import { decodeMaster, isUnknown } from './decodeMaster';

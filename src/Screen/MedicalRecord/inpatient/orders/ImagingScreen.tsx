@@ -7,11 +7,11 @@ import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { Section, useSections } from '../../parts/Section';
-import { textStyles } from '../../parts/textStyles';
 import { writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { RecordSheet } from '../parts/RecordSheet';
@@ -96,7 +96,7 @@ const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => vo
         </Text>
         {status ? <StatusPill {...status} /> : null}
       </View>
-      <Text style={textStyles.small}>
+      <Text style={textStyles.quiet}>
         {[time, order.indicator_w_s?.name].filter(Boolean).join(' • ')}
       </Text>
       <LabelledRow title="Bác sĩ chỉ định" value={order.indicator?.name} />

@@ -5,11 +5,11 @@ import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { Section, useSections } from '../../parts/Section';
-import { textStyles } from '../../parts/textStyles';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
@@ -72,7 +72,7 @@ const DayOfTests = ({ orders, onChoose }: DayProps) => {
           <View key={order.id}>
             <Pressable role="button" onPress={() => onChoose(order)} style={styles.test}>
               <View style={styles.marker} />
-              <Text style={[textStyles.label, styles.name]}>{order.name}</Text>
+              <Text style={[textStyles.strong, styles.name]}>{order.name}</Text>
             </Pressable>
             <ResultRows values={values.data?.get(Number(order.id)) ?? []} />
           </View>

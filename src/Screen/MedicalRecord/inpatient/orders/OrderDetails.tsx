@@ -2,12 +2,12 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
-import { textStyles } from '../../parts/textStyles';
 import { writtenTime } from '../../records';
 import { FromHospital } from '../parts/FromHospital';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
@@ -57,7 +57,7 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
 
 const OrderForm = ({ url }: { url: string }) => (
   <View>
-    <Text style={textStyles.label}>Phiếu chỉ định:</Text>
+    <Text style={textStyles.strong}>Phiếu chỉ định:</Text>
     <IconRow
       isLink
       icon={pictureOf(url)}
@@ -90,7 +90,7 @@ const OrderValues = ({ rows }: { rows: ExaminationResultValue[] }) => (
 const NoResult = ({ order }: { order: EmrIndication }) => (
   <View style={styles.empty}>
     <Image source={Images.illustration_empty} style={styles.picture} />
-    <Text style={textStyles.value}>
+    <Text style={textStyles.text}>
       {isWaiting(order) ? 'Chưa có kết quả' : 'Chưa nhận được kết quả từ bệnh viện'}
     </Text>
   </View>

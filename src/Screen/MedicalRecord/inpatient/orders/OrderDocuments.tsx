@@ -1,10 +1,10 @@
 import { Text } from 'react-native';
 import type { IndicationDocument } from '../../../../api/records/medicalRecords';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../../parts/IconRow';
-import { textStyles } from '../../parts/textStyles';
 import { openPage, openPaper } from './openPaper';
 import type { OrderKind } from './records';
 
@@ -49,13 +49,13 @@ export const OrderDocuments = ({ documents, kind }: Props) => {
   return (
     <>
       {files.length + links.length > 0 ? (
-        <Text style={textStyles.label}>Phiếu kết quả:</Text>
+        <Text style={textStyles.strong}>Phiếu kết quả:</Text>
       ) : null}
       {rowsOf(files)}
       {rowsOf(links)}
       {kind === 'imaging' && studies.length > 0 ? (
         <>
-          <Text style={textStyles.label}>File pacs:</Text>
+          <Text style={textStyles.strong}>File pacs:</Text>
           {rowsOf(studies)}
         </>
       ) : null}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../parts/textStyles';
 
 type Props<Data> = { query: Loading<Data>; children: (data: Data) => ReactNode };
 
@@ -12,7 +12,7 @@ export const FromHospital = <Data,>({ query, children }: Props<Data>) => (
     {query.isFetching && query.data !== undefined ? (
       <View role="status" style={styles.row}>
         <ActivityIndicator size="small" color={Colors.blue_primary} />
-        <Text style={textStyles.small}>Đang cập nhật từ bệnh viện…</Text>
+        <Text style={textStyles.quiet}>Đang cập nhật từ bệnh viện…</Text>
       </View>
     ) : null}
     <Loaded isPart query={query}>

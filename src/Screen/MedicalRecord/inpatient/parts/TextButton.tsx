@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
-import { textStyles } from '../../parts/textStyles';
+import { textStyles } from '../../../../Components/texts/textStyles';
 
 type Props = {
   title: string;

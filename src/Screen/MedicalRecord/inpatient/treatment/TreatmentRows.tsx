@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 import type { EmrTreatment, MedicalRecord } from '../../../../api/records/medicalRecords';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { textStyles } from '../../parts/textStyles';
 import { writtenTime } from '../../records';
 import { bedOf, namesOf, ownMedicinesOf, patientLine, prescribedOf } from '../records';
 
@@ -20,12 +20,12 @@ export const TreatmentRows = ({ sheet, record, withoutNote }: Props) => {
   return (
     <>
       <View>
-        <Text style={textStyles.value}>
+        <Text style={textStyles.text}>
           {[writtenTime(sheet.date, 'HH:mm:ss'), sheet.treatment_workspace]
             .filter(Boolean)
             .join(' • ')}
         </Text>
-        {record ? <Text style={textStyles.value}>{patientLine(record)}</Text> : null}
+        {record ? <Text style={textStyles.text}>{patientLine(record)}</Text> : null}
       </View>
       {record ? <LabelledRow title="Giường" value={bedOf(record)} /> : null}
       <LabelledRow

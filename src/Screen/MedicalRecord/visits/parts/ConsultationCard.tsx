@@ -1,11 +1,11 @@
 import { Text } from 'react-native';
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
 import { isWebAddress } from '../../../../utils/isWebAddress';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { textStyles } from '../../parts/textStyles';
 import { writtenTime } from '../../records';
 import { VisitCard } from './VisitCard';
 
@@ -48,7 +48,7 @@ export const ConsultationCard = ({ item }: { item: Consultation }) => {
           <LabelledRow key={field} isHtml title={label} value={item[field]} />
         ) : (
           <LabelledRow key={field} title={label}>
-            <Text style={textStyles.small}>(Chưa có dữ liệu)</Text>
+            <Text style={textStyles.quiet}>(Chưa có dữ liệu)</Text>
           </LabelledRow>
         ),
       )}

@@ -1,9 +1,9 @@
 import { Image, Pressable, ScrollView, Text } from 'react-native';
 import type { ConsultingRoom } from '../../../../api/records/appointments';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../parts/textStyles';
 import { sheetStyles } from './sheetStyles';
 
 export const CHOOSE_ROOMS = 'Lựa chọn phòng khám';
@@ -40,7 +40,7 @@ export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onC
             onPress={() => onToggle(room)}
             style={sheetStyles.row}
           >
-            <Text style={[textStyles.value, { color, flex: 1 }]}>{room.name}</Text>
+            <Text style={[textStyles.text, { color, flex: 1 }]}>{room.name}</Text>
             <Image
               source={isChosen ? Images.radio_button_checked : Images.radio_button_unchecked}
               style={sheetStyles.mark}

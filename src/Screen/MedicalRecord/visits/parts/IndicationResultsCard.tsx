@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { VisitIndication } from '../../../../api/records/medicalRecords';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { textStyles } from '../../parts/textStyles';
 import { FileRow } from './FileRow';
 import { VisitCard } from './VisitCard';
 

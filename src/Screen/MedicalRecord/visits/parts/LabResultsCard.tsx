@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
-import { textStyles } from '../../parts/textStyles';
 import { VisitCard } from './VisitCard';
 
 type Props = { listExam: NonNullable<PatientVisitDetail['indication_exam']> };
@@ -15,7 +15,7 @@ export const LabResultsCard = ({ listExam }: Props) => {
       {listExam.map(({ name, examination_result: result }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the tests have no ids
         <View key={index}>
-          <Text style={textStyles.label}>{name}</Text>
+          <Text style={textStyles.strong}>{name}</Text>
           <View role="table">
             <ResultHead titles={titles} />
             <ResultRows

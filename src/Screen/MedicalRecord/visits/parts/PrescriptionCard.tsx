@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { PatientVisitDetail } from '../../../../api/records/medicalRecords';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
-import { textStyles } from '../../parts/textStyles';
 import { VisitCard } from './VisitCard';
 
 type Prescription = NonNullable<PatientVisitDetail['presciption']>[number];
@@ -14,20 +14,20 @@ export const PrescriptionCard = ({ item }: { item: Prescription }) => {
     <VisitCard title={item.name}>
       <View role="table">
         <View role="row" style={[styles.row, styles.medicine]}>
-          <Text role="columnheader" style={[textStyles.label, styles.name]}>
+          <Text role="columnheader" style={[textStyles.strong, styles.name]}>
             {t('health_record.nameMedicine').trim()}
           </Text>
-          <Text role="columnheader" style={[textStyles.label, styles.amount]}>
+          <Text role="columnheader" style={[textStyles.strong, styles.amount]}>
             {t('health_record.number')}
           </Text>
         </View>
         {item.person_medicine?.map((medicine) => (
           <View key={medicine.id} style={styles.medicine}>
             <View role="row" style={styles.row}>
-              <Text role="cell" style={[textStyles.value, styles.name]}>
+              <Text role="cell" style={[textStyles.text, styles.name]}>
                 {medicine.name}
               </Text>
-              <Text role="cell" style={[textStyles.value, styles.amount]}>
+              <Text role="cell" style={[textStyles.text, styles.amount]}>
                 {medicine.amount} {medicine.amount_unit}
               </Text>
             </View>

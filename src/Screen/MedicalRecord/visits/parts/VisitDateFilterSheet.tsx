@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { fromWheel, toWheel } from '../../../../utils/hospitalClock';
-import { textStyles } from '../../parts/textStyles';
 import type { Span } from '../records';
 import { sheetStyles } from './sheetStyles';
 
@@ -45,8 +45,8 @@ export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) =
         <View style={styles.edges}>
           {edges.map(([edge, label]) => (
             <Pressable key={edge} role="button" onPress={() => pick(edge)} style={styles.edge}>
-              <Text style={textStyles.small}>{label}</Text>
-              <Text style={textStyles.value}>{chosen[edge].format('HH:mm DD/MM/YYYY')}</Text>
+              <Text style={textStyles.quiet}>{label}</Text>
+              <Text style={textStyles.text}>{chosen[edge].format('HH:mm DD/MM/YYYY')}</Text>
             </Pressable>
           ))}
         </View>

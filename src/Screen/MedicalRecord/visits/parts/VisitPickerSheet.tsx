@@ -2,10 +2,10 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Pages } from '../../../../api/pages';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PagedList } from '../../../../Components/lists/PagedList';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../parts/textStyles';
 import { writtenTime } from '../../records';
 import { sttHealthRecord, type Visit } from '../records';
 import { sheetStyles } from './sheetStyles';
@@ -62,12 +62,12 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
   return (
     <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={sheetStyles.row}>
       <View style={styles.texts}>
-        <Text style={[textStyles.label, { color }]}>
+        <Text style={[textStyles.strong, { color }]}>
           {t('health_record.examDate')}
           {writtenTime(startTime, 'HH:mm DD/MM/YYYY')}
         </Text>
         {details.map((detail) => (
-          <Text key={detail} style={[textStyles.value, { color }]}>
+          <Text key={detail} style={[textStyles.text, { color }]}>
             {detail}
           </Text>
         ))}
