@@ -3,12 +3,11 @@ import type { PersonTestResult } from '../../../api/records/monitoring';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
+import { getColor } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { useTestResults } from '../labResults/queries';
 import { NothingThere } from '../parts/NothingThere';
 import { usePlan } from '../plan';
@@ -38,10 +37,10 @@ export default function TestList() {
     return (
       <PressableCard disabled={!!pac} onPress={open} style={styles.card}>
         <TranslatedText text={test_result_name || t('TestList.noTestName')} style={styles.name} />
-        <TranslatedText text={creator} style={styles.text} />
+        <TranslatedText text={creator} style={textStyles.text} />
         <TranslatedText
           tx={pac ? 'TestList.noProcessing' : 'TestList.complete'}
-          style={[styles.text, pac ? styles.broken : styles.complete]}
+          style={[textStyles.text, pac ? styles.broken : styles.complete]}
         />
       </PressableCard>
     );
@@ -62,8 +61,7 @@ export default function TestList() {
 const styles = StyleSheet.create({
   list: { padding: 16 },
   card: { gap: 6, marginBottom: 12, padding: 16 },
-  name: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(16) },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  name: { ...textStyles.heading, color: getColor('main-color') },
   broken: { color: 'rgb(229, 62, 62)' },
   complete: { color: 'rgb(94, 186, 0)' },
 });

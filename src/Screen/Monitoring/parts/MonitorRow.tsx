@@ -1,9 +1,9 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   title: string;
@@ -36,8 +36,8 @@ export const MonitorRow = ({
       style={styles.line}
     >
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        {text ? <Text style={styles.text}>{text}</Text> : null}
+        <Text style={textStyles.strong}>{title}</Text>
+        {text ? <Text style={textStyles.quiet}>{text}</Text> : null}
       </View>
       {hasSwitch ? (
         <View
@@ -74,8 +74,6 @@ const styles = StyleSheet.create({
   },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 4 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
   box: { height: 24, width: 24 },
   switch: { backgroundColor: Colors.gray_350, borderRadius: 12, padding: 2, width: 44 },
   on: { alignItems: 'flex-end', backgroundColor: getColor('main-color') },

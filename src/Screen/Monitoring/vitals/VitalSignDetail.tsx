@@ -7,6 +7,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
@@ -84,8 +85,8 @@ type DayProps = { tx: 'HealthIndexReport.fromDate' | 'HealthIndexReport.toDate';
 
 const Day = ({ tx, day }: DayProps) => (
   <View style={styles.day}>
-    <TranslatedText tx={tx} style={styles.small} />
-    <Text style={styles.value}>{moment(day).format('DD/MM/YYYY')}</Text>
+    <TranslatedText tx={tx} style={textStyles.quiet} />
+    <Text style={textStyles.strong}>{moment(day).format('DD/MM/YYYY')}</Text>
   </View>
 );
 
@@ -96,14 +97,7 @@ const styles = StyleSheet.create({
   range: { alignItems: 'center', flexDirection: 'row', minHeight: 44 },
   day: { flex: 1, gap: 2 },
   icon: { height: 24, width: 24 },
-  small: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
-  value: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  thresholds: {
-    color: Colors.gray_2,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    textAlign: 'center',
-  },
+  thresholds: { ...textStyles.quiet, color: Colors.gray_2, textAlign: 'center' },
   title: { fontFamily: FontPicker.bold, fontSize: normalize(16), marginBottom: 8, marginTop: 20 },
   none: { color: getColor('gray-text'), fontFamily: FontPicker.normal, textAlign: 'center' },
 });

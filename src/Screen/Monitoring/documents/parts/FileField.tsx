@@ -2,12 +2,11 @@ import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { DashedButton } from '../../../../Components/buttons/DashedButton';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { ChosenFile } from '../useChosenFile';
 
 type Props = {
@@ -45,7 +44,7 @@ export const FileField = ({ tx, file, choosePhoto, chooseDocument, removeFile }:
 
   return (
     <View style={styles.field}>
-      <TranslatedText tx={tx} style={styles.hint} />
+      <TranslatedText tx={tx} style={textStyles.strong} />
       <View style={styles.choices}>
         <DashedButton
           icon={Images.GALLERY}
@@ -66,7 +65,6 @@ export const FileField = ({ tx, file, choosePhoto, chooseDocument, removeFile }:
 
 const styles = StyleSheet.create({
   field: { gap: 8 },
-  hint: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(14) },
   choices: { flexDirection: 'row', gap: 12 },
   choice: { flex: 1 },
   file: {
@@ -79,11 +77,6 @@ const styles = StyleSheet.create({
     padding: 8,
   },
   preview: { backgroundColor: Colors.primary_50, borderRadius: 12, height: 60, width: 60 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-  },
+  name: { ...textStyles.text, flex: 1 },
   remove: { height: 44, width: 44 },
 });

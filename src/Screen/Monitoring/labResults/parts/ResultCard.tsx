@@ -2,13 +2,12 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { PersonTestResult } from '../../../../api/records/monitoring';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { result: PersonTestResult; onPress: () => void };
 
@@ -37,24 +36,17 @@ export const ResultCard = ({ result, onPress }: Props) => {
 
 const Cell = ({ tx, value }: { tx: TextKey; value: string }) => (
   <View style={styles.cell}>
-    <TranslatedText tx={tx} style={styles.label} />
-    <TranslatedText text={value} style={styles.value} />
+    <TranslatedText tx={tx} style={textStyles.quiet} />
+    <TranslatedText text={value} style={textStyles.text} />
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { gap: 12, marginBottom: 12, padding: 16 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-  },
+  name: { ...textStyles.heading, flex: 1 },
   arrow: { height: 20, width: 20 },
   cells: { flexDirection: 'row' },
   cell: { flex: 1, gap: 4 },
-  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(12) },
-  broken: { color: Colors.error, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  value: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
+  broken: { ...textStyles.text, color: Colors.error },
 });

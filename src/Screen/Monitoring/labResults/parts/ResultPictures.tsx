@@ -4,12 +4,11 @@ import type { TestResultDetail } from '../../../../api/records/monitoring';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { pictures: TestResultDetail['document'] };
 
@@ -19,7 +18,7 @@ export const ResultPictures = ({ pictures }: Props) => {
 
   return (
     <View style={styles.section}>
-      <TranslatedText role="heading" tx="TestDetail.image" style={styles.title} />
+      <TranslatedText role="heading" tx="TestDetail.image" style={textStyles.heading} />
       <View style={styles.pictures}>
         {pictures.map(({ link, content, created_at }, index) => {
           if (!link) return null;
@@ -31,10 +30,10 @@ export const ResultPictures = ({ pictures }: Props) => {
               <Pressable role="button" aria-label={caption} onPress={() => setZoomed(source)}>
                 <Photo alt="" source={source} style={styles.image} />
               </Pressable>
-              <TranslatedText text={caption} style={styles.caption} />
+              <TranslatedText text={caption} style={textStyles.text} />
               <TranslatedText
                 text={created_at ? moment(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
-                style={styles.date}
+                style={textStyles.quiet}
               />
             </View>
           );
@@ -49,10 +48,7 @@ const SIZE = 150;
 
 const styles = StyleSheet.create({
   section: { gap: 12, padding: 16 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
   picture: { gap: 4, width: SIZE },
   image: { backgroundColor: Colors.primary_50, borderRadius: 10, height: SIZE, width: SIZE },
-  caption: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  date: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(12) },
 });

@@ -1,10 +1,9 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { PacsItem } from '../../../../api/records/monitoring';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 const states = {
   1: { tx: 'Pacs.isProcessing', color: '#D67B00' },
@@ -27,9 +26,9 @@ export const StudyRow = ({ study: { name, patient_name, status }, onPress }: Pro
         <Image source={Images.PACS_DOCS_CIRCLE} style={styles.picture} />
       </View>
       <View style={styles.texts}>
-        <TranslatedText text={name} style={styles.name} />
-        <TranslatedText text={patient_name} style={styles.patient} />
-        <TranslatedText tx={tx} style={[styles.patient, { color }]} />
+        <TranslatedText text={name} style={textStyles.strong} />
+        <TranslatedText text={patient_name} style={textStyles.quiet} />
+        <TranslatedText tx={tx} style={[textStyles.quiet, { color }]} />
       </View>
     </Pressable>
   );
@@ -41,6 +40,4 @@ const styles = StyleSheet.create({
   frame: { backgroundColor: Colors.gray_light, borderRadius: 12, overflow: 'hidden' },
   picture: { height: 60, width: 60 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  patient: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

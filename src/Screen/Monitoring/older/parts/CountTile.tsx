@@ -1,11 +1,10 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { Colors } from '../../../../utils/colors';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -24,8 +23,8 @@ export const CountTile = ({ icon, title, counted, unit, onPress }: Props) => {
         <Image source={icon} resizeMode="contain" style={styles.icon} />
       </View>
       <View style={styles.texts}>
-        <TranslatedText tx={title} style={styles.title} />
-        <TranslatedText text={`${counted.total ?? '--'} ${t(unit)}`} style={styles.count} />
+        <TranslatedText tx={title} style={textStyles.heading} />
+        <TranslatedText text={`${counted.total ?? '--'} ${t(unit)}`} style={textStyles.quiet} />
       </View>
     </PressableCard>
   );
@@ -42,6 +41,4 @@ const styles = StyleSheet.create({
   circle: { backgroundColor: Colors.white, borderRadius: 28, padding: 14 },
   icon: { height: 28, width: 28 },
   texts: { flex: 1, gap: 4 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
-  count: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

@@ -3,15 +3,14 @@ import type { PersonDocument } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { downloadFile } from '../../../../utils/files/downloadFile';
 import { getFileName, isImage, isPdf } from '../../../../utils/files/fileTypes';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { document: PersonDocument; onZoom: (picture: { uri: string }) => void };
 
@@ -32,10 +31,10 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
       >
         <Photo alt="" source={picture ?? sign} recyclingKey={link} style={styles.picture} />
         <View style={styles.texts}>
-          <TranslatedText text={title} style={styles.title} />
+          <TranslatedText text={title} style={textStyles.strong} />
           <TranslatedText
             text={created_at ? moment(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
-            style={styles.date}
+            style={textStyles.quiet}
           />
         </View>
       </Pressable>
@@ -65,6 +64,4 @@ const styles = StyleSheet.create({
   file: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12 },
   picture: { borderRadius: 5, height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  date: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
 });

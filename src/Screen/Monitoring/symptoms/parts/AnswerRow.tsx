@@ -1,11 +1,10 @@
 import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
 import { RadioChoice } from '../../../../Components/forms/RadioChoice';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { DayAnswer } from '../records';
 
 type Props = {
@@ -71,11 +70,6 @@ const styles = StyleSheet.create({
   row: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, paddingVertical: 6 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   box: { height: 24, width: 24 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-  },
+  name: { ...textStyles.text, flex: 1 },
   input: { height: 48, marginBottom: 8 },
 });

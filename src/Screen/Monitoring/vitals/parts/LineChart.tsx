@@ -2,11 +2,11 @@ import { memo, useMemo, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Line, Path, Text as SvgText } from 'react-native-svg';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { windowHeight, windowWidth } from '../../../../utils/window';
 import type { DayPoint } from '../records';
 import { dotsPath, linePath, type Spot, ticksTo } from './chartPaths';
@@ -61,10 +61,10 @@ export const LineChart = ({ points, unit, isOutside }: Props) => {
           onPress={() => setChosen(index - 1)}
           style={[styles.arrow, index === 0 && styles.off]}
         />
-        <Text aria-live="polite" style={styles.readingText}>
+        <Text aria-live="polite" style={textStyles.quiet}>
           {point.day}
           {'  '}
-          <Text style={[styles.value, point.numbers.some(isOutside) && styles.outside]}>
+          <Text style={[textStyles.heading, point.numbers.some(isOutside) && styles.outside]}>
             {reading}
           </Text>
         </Text>
@@ -189,12 +189,6 @@ const styles = StyleSheet.create({
   reading: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   arrow: { height: ARROW, width: ARROW },
   off: { opacity: 0.25 },
-  readingText: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
-  value: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   outside: { color: getColor('danger') },
   chart: { height: HEIGHT, userSelect: 'none', width: WIDTH },
   untouched: { pointerEvents: 'none' },

@@ -4,10 +4,10 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { DateTimeWheel } from '../../../../Components/forms/DateTimeWheel';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 import { isTurnedRound, type Range } from '../records';
 
 type Props = {
@@ -54,8 +54,8 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
             onPress={() => setEdge(name)}
             style={[styles.tab, name === edge && styles.active]}
           >
-            <Text style={[styles.title, name === edge && styles.activeTitle]}>{title}</Text>
-            <Text style={styles.day}>{moment(range[name]).format('DD/MM/YYYY')}</Text>
+            <Text style={[textStyles.text, name === edge && styles.activeTitle]}>{title}</Text>
+            <Text style={textStyles.heading}>{moment(range[name]).format('DD/MM/YYYY')}</Text>
           </Pressable>
         ))}
       </View>
@@ -69,7 +69,7 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
         />
         <PrimaryButton text="Chọn khoảng thời gian" disabled={isWrong} onPress={accept} />
         <Pressable role="button" onPress={onClose} style={styles.cancel}>
-          <TranslatedText tx="SetupWorkingTimeSlot.cancel" style={styles.title} />
+          <TranslatedText tx="SetupWorkingTimeSlot.cancel" style={textStyles.text} />
         </Pressable>
       </View>
     </View>
@@ -87,13 +87,7 @@ const styles = StyleSheet.create({
   tabs: { backgroundColor: Colors.gray_light, flexDirection: 'row' },
   tab: { alignItems: 'center', flex: 1, gap: 4, padding: 12 },
   active: { backgroundColor: Colors.white },
-  title: {
-    color: Colors.gray_2,
-    fontFamily: FontPicker.Inter.regular,
-    fontSize: normalize(14),
-  },
   activeTitle: { fontFamily: FontPicker.Inter.semiBold },
-  day: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   body: { gap: 8, padding: 16 },
   cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
 });
