@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
-import { Colors } from '../../../utils/colors';
 import { ChoicePair } from './parts/ChoicePair';
 import { CreateFields } from './parts/CreateFields';
 import { JoinFields } from './parts/JoinFields';
@@ -27,7 +26,6 @@ export default function AddCircle() {
         tx: isJoining ? 'AddCircle.join' : 'AddCircle.add',
         onPress: isJoining ? joining.join : creation.submit,
         disabled: !isReady,
-        customStyle: !isReady && { backgroundColor: Colors.gray_400 },
       }}
     >
       {isGuest ? null : (

@@ -6,6 +6,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { PERSON_HEIGHT } from '../../../Components/lists/PersonRow';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
@@ -13,7 +14,6 @@ import { CircleChatButton } from '../chat/CircleChatButton';
 import { useCircleRooms } from '../live/useCircleRooms';
 import { useCircleRefresh } from '../queries';
 import { CircleType } from '../records';
-import { MEMBER_HEIGHT } from '../shared/CircleMemberItem';
 import { CircleMemberConfirmModal } from './parts/CircleMemberConfirmModal';
 import { HubSections } from './parts/HubSections';
 import { MemberEntry } from './parts/MemberEntry';
@@ -98,7 +98,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
         )}
         emptyComponent={<NoMembers onInvite={inviteOthers} />}
         onRefresh={refresh}
-        contentStyle={{ paddingBottom: 24 + missing * MEMBER_HEIGHT }}
+        contentStyle={{ paddingBottom: 24 + missing * PERSON_HEIGHT }}
       />
       <CircleMemberConfirmModal
         question={action.question}

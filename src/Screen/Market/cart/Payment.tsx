@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Card } from '../../../Components/frame/Card';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -11,7 +12,6 @@ import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { Receiver } from '../addresses/parts/Receiver';
-import { Card } from '../parts/Card';
 import { TotalBar } from '../parts/TotalBar';
 import type { MarketParams } from '../routes';
 import { idOf, isSameOffer } from './lines';
@@ -38,7 +38,7 @@ export default function Payment() {
       <HeaderCustom showBack title={t('Market.payment.order')} />
       <ScrollView style={styles.ground} contentContainerStyle={styles.cards}>
         <Card
-          title="Market.payment.selectDelivery"
+          tx="Market.payment.selectDelivery"
           onPress={() =>
             navigate('SelectAddress', {
               selectedItem: address,
@@ -49,7 +49,7 @@ export default function Payment() {
           {address ? <Receiver {...address} street={address.address} /> : null}
         </Card>
 
-        <Card title="Market.payment.order">
+        <Card tx="Market.payment.order">
           {isSameOffer(lines, shown) ? null : (
             <TranslatedText role="alert" tx="Market.payment.offerChanged" style={styles.notice} />
           )}
@@ -73,7 +73,7 @@ export default function Payment() {
           isOn={usesPoints}
           onSwitch={checkout.switchPoints}
         />
-        <Card title="Market.payment.methods" onPress={() => setChoosing(true)}>
+        <Card tx="Market.payment.methods" onPress={() => setChoosing(true)}>
           <Text style={textStyles.text}>{methodName(method)}</Text>
         </Card>
       </ScrollView>

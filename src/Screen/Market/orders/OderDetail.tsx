@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
+import { Card } from '../../../Components/frame/Card';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -13,7 +14,6 @@ import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import { Receiver } from '../addresses/parts/Receiver';
 import { askToConfirm } from '../askToConfirm';
-import { Card } from '../parts/Card';
 import { OrderProductItem } from '../parts/OrderProductItem';
 import type { MarketParams } from '../routes';
 import { Chip } from './parts/Chip';
@@ -81,10 +81,10 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
       ) : (
         <DeliverySteps order={order} />
       )}
-      <Card title="Market.order.deliveryInformation">
+      <Card tx="Market.order.deliveryInformation">
         <Receiver {...receiver} street={receiver?.address2} city={receiver?.address1} />
       </Card>
-      <Card title="Market.order.order">
+      <Card tx="Market.order.order">
         {order.order_items?.map((item, index) => (
           <OrderProductItem
             key={`${item.product.slug} ${item.variants?.ecom_unit?.name}`}

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
+import { MaybePressable } from '../../../Components/buttons/MaybePressable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
 import { moneyText, quantityText } from '../money';
 import type { CartLine } from '../records';
-import { MaybePressable } from './MaybePressable';
 import { ProductPicture } from './ProductPicture';
 
 type Props = {

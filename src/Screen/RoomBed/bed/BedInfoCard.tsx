@@ -1,12 +1,12 @@
 import { StyleSheet, Text } from 'react-native';
 import type { BedDetail } from '../../../api/records/beds';
+import { Card } from '../../../Components/frame/Card';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { VNDCurrencyFormat } from '../../../utils/numbers';
-import { Card } from '../parts/Card';
 
 const priceText = (price = 0) => `${VNDCurrencyFormat(price, true)} VND`;
 

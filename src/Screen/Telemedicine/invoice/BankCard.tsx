@@ -2,13 +2,13 @@ import { setStringAsync } from 'expo-clipboard';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import type { BankAccount } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
+import { Card } from '../../../Components/frame/Card';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { CallService } from '../../../platform/calls/CallService';
 import { getColor } from '../../../utils/colors';
-import { Card } from '../parts/Card';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { useBankAccount } from './queries';
 

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
+import { Card } from '../../../Components/frame/Card';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
@@ -8,7 +9,6 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
 import { getColor } from '../../../utils/colors';
-import { Card } from '../parts/Card';
 import { Value } from '../parts/InfoLine';
 import type { TelemedicineParams } from '../routes';
 import { BankCard } from './BankCard';
@@ -47,7 +47,6 @@ export default function InvoiceScreen() {
 type Props = { invoice: Invoice; onRemind: () => void; onConfirm: () => void };
 
 const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
-  const t = useText();
   const { status, price, appt } = invoice;
   const payment = paymentLine(status, price);
 
@@ -55,7 +54,7 @@ const InvoicePage = ({ invoice, onRemind, onConfirm }: Props) => {
     <>
       <ScrollView contentContainerStyle={styles.page}>
         <InvoiceSummary invoice={invoice} />
-        <Card title={t('InvoiceScreen.payment')}>
+        <Card tx="InvoiceScreen.payment">
           <View style={styles.payment}>
             <Value text={payment.text} color={payment.color} />
             <StateButton

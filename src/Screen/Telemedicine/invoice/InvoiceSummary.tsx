@@ -1,9 +1,9 @@
 import type { Invoice } from '../../../api/records/appointments';
+import { Card } from '../../../Components/frame/Card';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { getColor } from '../../../utils/colors';
 import { genders } from '../../Patients/records';
-import { Card } from '../parts/Card';
 import { InfoLine, Value } from '../parts/InfoLine';
 import { ONLINE, priceText } from '../records';
 
@@ -22,7 +22,7 @@ export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: In
         </InfoLine>
       </Card>
       {person ? (
-        <Card title={t('InvoiceScreen.customerInformation')}>
+        <Card tx="InvoiceScreen.customerInformation">
           <InfoLine
             icon={Images.INVOICE_BIRTH}
             text={person.age == null ? undefined : `${person.age} ${t('common.yearOld')}`}
@@ -32,7 +32,7 @@ export const InvoiceSummary = ({ invoice: { code, price, appt } }: { invoice: In
           <InfoLine icon={Images.LOCATION} text={person.address} />
         </Card>
       ) : null}
-      <Card title={t('InvoiceScreen.serviceName')}>
+      <Card tx="InvoiceScreen.serviceName">
         <InfoLine
           icon={isOnline ? Images.ONLINE : undefined}
           tint={getColor('sub-main-color')}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Appointment } from '../../../api/records/appointments';
+import { Card } from '../../../Components/frame/Card';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
@@ -8,7 +9,6 @@ import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { ONLINE, relativeLine, timeLine } from '../records';
-import { Card } from './Card';
 import { InfoLine, Value } from './InfoLine';
 
 /** How, when and where the doctor meets the patient. */
@@ -19,7 +19,7 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
   const place = [room?.name, clinic?.name, clinic?.org_name, room?.address].filter(Boolean);
 
   return (
-    <Card title={t('TelemedicineDetailScreen.appointmentDetail')}>
+    <Card tx="TelemedicineDetailScreen.appointmentDetail">
       {isOnline && invoice ? (
         <InfoLine text={t('TelemedicineDetailScreen.invoiceCode')}>
           <Value text={invoice.code} color="sub-main-color" />

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { Card } from '../../../Components/frame/Card';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { paymentStates, priceText } from '../records';
-import { Card } from './Card';
 
 export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
   const t = useText();
@@ -16,7 +16,7 @@ export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
   const unpaid = priceText(price, t('TelemedicineDetailScreen.vnDong'));
 
   return (
-    <Card title={t('TelemedicineDetailScreen.payment')}>
+    <Card tx="TelemedicineDetailScreen.payment">
       <View style={styles.row}>
         <Text style={[styles.state, { color: getColor(state?.color) }]}>
           {state && (state.text ? t(state.text) : unpaid)}

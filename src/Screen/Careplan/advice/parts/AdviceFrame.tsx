@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { FormScreen } from '../../../../Components/forms/FormScreen';
 import type { useAdviceEditor } from '../useAdviceEditor';
 import { DoctorAdviceCreateModal } from './DoctorAdviceCreateModal';
@@ -20,7 +19,6 @@ export const AdviceFrame = ({ editor, header, children }: Props) => (
         tx: 'DoctorAdvice.save',
         disabled: !editor.canSave,
         onPress: editor.save,
-        customStyle: !editor.canSave && styles.pale,
       }}
       isSaving={editor.isSending}
     >
@@ -29,5 +27,3 @@ export const AdviceFrame = ({ editor, header, children }: Props) => (
     <DoctorAdviceCreateModal {...editor.sheet} />
   </>
 );
-
-const styles = StyleSheet.create({ pale: { opacity: 0.4 } });

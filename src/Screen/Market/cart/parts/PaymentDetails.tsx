@@ -1,7 +1,7 @@
 import type { Dong } from '../../../../api/records/values';
+import { Card } from '../../../../Components/frame/Card';
 import { useText } from '../../../../i18n/useText';
 import { moneyText, pointsText } from '../../money';
-import { Card } from '../../parts/Card';
 import { PayItem } from '../../parts/PayItem';
 
 type Props = {
@@ -15,7 +15,7 @@ type Props = {
 export const PaymentDetails = ({ total, points, rate, toPay }: Props) => {
   const t = useText();
   return (
-    <Card title="Market.payment.paymentDetails">
+    <Card tx="Market.payment.paymentDetails">
       <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
       <PayItem
         title={t('Market.payment.usePoints')}

@@ -1,9 +1,9 @@
 import type { EcomPointBalance } from '../../../../api/records/market';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
+import { Card } from '../../../../Components/frame/Card';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { useText } from '../../../../i18n/useText';
 import { numberWithCommas } from '../../../../utils/numbers';
-import { Card } from '../../parts/Card';
 
 type Props = {
   balance: Loading<EcomPointBalance>;
@@ -17,7 +17,7 @@ export const PointSwitch = ({ balance, points, isOn, onSwitch }: Props) => {
   const t = useText();
   const label = t('Market.payment.pointCanUse', { pointCanUse: numberWithCommas(points) });
   return (
-    <Card title="Market.payment.credit">
+    <Card tx="Market.payment.credit">
       <Loaded isPart query={balance}>
         {() => <SwitchRow label={label} isOn={isOn} onSwitch={onSwitch} />}
       </Loaded>

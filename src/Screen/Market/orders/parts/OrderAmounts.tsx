@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
+import { Card } from '../../../../Components/frame/Card';
 import { useText } from '../../../../i18n/useText';
 import { moneyText, pointsText } from '../../money';
-import { Card } from '../../parts/Card';
 import { PayItem } from '../../parts/PayItem';
 import { amountsOf, isPaid } from '../records';
 import { PaidChip } from './Chip';
@@ -12,7 +12,7 @@ export const OrderAmounts = ({ order }: { order: EcomOrder }) => {
   const { total, saved, toPay } = amountsOf(order);
   const { point_use = 0, type: rate = 0 } = order.voucher_info ?? {};
   return (
-    <Card title="Market.payment.paymentDetails">
+    <Card tx="Market.payment.paymentDetails">
       <PayItem isWeight title={t('Market.payment.totalAmount')} value={moneyText(total)} />
       <PayItem title={t('Market.payment.usePoints')} value={pointsText(point_use, rate)} />
       <PayItem title={t('Market.payment.savings')} value={moneyText(saved)} />

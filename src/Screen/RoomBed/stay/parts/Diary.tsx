@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { ReservationNote } from '../../../../api/records/beds';
+import { Card } from '../../../../Components/frame/Card';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Card } from '../../parts/Card';
 import { SectionTitle } from '../../parts/SectionTitle';
 import { diaryOf } from '../diary';
 import { ActivityLogItem } from './ActivityLogItem';

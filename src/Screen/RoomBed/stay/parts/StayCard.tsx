@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Reservation } from '../../../../api/records/beds';
+import { Card } from '../../../../Components/frame/Card';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { Card } from '../../parts/Card';
 import { Fact } from '../../parts/Fact';
 import { StateBadge } from '../../parts/StateBadge';
 import { endOfStay, stayTimeText } from '../../records';

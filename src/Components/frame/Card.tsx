@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
+import { Colors } from '../../utils/colors';
+import { MaybePressable } from '../buttons/MaybePressable';
+import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
+
+type Props = {
+  /** Its title */
+  tx?: TextKey;
+  /** Leads to a choice */
+  onPress?: () => void;
+  children?: ReactNode;
+};
+
+/** A white block of a page. */
+export const Card = ({ tx, onPress, children }: Props) => (
+  <MaybePressable onPress={onPress} style={styles.card}>
+    {tx ? (
+      <View style={styles.head}>
+        <TranslatedText
+          role={onPress ? undefined : 'heading'}
+          tx={tx}
+          style={[textStyles.heading, styles.title]}
+        />
+        {onPress ? <Image source={Images.ARROW_RIGHT} style={styles.arrow} /> : null}
+      </View>
+    ) : null}
+    {children}
+  </MaybePressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: Colors.white,
+    borderColor: Colors.gray_300,
+    borderRadius: 16,
+    borderWidth: 1,
+    gap: 8,
+    padding: 16,
+  },
+  head: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 24 },
+  title: { flex: 1 },
+  arrow: { height: 20, width: 20 },
+});
