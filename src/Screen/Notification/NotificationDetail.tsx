@@ -4,9 +4,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
+import { textStyles } from '../../Components/texts/textStyles';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
+import { getColor } from '../../utils/colors';
 import { moment } from '../../utils/dates';
 import { LinkedText } from './parts/LinkedText';
 import { textOf, titleOf } from './records';
@@ -21,10 +22,10 @@ export default function NotificationDetail() {
     <ScreenFrame>
       <HeaderCustom showBack title={t('NotificationScreen.notiDetail')} />
       <ScrollView contentContainerStyle={styles.page}>
-        <TranslatedText role="heading" text={titleOf(item)} style={styles.title} />
+        <TranslatedText role="heading" text={titleOf(item)} style={textStyles.title} />
         <TranslatedText
           text={moment(item.created_at ?? openedAt).format('HH:mm, DD/MM/YYYY')}
-          style={styles.time}
+          style={textStyles.quiet}
         />
         <LinkedText text={textOf(item)} style={styles.text} linkStyle={styles.link} />
       </ScrollView>
@@ -34,8 +35,6 @@ export default function NotificationDetail() {
 
 const styles = StyleSheet.create({
   page: { gap: 8, padding: 24 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: 18 },
-  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 13 },
   text: {
     color: getColor('black-text'),
     fontFamily: FontPicker.normal,

@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { QrScanner } from '../../Components/qrScanner/QrScanner';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { ScanSuccessModal } from './parts/ScanSuccessModal';
@@ -22,7 +22,7 @@ export default function SnapScanQR() {
         title={t('common.scanqr')}
         RightComponents={
           <Pressable role="button" onPress={pickPicture} style={styles.upload}>
-            <Text style={styles.uploadText}>Tải ảnh lên</Text>
+            <Text style={textStyles.link}>Tải ảnh lên</Text>
           </Pressable>
         }
       />
@@ -41,7 +41,6 @@ export default function SnapScanQR() {
 
 const styles = StyleSheet.create({
   upload: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 4 },
-  uploadText: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: 15 },
   content: { flex: 1 },
   busy: {
     ...StyleSheet.absoluteFill,

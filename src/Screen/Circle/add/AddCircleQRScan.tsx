@@ -4,10 +4,9 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { QrScanner } from '../../../Components/qrScanner/QrScanner';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CircleParams } from '../routes';
 import { CODE_LENGTH } from './useJoining';
@@ -31,10 +30,9 @@ export default function AddCircleQRScan() {
 const styles = StyleSheet.create({
   camera: { flex: 1 },
   hint: {
+    ...textStyles.heading,
     bottom: 48,
     color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
     left: 24,
     position: 'absolute',
     right: 24,

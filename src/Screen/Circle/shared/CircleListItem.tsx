@@ -2,10 +2,11 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { CircleType, isOnAir } from '../records';
 
@@ -44,7 +45,7 @@ export default function CircleListItem({ item, type, onPress, onAccept, onReject
           <Text style={styles.members}>{`${item.member_count ?? 0} ${t('common.members')}`}</Text>
         </View>
         {description ? (
-          <Text numberOfLines={2} style={styles.description}>
+          <Text numberOfLines={2} style={textStyles.quiet}>
             {description}
           </Text>
         ) : null}
@@ -80,12 +81,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   logo: { borderRadius: 18, height: 36, width: 36 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(18),
-  },
+  name: { ...textStyles.title, flex: 1 },
   live: {
     backgroundColor: Colors.error,
     borderRadius: 12,
@@ -97,16 +93,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   openMark: { height: 15, width: 15 },
-  members: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
-  description: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  members: { ...textStyles.text, color: Colors.blue_primary },
   buttons: {
     flexDirection: 'row',
     gap: 8,

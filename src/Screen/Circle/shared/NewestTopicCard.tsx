@@ -3,13 +3,12 @@ import type { CircleTopic } from '../../../api/records/forum';
 import { Section } from '../../../Components/frame/Section';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { stringToHTML } from '../../../utils/text';
 import { authorOf } from '../../Forum/records';
 
@@ -29,17 +28,17 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
         <View style={styles.author}>
           <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={40} />
           <View style={styles.texts}>
-            <Text numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={1} style={textStyles.strong}>
               {author ? author.name : t('Forum.anonymous')}
             </Text>
-            <Text style={styles.text}>
+            <Text style={textStyles.quiet}>
               Vừa tạo 1 bài viết vào <Text style={styles.place}>Q&A</Text>{' '}
               {moment(created_at).fromNow()}
             </Text>
           </View>
         </View>
         {subject ? (
-          <Text numberOfLines={1} style={styles.subject}>
+          <Text numberOfLines={1} style={textStyles.text}>
             {subject}
           </Text>
         ) : null}
@@ -52,12 +51,5 @@ const styles = StyleSheet.create({
   card: { gap: 10, padding: 12 },
   author: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 2 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
   place: { fontFamily: FontPicker.bold },
-  subject: { color: Colors.gray_800, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

@@ -2,10 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
@@ -35,7 +36,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
           {translated(item.circle_schedule_language, 'title', item.title)}
         </Text>
         {speakers.length ? (
-          <Text numberOfLines={3} style={styles.text}>
+          <Text numberOfLines={3} style={textStyles.quiet}>
             {speakers
               .map(({ user_speaker: { speaker_multi_language, name } }) =>
                 translated(speaker_multi_language, 'name', name),
@@ -43,7 +44,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
               .join(' - ')}
           </Text>
         ) : null}
-        <Text numberOfLines={2} style={styles.text}>
+        <Text numberOfLines={2} style={textStyles.quiet}>
           {nomralizeString(`${start.format('dddd - HH:mm')} ${t('common.to')} ${end}`)}
         </Text>
       </View>
@@ -88,13 +89,7 @@ const styles = StyleSheet.create({
   month: { color: Colors.blue_primary, fontFamily: FontPicker.normal, fontSize: normalize(12) },
   day: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: normalize(20) },
   texts: { flex: 1, gap: 3 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-    lineHeight: normalize(20),
-  },
-  text: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  title: { ...textStyles.strong, lineHeight: normalize(20) },
   pictures: { flexDirection: 'row' },
   second: { marginLeft: -10 },
   more: {

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 
@@ -16,10 +16,5 @@ const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 20 },
   frame: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
   picture: { height: 250, width: 250 },
-  text: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    textAlign: 'center',
-  },
+  text: { ...textStyles.text, color: getColor('gray-text'), textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { UtdCitations } from '../../../api/records/clinicalReference';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
@@ -53,12 +54,7 @@ export const CitationBlock = ({ citation }: { citation: UtdCitations['citations'
 const styles = StyleSheet.create({
   block: { borderTopColor: Colors.black, borderTopWidth: 1, gap: 8, paddingVertical: 12 },
   line: { flexDirection: 'row' },
-  label: {
-    color: Colors.black,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    width: '18%',
-  },
+  label: { ...textStyles.heading, width: '18%' },
   value: { flex: 1 },
   reach: { minHeight: 32 },
   pressed: { opacity: 0.7 },

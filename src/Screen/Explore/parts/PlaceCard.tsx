@@ -2,10 +2,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StoredPath } from '../../../api/records/values';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 
 type Props = {
   picture?: StoredPath | null;
@@ -27,10 +26,10 @@ export const PlaceCard = ({ picture, name, address, onPress }: Props) => (
         tx={name ? undefined : 'common.noName'}
         text={name}
         numberOfLines={1}
-        style={styles.name}
+        style={textStyles.title}
       />
       {address ? (
-        <Text numberOfLines={2} style={styles.address}>
+        <Text numberOfLines={2} style={textStyles.quiet}>
           {address}
         </Text>
       ) : null}
@@ -51,10 +50,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   texts: { flex: 1, gap: 4 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
-  address: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
 });

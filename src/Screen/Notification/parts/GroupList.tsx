@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { Image, Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { Colors } from '../../../utils/colors';
 import { useNoticeCounts } from '../queries';
 import { noticeGroups } from '../records';
 import { CountBadge } from './CountBadge';
@@ -36,8 +35,8 @@ export const GroupList = () => {
         >
           <Image source={Images[icon]} style={styles.icon} />
           <View style={styles.texts}>
-            <TranslatedText tx={title} numberOfLines={1} style={styles.title} />
-            <TranslatedText tx={subtitle} numberOfLines={1} style={styles.subtitle} />
+            <TranslatedText tx={title} numberOfLines={1} style={textStyles.strong} />
+            <TranslatedText tx={subtitle} numberOfLines={1} style={textStyles.quiet} />
           </View>
           <CountBadge count={counts.data?.find((entry) => entry.type === type)?.count} />
           <Image source={Images.ARROW_RIGHT} style={styles.arrow} />
@@ -64,15 +63,5 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: Colors.primary_50 },
   icon: { height: 36, width: 36 },
   texts: { flex: 1, gap: 4 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  subtitle: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
   arrow: { height: 16, width: 16 },
 });

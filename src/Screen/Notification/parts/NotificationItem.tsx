@@ -1,12 +1,12 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Notice } from '../../../api/records/notices';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { noticeTitle } from '../../../navigation/noticeKinds';
-import { Colors, getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { textOf, titleOf } from '../records';
 
 type Props = { notice: Notice; isRead: boolean; onPress: () => void };
@@ -30,13 +30,19 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
         />
       </View>
       <View style={styles.texts}>
-        {title ? <Text style={[styles.title, isRead && styles.readTitle]}>{title}</Text> : null}
+        {title ? (
+          <Text style={[textStyles.strong, isRead ? styles.readTitle : styles.unreadTitle]}>
+            {title}
+          </Text>
+        ) : null}
         {text ? (
-          <Text numberOfLines={3} style={styles.text}>
+          <Text numberOfLines={3} style={textStyles.text}>
             {text}
           </Text>
         ) : null}
-        <Text style={styles.time}>{moment(notice.created_at).format('HH:mm, DD/MM/YYYY')}</Text>
+        <Text style={textStyles.quiet}>
+          {moment(notice.created_at).format('HH:mm, DD/MM/YYYY')}
+        </Text>
       </View>
     </Pressable>
   );
@@ -56,13 +62,6 @@ const styles = StyleSheet.create({
   readField: { backgroundColor: '#9BA8D7' },
   speaker: { height: 24, width: 24 },
   texts: { flex: 1, gap: 4 },
-  title: { color: Colors.gray_800, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
-  readTitle: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium },
-  text: {
-    color: getColor('black-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
-  time: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  readTitle: { color: Colors.gray_600 },
+  unreadTitle: { fontFamily: FontPicker.Inter.bold },
 });

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Modal } from '../../../Components/dialogs/Modal';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -38,7 +39,7 @@ export const ScanSuccessModal = ({ ref, zid, voucherId = '' }: Props) => {
         />
         <View role="status" style={styles.content}>
           <Image source={Images.SCAN_SUCCESS} style={styles.picture} />
-          <Text style={styles.title}>Quét mã thành công</Text>
+          <Text style={textStyles.strong}>Quét mã thành công</Text>
           <Text style={styles.detail}>{`Mã giao dịch: ${voucherId}`}</Text>
           <Text style={styles.detail}>{`ZID: ${maskZid(zid)}`}</Text>
         </View>
@@ -52,7 +53,6 @@ const styles = StyleSheet.create({
   close: { alignSelf: 'flex-start', height: 44, margin: 12, width: 44 },
   content: { alignItems: 'center', flex: 1, gap: 12, justifyContent: 'center', padding: 24 },
   picture: { height: 96, width: 96 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
   detail: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.normal,

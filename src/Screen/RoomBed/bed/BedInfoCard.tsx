@@ -1,11 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import type { BedDetail } from '../../../api/records/beds';
 import { Card } from '../../../Components/frame/Card';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { VNDCurrencyFormat } from '../../../utils/numbers';
 
 const priceText = (price = 0) => `${VNDCurrencyFormat(price, true)} VND`;
@@ -24,7 +23,7 @@ export const BedInfoCard = ({ bedDetail }: { bedDetail: BedDetail }) => {
   return (
     <Card>
       {facts.map(([label, value]) => (
-        <Text key={label} style={styles.value}>
+        <Text key={label} style={textStyles.text}>
           <Text style={styles.label}>{t(label)}</Text>
           {value}
         </Text>
@@ -34,11 +33,5 @@ export const BedInfoCard = ({ bedDetail }: { bedDetail: BedDetail }) => {
 };
 
 const styles = StyleSheet.create({
-  value: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
   label: { fontFamily: FontPicker.Inter.semiBold },
 });

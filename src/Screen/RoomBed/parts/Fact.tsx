@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -25,12 +26,7 @@ export const Fact = ({ tx, value, isPlain, isSmall, color = Colors.neutral_90 }:
 };
 
 const styles = StyleSheet.create({
-  line: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
-  },
+  line: { ...textStyles.text, color: Colors.neutral_60 },
   small: { fontSize: normalize(13) },
   value: { fontFamily: FontPicker.Inter.semiBold },
 });

@@ -1,7 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { textStyles } from '../../../Components/texts/textStyles';
 
 export const SectionTitle = ({ text }: { text: string }) => (
   <Text role="heading" style={styles.title}>
@@ -10,11 +8,5 @@ export const SectionTitle = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    paddingBottom: 8,
-    paddingTop: 16,
-  },
+  title: { ...textStyles.heading, paddingBottom: 8, paddingTop: 16 },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Photo } from '../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
@@ -56,9 +56,12 @@ export const OneFileItemRuleThemAll = (props: Props) => {
         />
       )}
       <View style={styles.texts}>
-        <TranslatedText text={fileName} numberOfLines={2} style={styles.name} />
+        <TranslatedText text={fileName} numberOfLines={2} style={textStyles.heading} />
         {uploadAt ? (
-          <TranslatedText text={moment(uploadAt).format('HH:mm DD/MM/YYYY')} style={styles.time} />
+          <TranslatedText
+            text={moment(uploadAt).format('HH:mm DD/MM/YYYY')}
+            style={textStyles.quiet}
+          />
         ) : null}
       </View>
     </Pressable>
@@ -80,6 +83,4 @@ const styles = StyleSheet.create({
     minHeight: 84,
     paddingVertical: 12,
   },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 16 },
-  time: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 14 },
 });

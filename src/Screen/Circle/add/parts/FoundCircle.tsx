@@ -2,10 +2,10 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CircleByCode } from '../../../../api/records/circles';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 /** What the doctor would join. */
@@ -30,12 +30,12 @@ export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
         <>
           <View style={styles.line}>
             <Image source={Images.SEED_CIRCLE} resizeMode="contain" style={styles.mark} />
-            <TranslatedText tx="AddCircle.seed" style={styles.title} />
+            <TranslatedText tx="AddCircle.seed" style={textStyles.strong} />
           </View>
           <View style={styles.line}>
             <Avatar path={seed.avatar} fallback={Images.DOCTORDEFAULT} size={44} />
             <View style={styles.founder}>
-              <Text numberOfLines={1} style={styles.title}>
+              <Text numberOfLines={1} style={textStyles.strong}>
                 {seed.name}
               </Text>
               <Text numberOfLines={1} style={styles.text}>
@@ -53,23 +53,8 @@ const styles = StyleSheet.create({
   card: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1, gap: 12, padding: 16 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   logo: { borderRadius: 22, height: 44, width: 44 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(17),
-  },
-  text: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
+  name: { ...textStyles.title, flex: 1 },
+  text: { ...textStyles.quiet, lineHeight: normalize(20) },
   mark: { height: 20, width: 20 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
   founder: { flex: 1, gap: 2 },
 });

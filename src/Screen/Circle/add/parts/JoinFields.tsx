@@ -4,12 +4,11 @@ import { FieldLabel } from '../../../../Components/forms/FieldLabel';
 import { InputField } from '../../../../Components/forms/InputField';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { Joining } from '../useJoining';
 import { FoundCircle } from './FoundCircle';
 
@@ -56,11 +55,5 @@ const styles = StyleSheet.create({
   fields: { gap: 16 },
   unknown: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   mark: { height: 20, width: 20 },
-  mistake: {
-    color: Colors.error,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(20),
-  },
+  mistake: { ...textStyles.text, color: Colors.error, flex: 1 },
 });

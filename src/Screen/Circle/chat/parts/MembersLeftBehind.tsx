@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { MemberLeftBehind } from '../../../../api/records/chatLookups';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
@@ -26,7 +27,7 @@ export const MembersLeftBehind = ({ members }: { members: MemberLeftBehind[] }) 
       ))}
       {others > 0 ? (
         <View style={styles.others}>
-          <Text style={styles.number}>{others}+</Text>
+          <Text style={textStyles.strong}>{others}+</Text>
         </View>
       ) : null}
     </View>
@@ -50,5 +51,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: SIZE,
   },
-  number: { color: Colors.gray_600, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
 });

@@ -12,6 +12,7 @@ import { BottomBar } from '../../../../Components/buttons/BottomBar';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { goBack } from '../../../../navigation/navigationService';
@@ -64,13 +65,7 @@ const styles = StyleSheet.create({
   },
   picture: { height: 64, width: 64 },
   texts: { gap: 8 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: 18,
-    lineHeight: 26,
-    textAlign: 'center',
-  },
+  title: { ...textStyles.title, lineHeight: 26, textAlign: 'center' },
   text: {
     color: Colors.gray_600,
     fontFamily: FontPicker.normal,

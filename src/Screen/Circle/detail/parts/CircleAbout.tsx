@@ -3,6 +3,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Section } from '../../../../Components/frame/Section';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -59,10 +60,5 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 16,
   },
-  codeText: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(18),
-    letterSpacing: 2,
-  },
+  codeText: { ...textStyles.title, color: Colors.blue_primary, letterSpacing: 2 },
 });

@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 /** Nobody is in the chosen group yet. */
 export const NoMembers = ({ onInvite }: { onInvite: () => void }) => (
@@ -18,12 +17,6 @@ export const NoMembers = ({ onInvite }: { onInvite: () => void }) => (
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 140, width: 200 },
-  text: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.text, color: getColor('gray-text'), textAlign: 'center' },
   button: { alignSelf: 'center', minWidth: 140 },
 });

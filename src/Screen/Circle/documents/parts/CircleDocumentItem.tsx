@@ -2,12 +2,11 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { CircleDocumentEntry } from '../../../../api/records/circles';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 import { PacsStatus, pictureOf, titleOf } from '../records';
 
 type Props = {
@@ -34,17 +33,17 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
       >
         <Image source={pictureOf(entry)} resizeMode="contain" style={styles.picture} />
         <View style={styles.texts}>
-          <TranslatedText text={title} numberOfLines={2} style={styles.title} />
+          <TranslatedText text={title} numberOfLines={2} style={textStyles.strong} />
           {user?.name ? (
             <View style={styles.line}>
               <TranslatedText
                 text={user.name}
                 numberOfLines={2}
-                style={[styles.about, styles.by]}
+                style={[textStyles.quiet, styles.by]}
               />
               <TranslatedText
                 text={updated_at ? moment(updated_at).format('HH:mm DD/MM/YYYY') : ''}
-                style={styles.about}
+                style={textStyles.quiet}
               />
             </View>
           ) : null}
@@ -69,20 +68,20 @@ const PacsLine = ({ status }: { status: number }) => {
     return (
       <TranslatedText
         tx="CircleDetail.CircleDocument.complete"
-        style={[styles.about, { color: '#1EBB49' }]}
+        style={[textStyles.quiet, { color: '#1EBB49' }]}
       />
     );
   if (status === PacsStatus.processing)
     return (
       <TranslatedText
         text={`${t('CircleDetail.CircleDocument.isProcessing')}...`}
-        style={[styles.about, { color: '#ed8936' }]}
+        style={[textStyles.quiet, { color: '#ed8936' }]}
       />
     );
   return (
     <TranslatedText
       tx="CircleDetail.CircleDocument.noProcess"
-      style={[styles.about, { color: '#e53e3e' }]}
+      style={[textStyles.quiet, { color: '#e53e3e' }]}
     />
   );
 };
@@ -107,9 +106,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
   line: { flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
-  about: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   by: { flex: 1 },
   options: { height: 44, width: 44 },
 });

@@ -1,11 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { Upload } from '../useUploads';
 
 type Props = { upload: Upload; onRetry: () => void; onCancel: () => void };
@@ -18,7 +17,7 @@ export const UploadRow = ({ upload, onRetry, onCancel }: Props) => {
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
-        <TranslatedText text={file.name} numberOfLines={1} style={styles.name} />
+        <TranslatedText text={file.name} numberOfLines={1} style={textStyles.text} />
         {hasFailed ? (
           <TranslatedText tx="utils.uploadFileFail" style={styles.failure} />
         ) : (
@@ -39,7 +38,7 @@ export const UploadRow = ({ upload, onRetry, onCancel }: Props) => {
           onPress={onRetry}
           style={({ pressed }) => [styles.retry, pressed && styles.pressed]}
         >
-          <TranslatedText tx="Channel.retry" style={styles.retryText} />
+          <TranslatedText tx="Channel.retry" style={textStyles.link} />
         </Pressable>
       ) : null}
       {hasFailed || !key ? (
@@ -65,12 +64,10 @@ const styles = StyleSheet.create({
     paddingRight: 8,
   },
   texts: { flex: 1, gap: 8, paddingVertical: 12 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  failure: { color: Colors.error, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  failure: { ...textStyles.quiet, color: Colors.error },
   track: { backgroundColor: Colors.white, borderRadius: 3, height: 6, overflow: 'hidden' },
   done: { backgroundColor: Colors.blue_primary, height: 6 },
   button: { height: 44, width: 44 },
   retry: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
   pressed: { opacity: 0.6 },
-  retryText: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { text: string; isChosen: boolean; onPress: () => void; children?: ReactNode };
 
@@ -34,10 +33,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: Colors.primary_50 },
   box: { height: 24, width: 24 },
-  text: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-  },
+  text: { ...textStyles.strong, flex: 1 },
 });

@@ -1,11 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
+import { Colors } from '../../../../utils/colors';
 import type { Invited } from '../emails';
 
 type Props = { entry: Invited; onRemove: () => void };
@@ -23,11 +22,11 @@ export const InvitedAddress = ({ entry: { id, name, email, avatar }, onRemove }:
       )}
       <View style={styles.texts}>
         {name ? (
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={1} style={textStyles.strong}>
             {name}
           </Text>
         ) : null}
-        <Text numberOfLines={1} style={styles.email}>
+        <Text numberOfLines={1} style={textStyles.quiet}>
           {email}
         </Text>
       </View>
@@ -54,10 +53,4 @@ const styles = StyleSheet.create({
   },
   icon: { height: 22, width: 22 },
   texts: { flex: 1, gap: 2 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
-  email: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

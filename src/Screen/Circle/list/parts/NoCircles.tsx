@@ -2,12 +2,11 @@ import { Image, StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { navigate } from '../../../../navigation/navigationService';
 import { useDoctorInfo } from '../../../../session/useDoctorInfo';
 import { getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 const add = () => navigate('AddCircle');
 
@@ -33,13 +32,7 @@ export const NoCircles = ({ isSearching }: { isSearching: boolean }) => {
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 160, width: 240 },
-  text: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.text, color: getColor('gray-text'), textAlign: 'center' },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

@@ -10,8 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { underButton } from '../../../../Components/buttons/FloatingButton';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { hospitalNow } from '../../../../utils/hospitalClock';
 import { EventCards } from './EventCards';
 import { GridLines } from './GridLines';
@@ -157,12 +156,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', height: 60 },
   body: { flex: 1, marginTop: 10 },
   content: { ...underButton, flexDirection: 'row', paddingTop: 12 },
-  tick: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    lineHeight: 16,
-    marginTop: -8,
-    textAlign: 'center',
-  },
+  tick: { ...textStyles.quiet, lineHeight: 16, marginTop: -8, textAlign: 'center' },
 });

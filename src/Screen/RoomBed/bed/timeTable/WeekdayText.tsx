@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { hospitalNow } from '../../../../utils/hospitalClock';
 import { WEEKDAYS } from './records';
@@ -13,7 +13,7 @@ export const WeekdayText = ({ column, width }: Props) => {
   const isToday = column === today;
   return (
     <View style={[styles.cell, { width }]}>
-      <Text style={styles.name}>{WEEKDAYS[column - 1]}</Text>
+      <Text style={textStyles.quiet}>{WEEKDAYS[column - 1]}</Text>
       <View style={[styles.box, isToday && styles.today]}>
         <Text style={[styles.date, isToday && styles.todayDate]}>
           {now.add(column - today, 'day').date()}
@@ -25,14 +25,8 @@ export const WeekdayText = ({ column, width }: Props) => {
 
 const styles = StyleSheet.create({
   cell: { alignItems: 'center', gap: 4, height: 60, justifyContent: 'center' },
-  name: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: 13 },
   box: { borderRadius: 6, minWidth: 26, paddingHorizontal: 4, paddingVertical: 2 },
   today: { backgroundColor: Colors.blue_5 },
-  date: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: 14,
-    textAlign: 'center',
-  },
+  date: { ...textStyles.strong, textAlign: 'center' },
   todayDate: { color: Colors.white },
 });

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ReservationNote } from '../../../../api/records/beds';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { hospitalTime } from '../../../../utils/hospitalClock';
-import { normalize } from '../../../../utils/normalize';
 import { isNote, isTransfer, kindOf } from '../diary';
 
 /** One entry of the diary; a line leads to the one below unless the stay began with it. */
@@ -33,13 +33,13 @@ export const ActivityLogItem = ({ note }: { note: ReservationNote }) => {
         </Text>
         {isNote(note) && content ? <Text style={styles.note}>{content}</Text> : null}
         {created_user?.name ? (
-          <Text style={styles.detail}>
+          <Text style={textStyles.quiet}>
             {`${t('RoomBedScreen.by')} `}
             <Text style={isBeginning && styles.bold}>{created_user.name}</Text>
           </Text>
         ) : null}
         {created_at ? (
-          <Text style={styles.detail}>
+          <Text style={textStyles.quiet}>
             {`${t('RoomBedScreen.at')} ${hospitalTime(created_at).format('HH:mm DD/MM/YYYY')}`}
           </Text>
         ) : null}
@@ -63,23 +63,14 @@ const styles = StyleSheet.create({
   line: { backgroundColor: Colors.gray_400, flex: 1, minHeight: 32, width: 1 },
   texts: { flex: 1, gap: 2 },
   followed: { paddingBottom: 16 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-    lineHeight: 24,
-  },
+  title: { ...textStyles.strong, lineHeight: 24 },
   note: {
+    ...textStyles.text,
     borderColor: '#C4C4C4',
     borderRadius: 4,
     borderWidth: 1,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: normalize(21),
     marginVertical: 4,
     padding: 8,
   },
-  detail: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   bold: { fontFamily: FontPicker.Inter.bold },
 });

@@ -1,10 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Reservation } from '../../../../api/records/beds';
 import { Card } from '../../../../Components/frame/Card';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { Fact } from '../../parts/Fact';
 import { StateBadge } from '../../parts/StateBadge';
 import { endOfStay, stayTimeText } from '../../records';
@@ -38,10 +36,5 @@ export const StayCard = ({ stay }: { stay: Reservation }) => {
 
 const styles = StyleSheet.create({
   top: { alignItems: 'center', flexDirection: 'row', gap: 8, marginBottom: 4 },
-  place: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(18),
-  },
+  place: { ...textStyles.title, flex: 1 },
 });

@@ -1,8 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { bedColors } from '../../parts/BedListItem';
 import { type SpanName, spans } from '../filter';
 
@@ -29,10 +27,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
   },
   bed: { borderRadius: 4, borderWidth: 1, height: 14, width: 14 },
-  text: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
-    marginRight: 10,
-  },
+  text: { ...textStyles.quiet, marginRight: 10 },
 });

@@ -1,10 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   label: string;
@@ -68,7 +67,7 @@ const Option = ({ text, isChosen, onPress }: OptionProps) => (
     <View style={[styles.box, isChosen && styles.checked]}>
       {isChosen ? <Image source={Images.TICK_WHITE} style={styles.tick} /> : null}
     </View>
-    <Text style={styles.text}>{text}</Text>
+    <Text style={textStyles.text}>{text}</Text>
   </Pressable>
 );
 
@@ -84,20 +83,9 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
   },
-  label: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
+  label: { ...textStyles.quiet, color: Colors.neutral_90, flex: 1 },
   arrow: { height: 10, width: 10 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(18),
-    paddingBottom: 4,
-    paddingHorizontal: 16,
-  },
+  title: { ...textStyles.title, paddingBottom: 4, paddingHorizontal: 16 },
   option: {
     alignItems: 'center',
     flexDirection: 'row',
@@ -116,5 +104,4 @@ const styles = StyleSheet.create({
   },
   checked: { backgroundColor: Colors.blue_primary },
   tick: { height: 14, width: 14 },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

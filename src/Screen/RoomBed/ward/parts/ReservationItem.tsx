@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ReservationRow } from '../../../../api/records/beds';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
@@ -41,12 +42,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
   late: { borderColor: Colors.error },
   place: { alignItems: 'center', gap: 6, width: 64 },
-  bed: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    textAlign: 'center',
-  },
+  bed: { ...textStyles.heading, color: Colors.blue_primary, textAlign: 'center' },
   room: {
     borderColor: Colors.blue_primary,
     borderRadius: 6,
@@ -59,12 +55,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   stay: { flex: 1, gap: 2 },
-  patient: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-    marginBottom: 2,
-  },
+  patient: { ...textStyles.strong, marginBottom: 2 },
   state: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 6 },
   warning: { color: Colors.error, fontFamily: FontPicker.Inter.bold, fontSize: normalize(13) },
 });

@@ -4,9 +4,8 @@ import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { everyday, type SpanName, spans } from '../filter';
 
 type Props = { chosen: SpanName; onApply: (span: SpanName) => void; onClose: () => void };
@@ -18,10 +17,10 @@ export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
   const [pending, setPending] = useState(chosen);
   return (
     <BottomSheet visible onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" style={textStyles.title}>
         Bộ lọc tìm kiếm
       </Text>
-      <Text style={styles.section}>Lọc theo thời gian</Text>
+      <Text style={textStyles.quiet}>Lọc theo thời gian</Text>
       <View role="radiogroup" style={styles.row}>
         {names.map((name) => {
           const isChosen = name === pending;
@@ -59,8 +58,6 @@ export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
 
 const styles = StyleSheet.create({
   sheet: { gap: 16, paddingHorizontal: 16 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
-  section: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(14) },
   row: { flexDirection: 'row', gap: 8 },
   chip: {
     alignItems: 'center',
@@ -73,12 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   chosen: { backgroundColor: Colors.blue_5 },
-  chipText: {
-    color: Colors.blue_5,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(13),
-    textAlign: 'center',
-  },
+  chipText: { ...textStyles.link, textAlign: 'center' },
   chosenText: { color: Colors.white },
   button: { flex: 1 },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   /** Nothing while nobody knows */
@@ -19,7 +18,7 @@ export const ViewSwitch = ({ total, isGrid, onChange }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <TranslatedText tx="RoomBedScreen.assigned" style={styles.label} />
+      <TranslatedText tx="RoomBedScreen.assigned" style={textStyles.text} />
       <Text style={styles.total}>{total ?? '–'}</Text>
       <View style={styles.buttons}>
         <IconButton
@@ -41,13 +40,7 @@ export const ViewSwitch = ({ total, isGrid, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 6, padding: 16, paddingBottom: 12 },
-  label: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
-  total: {
-    color: Colors.blue_primary,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-  },
+  total: { ...textStyles.heading, color: Colors.blue_primary, flex: 1 },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { borderRadius: 22, height: 44, width: 44 },
   current: { backgroundColor: Colors.primary_50 },
