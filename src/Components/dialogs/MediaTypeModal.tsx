@@ -1,5 +1,4 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
@@ -8,8 +7,8 @@ import {
   pickPhotoAttachments,
   type SetAttachments,
 } from '../../utils/files/pickAttachments';
-import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 import { DialogBox } from './DialogBox';
 
 type Props = { visible: boolean; onClose: () => void; setMedia: SetAttachments };
@@ -57,5 +56,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { height: 24, width: 24 },
-  label: { color: '#2A4BA7', fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  label: { ...textStyles.strong, color: '#2A4BA7' },
 });

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { Text } from 'react-native';
 import type { Images } from '../../Image/Images';
-import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { textStyles } from '../texts/textStyles';
 import { Section, TextLink } from './Section';
 
 const SHORT = 135;
@@ -16,7 +14,7 @@ export const Description = ({ text, icon }: Props) => {
   const isLong = text.length > SHORT;
   return (
     <Section icon={icon} tx="CircleDetail.description">
-      <Text style={styles.text}>
+      <Text style={textStyles.text}>
         {isLong && !isWhole ? `${text.slice(0, SHORT).trimEnd()}...` : text}
       </Text>
       {isLong ? (
@@ -28,12 +26,3 @@ export const Description = ({ text, icon }: Props) => {
     </Section>
   );
 };
-
-const styles = StyleSheet.create({
-  text: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
-  },
-});

@@ -2,11 +2,11 @@ import { useNetInfo } from '@react-native-community/netinfo';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { loadAhead } from '../../utils/pictures/loadAhead';
 import { whenIdle } from '../../utils/whenIdle';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 /** Once there is no connection, the pictures that say so can't be had any more. */
 const loadPictures = () => whenIdle(() => loadAhead([Images.NO_NETWORK, Images.NO_WIFI]));
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   texts: { flex: 1 },
-  title: { color: RED, fontFamily: FontPicker.Inter.bold, fontSize: 16 },
-  text: { color: RED, fontFamily: FontPicker.normal, fontSize: 14 },
+  title: { ...textStyles.heading, color: RED },
+  text: { ...textStyles.text, color: RED },
   picture: { height: 34, width: 34 },
 });

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { AppState, Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { stripNotice } from '../../platform/push/stripNotice';
 import { Colors } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 
 const SHOW_TIME = 8000;
 
@@ -43,10 +43,10 @@ export const NoticeStrip = () => {
   return (
     <View role="alert" style={styles.strip}>
       <Pressable role="button" onPress={open} style={styles.notice}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={1} style={textStyles.strong}>
           {notice.title}
         </Text>
-        <Text numberOfLines={2} style={styles.message}>
+        <Text numberOfLines={2} style={textStyles.text}>
           {notice.message}
         </Text>
       </Pressable>
@@ -72,8 +72,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
   },
   notice: { flex: 1, gap: 4, paddingHorizontal: 16, paddingVertical: 12 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 15 },
-  message: { color: Colors.gray_2, fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20 },
   close: { padding: 12 },
   cross: { height: 16, width: 16 },
 });

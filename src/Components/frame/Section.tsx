@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
-import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   icon?: keyof typeof Images;
@@ -29,7 +27,7 @@ export const Section = ({ icon, tx, onMore, children }: Props) => (
 
 export const TextLink = ({ tx, onPress }: { tx: TextKey; onPress: () => void }) => (
   <Pressable role="button" onPress={onPress} style={styles.link}>
-    <TranslatedText tx={tx} style={styles.linkText} />
+    <TranslatedText tx={tx} style={textStyles.link} />
   </Pressable>
 );
 
@@ -37,12 +35,6 @@ const styles = StyleSheet.create({
   section: { gap: 4 },
   header: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44 },
   icon: { height: 20, width: 20 },
-  title: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-  },
+  title: { ...textStyles.heading, flex: 1 },
   link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
-  linkText: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

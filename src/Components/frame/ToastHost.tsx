@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { textStyles } from '../texts/textStyles';
 
 const config: ToastConfig = {
   success: ({ text1, text2 }) => (
@@ -49,18 +48,6 @@ const styles = StyleSheet.create({
   },
   success: { borderRadius: 10, width: '80%' },
   download: { borderRadius: 12 },
-  title: {
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-    maxWidth: '100%',
-    textAlign: 'center',
-  },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    maxWidth: '100%',
-    textAlign: 'center',
-  },
+  title: { ...textStyles.heading, color: Colors.white, maxWidth: '100%', textAlign: 'center' },
+  text: { ...textStyles.text, color: Colors.white, maxWidth: '100%', textAlign: 'center' },
 });

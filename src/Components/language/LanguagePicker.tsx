@@ -8,13 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { changeLanguage } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { Colors } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 import { languages, useLanguage } from './languages';
 
 type Props = {
@@ -41,7 +40,7 @@ export const LanguagePicker = ({ tx, isOpen, onToggle, children, hasArrow, style
         style={({ pressed }) => [style, pressed && styles.marked]}
       >
         {children}
-        <Text style={styles.current}>{current.label}</Text>
+        <Text style={textStyles.quiet}>{current.label}</Text>
         <Image source={Images[current.picture]} style={styles.flag} />
         {hasArrow ? (
           <Image source={Images.DOWN} style={[styles.arrow, isOpen && styles.arrowUp]} />
@@ -75,7 +74,6 @@ export const LanguagePicker = ({ tx, isOpen, onToggle, children, hasArrow, style
 
 const styles = StyleSheet.create({
   marked: { backgroundColor: Colors.primary_50 },
-  current: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(14) },
   flag: { height: 24, width: 24 },
   arrow: { height: 16, width: 16 },
   arrowUp: { transform: [{ rotate: '180deg' }] },
@@ -92,10 +90,5 @@ const styles = StyleSheet.create({
     height: 48,
     paddingHorizontal: 12,
   },
-  label: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  label: { ...textStyles.text, flex: 1 },
 });

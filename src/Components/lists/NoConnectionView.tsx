@@ -1,11 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { windowWidth } from '../../utils/window';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 /** Takes the place of a list that could not be loaded for lack of a network. */
 export const NoConnectionView = ({ onReload }: { onReload: () => void }) => (
@@ -22,11 +21,6 @@ export const NoConnectionView = ({ onReload }: { onReload: () => void }) => (
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', flex: 1, gap: 24, paddingTop: 24 },
   picture: { height: windowWidth / 2, width: windowWidth / 2 },
-  text: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.heading, color: getColor('main-color'), textAlign: 'center' },
   button: { alignSelf: 'center', width: windowWidth * 0.65 },
 });

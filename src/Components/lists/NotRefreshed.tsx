@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 /** Stands above what was loaded earlier and couldn't be read anew: a newer value may exist. */
 export const NotRefreshed = ({ onReload }: { onReload: () => void }) => (
@@ -22,7 +23,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 4,
   },
-  text: { color: Colors.gray_700, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 14 },
+  text: { ...textStyles.text, flexShrink: 1 },
   reload: { justifyContent: 'center', marginLeft: 'auto', minHeight: 44 },
   link: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
 });

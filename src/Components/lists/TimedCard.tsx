@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { textStyles } from '../texts/textStyles';
 import { PressableCard } from './PressableCard';
 
 type Props = {
@@ -41,7 +42,7 @@ const styles = StyleSheet.create({
     // "Hebdomadaire" is the longest word that has to fit.
     width: normalize(80),
   },
-  time: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: normalize(17) },
+  time: { ...textStyles.title, color: Colors.blue_primary },
   day: {
     color: Colors.neutral_60,
     fontFamily: FontPicker.normal,
