@@ -5,10 +5,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { navigate } from '../../../navigation/navigationService';
 import { Colors } from '../../../utils/colors';
-import { textStyles } from '../parts/textStyles';
 import { useChosenRooms } from './chosenRooms';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
 import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';
@@ -76,7 +76,7 @@ export default function ResultsScreen() {
 
 const RoomBar = ({ names, onPress }: { names: string[]; onPress?: () => void }) => (
   <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.rooms}>
-    <Text style={[textStyles.value, styles.names, names.length > 0 && styles.chosen]}>
+    <Text style={[textStyles.text, styles.names, names.length > 0 && styles.chosen]}>
       {names.join(', ') || CHOOSE_ROOMS}
     </Text>
     <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
@@ -93,7 +93,7 @@ const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
       <Text numberOfLines={2} style={textStyles.heading}>
         {item.person.name}
       </Text>
-      <Text numberOfLines={2} style={textStyles.value}>
+      <Text numberOfLines={2} style={textStyles.text}>
         {[born && `Ngày sinh:  ${born}`, phone].filter(Boolean).join(', ')}
       </Text>
     </PressableCard>

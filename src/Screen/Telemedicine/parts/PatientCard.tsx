@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
+import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
-import { Card } from './Card';
 import { PLAN_SPACE, PlanRow } from './PlanRow';
 
 export const PatientCard = ({ person, planId }: { person: Person; planId: Id | null }) => (

@@ -9,6 +9,7 @@ import { FormScreen } from '../../../Components/forms/FormScreen';
 import { useForm } from '../../../Components/forms/useForm';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -22,7 +23,6 @@ import { showToast } from '../../../utils/showToast';
 import { AttachmentStrip } from './parts/AttachmentStrip';
 import { Labelled } from './parts/Labelled';
 import { PlanChoice, PlanPlace } from './parts/PlanChoice';
-import { textStyles } from './parts/textStyles';
 import { useCreateTopic, usePatientPlans } from './queries';
 import type { NewTopicParams, TopicDetailParams } from './records';
 

@@ -1,10 +1,12 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { navigate } from '../../../../navigation/navigationService';
 import { Colors } from '../../../../utils/colors';
+import { normalize } from '../../../../utils/normalize';
 
 const UNKNOWN_GENDER = '     ';
 
