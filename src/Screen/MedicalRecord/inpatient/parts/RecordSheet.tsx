@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../parts/textStyles';
 
 type Props = {
   title: string;
@@ -44,7 +44,7 @@ export const RecordSheet = ({ title, patient, isOpen, onClose, action, children 
             {title}
           </Text>
           {patient ? (
-            <Text numberOfLines={1} style={[textStyles.small, styles.title]}>
+            <Text numberOfLines={1} style={[textStyles.quiet, styles.title]}>
               {patient}
             </Text>
           ) : null}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { textStyles } from '../../parts/textStyles';
 
 export const sheetStyles = StyleSheet.create({
   half: { height: '50%' },

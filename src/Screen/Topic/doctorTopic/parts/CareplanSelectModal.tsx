@@ -2,10 +2,10 @@ import { FlatList, Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
-import { textStyles } from './textStyles';
 
 type Props = {
   visible: boolean;
