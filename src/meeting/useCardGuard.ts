@@ -1,23 +1,25 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { liveRooms } from '../navigation/liveRooms';
-import { useUnloadQuestion } from '../utils/useUnloadQuestion';
 import type { RoomGuard } from './RoomGuard';
+import { useWhereabouts } from './useWhereabouts';
 
 /** For a meeting above all screens, which makes room for what the doctor opens. */
 export const useCardGuard = (isFullScreen: boolean, shrink: () => void): RoomGuard => {
-  const [isHeld, setHeld] = useState(false);
-  useUnloadQuestion(isHeld);
+  const { current, turn } = useWhereabouts();
+  const card = useRef({ isFullScreen, shrink });
+  card.current = { isFullScreen, shrink };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: as long as it fills the window
-  useEffect(() => (isFullScreen ? liveRooms.open({ shrink }) : undefined), [isFullScreen]);
-
-  return useMemo(
-    () => ({
-      hold() {
-        setHeld(true);
-        return () => setHeld(false);
-      },
-    }),
-    [],
+  useEffect(
+    () =>
+      liveRooms.open({
+        isLive: () => current.current !== 'outside',
+        card: {
+          isFullScreen: () => card.current.isFullScreen,
+          shrink: () => card.current.shrink(),
+        },
+      }),
+    [current],
   );
+
+  return { isInSight: true, turn };
 };

@@ -1,8 +1,8 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { liveRooms } from '../navigation/liveRooms';
-import { useUnloadQuestion } from '../utils/useUnloadQuestion';
 import type { RoomGuard } from './RoomGuard';
+import { useWhereabouts } from './useWhereabouts';
 
 /**
  * For a room with a screen of its own: every way back, by button, gesture or browser, comes to `ask`
@@ -10,28 +10,15 @@ import type { RoomGuard } from './RoomGuard';
  */
 export const useLeaveQuestion = (ask: () => void): RoomGuard => {
   const navigation = useNavigation();
-  const [isHeld, setHeld] = useState(false);
-  const isLive = useRef(false);
-  useUnloadQuestion(isHeld);
+  const isInSight = useIsFocused();
+  const { current, isInside, turn } = useWhereabouts();
 
-  usePreventRemove(isHeld, ({ data }) => {
-    if (isLive.current) ask();
+  usePreventRemove(isInside, ({ data }) => {
+    if (current.current === 'inside') ask();
     else navigation.dispatch(data.action);
   });
 
-  useEffect(() => liveRooms.open({ isLive: () => isLive.current }), []);
+  useEffect(() => liveRooms.open({ isLive: () => current.current !== 'outside' }), [current]);
 
-  return useMemo(() => {
-    const turn = (isInside: boolean) => {
-      // The screen may close before it is drawn again.
-      isLive.current = isInside;
-      setHeld(isInside);
-    };
-    return {
-      hold() {
-        turn(true);
-        return () => turn(false);
-      },
-    };
-  }, []);
+  return { isInSight, turn };
 };

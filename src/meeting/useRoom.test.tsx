@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import { navigate, navigationRef } from '../navigation/navigationService';
 import type { Peer, RoomEvent } from '../platform/videoRooms/records';
@@ -67,16 +67,15 @@ test('a start that gets no answer can be repeated, and the first answer counts n
   jest.useRealTimers();
 });
 
-test('whoever is inside is asked before he goes back, and whoever is out goes', async () => {
+test('nothing covers a room from the first attempt on, and whoever is inside is asked before he goes back', async () => {
   findPass.mockResolvedValue('pass');
   const { openRoute, goBack } = await openScreen(Room, {});
-  act(() => mockClients[0]?.happen(joins()));
-  await goBack();
-  expect([openRoute(), ask.mock.calls.length]).toEqual(['Screen', 1]);
-
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   const open = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
   navigate('ChatStack');
+  act(() => mockClients[0]?.happen(joins()));
+  await goBack();
+  expect([openRoute(), ask.mock.calls.length]).toEqual(['Screen', 1]);
   expect(open).not.toHaveBeenCalled();
 
   act(() => mockClients[0]?.happen({ event: 'removedFromRoom', reason: 'removed' }));
@@ -84,4 +83,20 @@ test('whoever is inside is asked before he goes back, and whoever is out goes', 
   expect([openRoute(), ask.mock.calls.length]).toEqual(['Before', 1]);
   await act(async () => new Promise((resolve) => setTimeout(resolve)));
   expect(open).toHaveBeenCalledTimes(1);
+});
+
+test('nobody goes into a room that he doesn’t see', async () => {
+  findPass.mockResolvedValue('pass');
+  const turn = jest.fn();
+  const options = { findPass, name: 'Anh' };
+  const { rerender } = renderHook(
+    ({ isInSight }: { isInSight: boolean }) => useRoom({ ...options, guard: { isInSight, turn } }),
+    { initialProps: { isInSight: false } },
+  );
+  await act(async () => {});
+  expect(mockClients).toHaveLength(0);
+  // Once inside, he isn't thrown out by what he opens himself.
+  for (const isInSight of [true, false]) await act(async () => rerender({ isInSight }));
+  expect(mockClients).toHaveLength(1);
+  expect(turn.mock.calls).toEqual([['entering']]);
 });

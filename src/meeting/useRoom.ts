@@ -46,6 +46,7 @@ const noNotes: RoomNotes = {};
 export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
   const latest = useRef({ findPass, entry, onChange });
   latest.current = { findPass, entry, onChange };
+  const { isInSight, turn } = guard;
   const choice = useRef<RoomClient['choice']>(undefined);
   const end = useRef(() => {});
   const [attempt, setAttempt] = useState(0);
@@ -53,26 +54,28 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
   const [peers, setPeers] = useState(nobody);
   const [notes, setNotes] = useState(noNotes);
   const [trouble, setTrouble] = useState<RoomTrouble>();
-  const isReady = !!findPass;
+  const wasReady = useRef(false);
+  wasReady.current = !!findPass && (isInSight || wasReady.current);
+  const isReady = wasReady.current;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt goes in anew
   useEffect(() => {
     if (!isReady) return;
     let isOpen = true;
     let client: RoomClient | undefined;
-    let release = () => {};
     const patience = setTimeout(() => setTrouble('slow'), PATIENCE);
+    turn('entering');
 
     const follow = (room: RoomClient) => (change: RoomEvent) => {
       setPeers(room.peers);
       setNotes(room.notes);
-      if (change.event === 'join') release = guard.hold();
+      if (change.event === 'join') turn('inside');
       if (change.event === 'join' || 'reason' in change) clearTimeout(patience);
       if (change.event === 'join' || change.event === 'reconnected') setTrouble(undefined);
       if (change.event === 'reconnecting') setTrouble('reconnecting');
       if (change.event === 'deviceRefused') tellOfRefusal(change.type);
       if ('reason' in change) {
-        release();
+        turn('outside');
         setTrouble(change.reason);
       }
       latest.current.onChange?.(change);
@@ -93,6 +96,7 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
     enter().catch(() => {
       clearTimeout(patience);
       if (!isOpen) return;
+      turn('outside');
       setTrouble('refused');
       latest.current.onChange?.({ event: 'error', reason: 'refused' });
     });
@@ -102,10 +106,10 @@ export const useRoom = ({ findPass, guard, onChange, ...entry }: Options) => {
       clearTimeout(patience);
       choice.current = client?.choice ?? choice.current;
       client?.leave();
-      release();
+      turn('outside');
     };
     return end.current;
-  }, [attempt, isReady, guard]);
+  }, [attempt, isReady, turn]);
 
   return {
     ...{ access, peers, notes, trouble },
