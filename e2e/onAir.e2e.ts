@@ -1,16 +1,17 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { openDevicesOf } from './roomMedia.ts';
+import { isSeen, openDevicesOf } from './roomMedia.ts';
 import { button, holdAnswers, text } from './seen.ts';
 
 const { signIn, control } = journeys();
 
 const email = 'doctor@zeva.test';
 const DEVICES = { permissions: ['camera', 'microphone'] };
+const ANH = 'Nguyễn Minh Anh';
 
 const tapNotice = async (page: Page) => {
   const message = {
@@ -45,4 +46,40 @@ test('a notice opens nothing above a room that the doctor is still entering', as
   await button(page, 'Rời phòng').click();
   await opens(page, 'CareplanParticipatingDetail');
   assert.ok(await until(async () => (await openDevicesOf(page)) === 0));
+});
+
+test('a session that ends takes no doctor out of a visit or a meeting', async () => {
+  const page = await signIn(email, DEVICES);
+  const isOver = page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' });
+  const loseSession = async () => {
+    await control('expire-session', { email });
+    const refused = page.waitForResponse((reply) => reply.status() === 401);
+    await page.context().setOffline(true);
+    await page.waitForTimeout(1500);
+    await page.context().setOffline(false);
+    await refused;
+    await text(page, 'Đăng nhập lại khi bạn rời phòng').waitFor();
+  };
+
+  await openRoute(page, 'TelemedicineDetailScreen', { id: 6001 });
+  await button(page, 'Tham gia cuộc gọi').click();
+  await isSeen(page, ANH);
+  await loseSession();
+  await isSeen(page, ANH);
+  assert.equal(await isOver.count(), 0);
+  await button(page, 'Rời phòng').click();
+  await button(page, 'Quay lại sau').click();
+  await isOver.getByRole('button').click();
+  await signInOn(page, email);
+
+  await openRoute(page, 'BeforeMeetRoom', { item: { id: 9501 }, is_meeting: true });
+  await button(page, 'Bắt đầu').click();
+  await page.getByRole('tab', { name: 'Phạm Thị Ngọc Lan' }).waitFor();
+  await loseSession();
+  await button(page, 'Thu nhỏ cuộc họp').click();
+  await button(page, 'Trở lại cuộc họp').click();
+  assert.equal(await isOver.count(), 0);
+  await button(page, 'Kết thúc').click();
+  await button(page, 'Rời phòng').click();
+  await isOver.waitFor();
 });

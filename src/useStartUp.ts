@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { announceNotice } from './navigation/announceNotice';
+import { liveRooms } from './navigation/liveRooms';
 import { routeNotification } from './navigation/routeNotification';
 import { checkAppVersion } from './platform/appVersion/checkAppVersion';
 import { FileLogger } from './platform/logFile/FileLogger';
@@ -60,7 +61,7 @@ export const useStartUp = () =>
     renewSecondBackEnd();
     const version = watchVersion();
     const stops = [
-      watchExpiry(),
+      watchExpiry(liveRooms.beforeSignIn),
       followOtherTabs(),
       followSession(),
       openJoinLinks(),

@@ -10,11 +10,18 @@ type LiveRoom = {
 
 const rooms = new Set<LiveRoom>();
 let waiting: (() => void) | undefined;
+let lastThing: (() => void) | undefined;
 
 const isOnScreen = () => [...rooms].some(({ card, isLive }) => !card && isLive());
+const isAnywhere = () => [...rooms].some(({ isLive }) => isLive());
 
 const goOn = () => {
-  if (waiting && !isOnScreen()) {
+  if (lastThing && !isAnywhere()) {
+    const run = lastThing;
+    lastThing = undefined;
+    waiting = undefined;
+    run();
+  } else if (waiting && !isOnScreen()) {
     const go = waiting;
     waiting = undefined;
     go();
@@ -23,7 +30,7 @@ const goOn = () => {
 
 /**
  * The video rooms that are open. Whoever is seen and heard in one always sees that he is: nothing
- * opens above it.
+ * opens above it, and nothing but himself takes him out.
  */
 export const liveRooms = {
   /** Returns what to call when it is closed. */
@@ -50,5 +57,13 @@ export const liveRooms = {
       waiting = go;
       showToast(true, 'info', translate('Meeting.opensLater'));
     } else go();
+  },
+
+  /** For the end of the session, which closes every room: at once, or when the doctor has left them. */
+  beforeSignIn(end: () => void) {
+    if (isAnywhere()) {
+      lastThing = end;
+      showToast(true, 'info', translate('Meeting.signInLater'));
+    } else end();
   },
 };

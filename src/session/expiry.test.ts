@@ -18,7 +18,7 @@ test('each session ends once, however many requests are refused', () => {
     for (const _ of [1, 2, 3]) DeviceEventEmitter.emit(INVALID_TOKEN, token);
   };
 
-  watchExpiry();
+  watchExpiry((end) => end());
   for (const jwtToken of ['first', 'second', 'second']) {
     logout.mockClear();
     jest.mocked(alert).mockClear();

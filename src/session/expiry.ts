@@ -8,9 +8,10 @@ import { getToken } from './currentSession';
 
 /**
  * A refused token means that its session is over, whichever request it was refused to: the doctor is
- * signed out and told, once, however many requests follow. What he was writing stays (`useDraft`).
+ * signed out and told, once, however many requests follow, as soon as `whenFree` lets him go: a visit
+ * goes on without a session. What he was writing stays (`useDraft`).
  */
-export const watchExpiry = () => {
+export const watchExpiry = (whenFree: (end: () => void) => void) => {
   let expired = '';
   const stop = store.subscribe(() => {
     if (!getToken()) expired = '';
@@ -19,8 +20,11 @@ export const watchExpiry = () => {
     // An answer that took long may still be about the session before.
     if (refused !== getToken() || refused === expired) return;
     expired = refused;
-    store.dispatch(logoutApp());
-    alert(translate('common.expires'));
+    whenFree(() => {
+      if (refused !== getToken()) return;
+      store.dispatch(logoutApp());
+      alert(translate('common.expires'));
+    });
   });
   return () => {
     stop();
