@@ -239,3 +239,22 @@ test('a speaker whose phone rings is away for the hall, and hears nothing of it'
   await micro(true).waitFor();
   await page.getByRole('img', { name: ANH }).waitFor();
 });
+
+test('above a room that is over, another one opens, and the same one is entered anew', async () => {
+  const page = await enter(HALL);
+  await ask(ANH, 'out');
+  await says(page, 'Bạn đã được mời ra khỏi phòng hội thảo');
+  await openRoute(page, 'CircleDetail', { circle_id: 8503, isMember: true });
+  await button(page, 'Phòng hội thảo').click();
+  await says(page, 'Bạn là người đầu tiên tham gia');
+  await button(page, 'Rời hội thảo').click();
+  await button(page, 'Rời hội thảo').last().click();
+  await button(page, 'Phòng hội thảo').waitFor();
+
+  await openRoute(page, 'ConferenceList', { conferenceId: 31 });
+  await button(page, 'Tìm kiếm').click();
+  await page.getByRole('textbox', { name: 'Tìm kiếm' }).fill('hba1c');
+  await button(page, /^Đang diễn ra.*Mục tiêu HbA1c/).click();
+  await button(page, 'Xem trực tiếp').click();
+  await page.getByRole('img', { name: 'Kiều Khánh Vân' }).waitFor();
+});

@@ -162,7 +162,7 @@ export const routeParams = async (ask: Ask): Promise<Omit<InAppParams, keyof Dev
       thread: { id: 'none', type: 'regular', created_at: new Date().toISOString() },
     },
 
-    oneHundredMs: undefined,
+    oneHundredMs: { room_id: 'conference-8601' },
     ConferenceScheduleDetail: { schedule_id: session.id },
     ConferenceList: { conferenceId: 31 },
     ConferenceDetail: { circle_id: 8601, isMember: true },

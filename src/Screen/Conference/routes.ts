@@ -2,8 +2,8 @@ import type { GivenId } from '../../api/records/values';
 import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
 
 export type ConferenceParams = {
-  /** The video room; `useTakenRoom` of `shared/openRoom` tells which. */
-  oneHundredMs: undefined;
+  /** The video room, which only `shared/openRoom` opens: it hands over the token as well. */
+  oneHundredMs: { room_id: string };
   ConferenceScheduleDetail: { schedule_id: GivenId };
   ConferenceList: { conferenceId: GivenId };
   /** `isMember` offers the way into the video room and to the documents. */
@@ -21,7 +21,7 @@ export type ConferenceParams = {
 };
 
 export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
-  oneHundredMs: { load: () => import('./room/Meeting') },
+  oneHundredMs: { load: () => import('./room/Meeting'), about: ({ room_id }) => room_id },
   ConferenceScheduleDetail: {
     load: () => import('./ConferenceScheduleDetail'),
     about: ({ schedule_id }) => schedule_id,

@@ -8,7 +8,9 @@ import { roomColors } from './roomColors';
 export default function Meeting() {
   const room = useTakenRoom();
   return (
-    <View style={styles.screen}>{room ? <ConferenceRoom room={room} /> : <LoadingOverlay />}</View>
+    <View style={styles.screen}>
+      {room ? <ConferenceRoom key={room.room_token} room={room} /> : <LoadingOverlay />}
+    </View>
   );
 }
 

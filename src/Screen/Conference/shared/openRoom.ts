@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import type { Id } from '../../../api/records/values';
 import { navigationRef } from '../../../navigation/navigationService';
 import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -36,21 +37,29 @@ const takeRoom = async () => {
 
 /**
  * The room that the doctor is entering, for the screen that shows it, which closes when there is none.
- * Its token is kept no longer.
+ * Its token is kept no longer. Who comes anew to a room that he was out of has another token.
  */
 export const useTakenRoom = () => {
   const [room, setRoom] = useState<VideoConferenceRoom>();
+  const hasRoom = useRef(false);
   const screen = useOwnScreen();
-  useEffect(() => {
-    takeRoom().then((found) => (found ? setRoom(found) : screen.goBack()), screen.goBack);
-  }, [screen]);
+  useFocusEffect(
+    useCallback(() => {
+      const show = (found?: VideoConferenceRoom | null) => {
+        if (found) setRoom(found);
+        else if (!hasRoom.current) screen.goBack();
+        hasRoom.current ||= !!found;
+      };
+      takeRoom().then(show, () => show());
+    }, [screen]),
+  );
   return room;
 };
 
 /** Opens the video room. Once the doctor has left it, however he did, the token is gone. */
 export const openRoom = async (room: VideoConferenceRoom, screen: OwnScreen) => {
   await secretStorage.setItem(KEY, JSON.stringify(room));
-  screen.navigate(ROUTE);
+  screen.navigate(ROUTE, { room_id: room.room_id });
   const stop = navigationRef.addListener('state', () => {
     if (isIn(navigationRef.getRootState())) return;
     stop();
