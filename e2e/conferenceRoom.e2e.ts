@@ -258,3 +258,28 @@ test('above a room that is over, another one opens, and the same one is entered 
   await button(page, 'Xem trực tiếp').click();
   await page.getByRole('img', { name: 'Kiều Khánh Vân' }).waitFor();
 });
+
+test('why a room can’t be entered is told once, and in the right words', async () => {
+  const page = await signIn();
+  const network = 'Kết nối của bạn không ổn định';
+  const path = '**/livestream/token/generate';
+  const tries = async (circle: number, name: string) => {
+    await openRoute(page, 'CircleDetail', { circle_id: circle, isMember: true });
+    const way = page.getByRole('button', { name, exact: true }).filter({ visible: true });
+    await way.waitFor();
+    await page.route(path, (route) => route.abort());
+    await way.click();
+    await says(page, network);
+    await page.waitForTimeout(500);
+    assert.equal(await page.getByRole('alertdialog').count(), 0);
+    assert.equal(await page.getByText(/thất bại|Ruzire/).count(), 0);
+    await page.unroute(path);
+  };
+  await tries(8502, 'Trực tiếp');
+  await tries(8503, 'Phòng hội thảo');
+
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await button(page, 'Phòng hội thảo').click();
+  await page.getByRole('alertdialog').filter({ hasText: 'Hết phiên làm việc' }).waitFor();
+  assert.equal(await page.getByText('thất bại').count(), 0);
+});

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Circle } from '../../../api/records/circles';
+import { tellFailure } from '../../../api/tellFailure';
 import { navigate } from '../../../navigation/navigationService';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
@@ -24,8 +25,8 @@ export const useCircleRooms = (circle: Circle) => {
     try {
       await askForPass(roomId, userId);
       screen.navigate('LiveStreamViewer', { circle_id: id });
-    } catch {
-      showAlert('circle.contactSeeder');
+    } catch (failure) {
+      tellFailure(failure, () => showAlert('circle.contactSeeder'));
     }
     setAsking(false);
   });

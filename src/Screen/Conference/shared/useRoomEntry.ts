@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { Id } from '../../../api/records/values';
+import { tellFailure } from '../../../api/tellFailure';
 import { translate } from '../../../i18n/i18n';
+import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { callAccess } from '../../../platform/permissions/callAccess';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
@@ -42,6 +44,9 @@ const askForDevices = async (role: string) => {
   else if (role === 'e-v' || role === 'f-v') await callAccess.microphone();
 };
 
+const tellOf = (failure: unknown, refusal: TextKey) =>
+  tellFailure(failure, () => showToast(false, 'error', translate(refusal)));
+
 /** The way into a video room, with a token for one role. */
 export const useRoomEntry = () => {
   const screen = useOwnScreen();
@@ -64,16 +69,18 @@ export const useRoomEntry = () => {
   };
 
   /** One thing at a time; the button waits for it. */
-  const run = useOneAtATime(async (work: () => Promise<unknown>, onFailure: () => void) => {
-    setBusy(true);
-    const patience = setTimeout(() => {
-      if (screen.isInFront())
-        showToast(true, 'info', translate('Meeting.noAnswer'), translate('Meeting.mayWait'));
-    }, PATIENCE);
-    await work().catch(onFailure);
-    clearTimeout(patience);
-    setBusy(false);
-  });
+  const run = useOneAtATime(
+    async (work: () => Promise<unknown>, onFailure: (failure: unknown) => void) => {
+      setBusy(true);
+      const patience = setTimeout(() => {
+        if (screen.isInFront())
+          showToast(true, 'info', translate('Meeting.noAnswer'), translate('Meeting.mayWait'));
+      }, PATIENCE);
+      await work().catch(onFailure);
+      clearTimeout(patience);
+      setBusy(false);
+    },
+  );
 
   return {
     isBusy,
@@ -82,7 +89,7 @@ export const useRoomEntry = () => {
     enter: (place: Place, givenRole?: string, onAdmitted?: () => void) =>
       run(
         () => enter(place, givenRole, onAdmitted),
-        () => showToast(false, 'error', translate('circle.joinConfRoomNope')),
+        (failure) => tellOf(failure, 'circle.joinConfRoomNope'),
       ),
     /**
      * The owner makes the room first, and enters it with a second press. `readAgain` gives the place
@@ -91,17 +98,12 @@ export const useRoomEntry = () => {
     create: ({ id }: Place, readAgain: () => Promise<Made | null | undefined>) =>
       run(
         async () => {
-          const isAnswered = await backEnd()
-            .createCircleConference(id, {})
-            .then(
-              () => true,
-              () => false,
-            );
+          const [answer] = await Promise.allSettled([backEnd().createCircleConference(id, {})]);
           const made = await readAgain();
-          if (!isAnswered && !made?.one_hundred_ms_conf_id) throw new Error('No room');
+          if (answer.status === 'rejected' && !made?.one_hundred_ms_conf_id) throw answer.reason;
           showToast(false, 'success', translate('circle.createConfRoomDone'));
         },
-        () => showToast(false, 'error', translate('circle.createConfRoomNope')),
+        (failure) => tellOf(failure, 'circle.createConfRoomNope'),
       ),
   };
 };
