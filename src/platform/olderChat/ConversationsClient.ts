@@ -48,7 +48,8 @@ export class ConversationsClient {
         this.ask((socket) => socket.emitWithAck('updateAttributes', attributes)),
     };
     const { emit } = this.emitter;
-    emit('connectionStateChanged', 'connecting');
+    // On a later turn whoever has made the client listens.
+    setTimeout(() => emit('connectionStateChanged', 'connecting'));
     socket.on('connect', () => emit('connectionStateChanged', 'connected'));
     socket.on('disconnect', () => emit('connectionStateChanged', 'disconnected'));
     socket.on('connect_error', ({ message }) => {
