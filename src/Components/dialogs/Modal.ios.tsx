@@ -1,6 +1,7 @@
 import { createContext, use, useEffect, useLayoutEffect, useState } from 'react';
-import { Animated, type ModalProps, Modal as PhoneModal, StyleSheet } from 'react-native';
+import { Animated, type ModalProps, Modal as PhoneModal, StyleSheet, View } from 'react-native';
 import { type Layer, layers } from '../../utils/layers';
+import { useIsInFront } from '../../utils/useIsInFront';
 import { windowHeight } from '../../utils/window';
 import type { NamedModalProps } from './namedModalProps';
 
@@ -40,6 +41,9 @@ const useTurn = (isWanted: boolean) => {
 /**
  * Waits for its turn, see `layers`, and turns with the phone. The phone itself shows and hides it
  * without a pause, so that a turn is short; how it comes into sight is drawn here.
+ *
+ * Belongs to its screen: out of sight while another one is in front, and there again, as it was. For
+ * the phone it is closed then, but what it shows stays.
  */
 export const Modal = ({
   visible = true,
@@ -48,19 +52,26 @@ export const Modal = ({
   children,
   ...modal
 }: NamedModalProps) => {
-  const { layer, isOpen, leave } = useTurn(visible);
+  const isInFront = useIsInFront();
+  const { layer, isOpen, leave } = useTurn(visible && isInFront);
+  const [hasContent, setContent] = useState(false);
+  const isKept = isOpen || (visible && hasContent);
+  if (hasContent !== isKept) setContent(isKept);
+  const isAway = isKept && !isOpen;
   return (
-    <PhoneModal
-      supportedOrientations={['portrait', 'landscape']}
-      {...modal}
-      aria-label={label}
-      visible={isOpen}
-      onDismiss={leave}
-    >
-      <Below value={layer}>
-        <Entrance way={animationType}>{children}</Entrance>
-      </Below>
-    </PhoneModal>
+    <View style={isAway ? styles.away : styles.around}>
+      <PhoneModal
+        supportedOrientations={['portrait', 'landscape']}
+        {...modal}
+        aria-label={label}
+        visible={isKept}
+        onDismiss={leave}
+      >
+        <Below value={layer}>
+          {isKept ? <Entrance way={animationType}>{children}</Entrance> : null}
+        </Below>
+      </PhoneModal>
+    </View>
   );
 };
 
@@ -79,4 +90,8 @@ const Entrance = ({ way = 'none', children }: EntranceProps) => {
   return <Animated.View style={[styles.whole, look]}>{children}</Animated.View>;
 };
 
-const styles = StyleSheet.create({ whole: { flex: 1 } });
+const styles = StyleSheet.create({
+  whole: { flex: 1 },
+  around: { position: 'absolute' },
+  away: { display: 'none' },
+});

@@ -1,6 +1,26 @@
-import { Modal as PhoneModal } from 'react-native';
+import { useState } from 'react';
+import { Modal as PhoneModal, StyleSheet, View } from 'react-native';
+import { useIsInFront } from '../../utils/useIsInFront';
 import type { NamedModalProps } from './namedModalProps';
 
-export const Modal = ({ label, ...modal }: NamedModalProps) => (
-  <PhoneModal {...modal} aria-label={label} />
-);
+/**
+ * Belongs to its screen: out of sight while another one is in front, and there again, as it was. An
+ * Android phone closes the window of a sheet together with its screen, but opens a new one only when
+ * the sheet itself needs another kind of window.
+ */
+export const Modal = ({ label, children, ...modal }: NamedModalProps) => {
+  const isInFront = useIsInFront();
+  const [wasInFront, setInFront] = useState(isInFront);
+  const [isOtherWindow, setOtherWindow] = useState(false);
+  if (isInFront !== wasInFront) {
+    setInFront(isInFront);
+    if (isInFront) setOtherWindow(!isOtherWindow);
+  }
+  return (
+    <PhoneModal {...modal} aria-label={label} hardwareAccelerated={isOtherWindow}>
+      <View style={[styles.whole, !isInFront && styles.away]}>{children}</View>
+    </PhoneModal>
+  );
+};
+
+const styles = StyleSheet.create({ whole: { flex: 1 }, away: { display: 'none' } });

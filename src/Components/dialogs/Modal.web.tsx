@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { createPortal } from 'react-dom';
+import { Modal as PageModal, StyleSheet, View } from 'react-native';
+import { useIsInFront } from '../../utils/useIsInFront';
+import type { NamedModalProps } from './namedModalProps';
+
+/** Holds what the sheet shows, also while it is out of sight, without a box of its own. */
+const createContent = () => {
+  const content = document.createElement('div');
+  content.style.display = 'contents';
+  return { content, show: (place: unknown) => (place as HTMLElement | null)?.append(content) };
+};
+
+/** Belongs to its screen: out of sight while another one is in front, and there again, as it was. */
+export const Modal = ({
+  visible = true,
+  label,
+  children,
+  onShow,
+  onDismiss,
+  ...modal
+}: NamedModalProps) => {
+  const isInFront = useIsInFront();
+  const [{ content, show }] = useState(createContent);
+  const [isDrawn, setDrawn] = useState(false);
+  return (
+    <>
+      <PageModal
+        {...modal}
+        aria-label={label}
+        visible={visible && isInFront}
+        onShow={(event) => {
+          setDrawn(true);
+          onShow?.(event);
+        }}
+        onDismiss={() => {
+          setDrawn(false);
+          onDismiss?.();
+        }}
+      >
+        <View ref={show} style={styles.whole} />
+      </PageModal>
+      {visible || isDrawn ? createPortal(children, content) : null}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({ whole: { flex: 1 } });

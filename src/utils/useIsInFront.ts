@@ -1,0 +1,17 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useSyncExternalStore } from 'react';
+
+/** Whether the screen around it is the one that is seen. What lies above all screens always is. */
+export const useIsInFront = () => {
+  const screen = use(NavigationContext);
+  const listen = useCallback(
+    (tell: () => void) => {
+      const stops = [screen?.addListener('focus', tell), screen?.addListener('blur', tell)];
+      return () => {
+        for (const stop of stops) stop?.();
+      };
+    },
+    [screen],
+  );
+  return useSyncExternalStore(listen, () => screen?.isFocused() ?? true);
+};
