@@ -20,11 +20,19 @@ const boxOf = (view: View) => Object.values(frameOf(view));
 
 export const partsOf = (view: View): View[] => [view, ...view.children.flatMap(partsOf)];
 
+/** A sheet has a window of its own, which lies above all screens and doesn't go with its own. */
+const sheetsIn = (view: View): View[] => {
+  if (view.props.display === 'none') return [];
+  return /ModalHostView/.test(view.view) ? inFront(view) : view.children.flatMap(sheetsIn);
+};
+
 /** Screens and tabs that lie behind keep their place in the tree. */
 const inFront = (view: View): View[] => {
-  if (view.props.activityState === 0 || view.props.display === 'none') return [];
-  const children = view.view === 'RNSScreenStack' ? view.children.slice(-1) : view.children;
-  return [view, ...children.flatMap(inFront)];
+  if (view.props.display === 'none') return [];
+  if (view.props.activityState === 0) return sheetsIn(view);
+  const covered = view.view === 'RNSScreenStack' ? view.children.slice(0, -1) : [];
+  const children = view.children.slice(covered.length);
+  return [view, ...children.flatMap(inFront), ...covered.flatMap(sheetsIn)];
 };
 
 const copy = (view: View, children: View[], props?: object) => ({
