@@ -1,2 +1,4 @@
+import { screenLayout } from './screenLayout';
+
 /** What all stacks have in common. */
-export const stackProps = { screenOptions: { headerShown: false } };
+export const stackProps = { screenOptions: { headerShown: false }, screenLayout };

@@ -1,3 +1,8 @@
 import { StackLayout } from './StackLayout';
+import { screenLayout } from './screenLayout';
 
-export const stackProps = { screenOptions: { headerShown: false }, layout: StackLayout };
+export const stackProps = {
+  screenOptions: { headerShown: false },
+  layout: StackLayout,
+  screenLayout,
+};

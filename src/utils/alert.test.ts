@@ -5,10 +5,15 @@ import { taps } from './taps';
 const shown = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const answer = () => shown.mock.lastCall?.[2]?.[0]?.onPress?.();
 
-it('asks again when the second tap on what it covers has answered it', () => {
+it('asks again when a tap on what it covers has answered it', () => {
   jest.useFakeTimers();
   const discard = jest.fn();
-  taps.isStray({ target: { parentElement: null }, x: 0, y: 0, time: 0 });
+  const covered = {
+    parentElement: null,
+    isConnected: true,
+    getBoundingClientRect: () => ({ x: 0, y: 0 }),
+  };
+  taps.isStray({ target: covered, x: 0, y: 0, time: 0 });
   alert('Unsaved', 'Leave?', [{ text: 'Leave', onPress: discard }]);
   jest.advanceTimersByTime(250);
   answer();

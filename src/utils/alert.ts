@@ -10,18 +10,15 @@ export const alert = (
   buttons?: AlertButton[],
   options?: AlertOptions,
 ) => {
-  /** Answered by the second tap on what it covers, it comes again. */
-  const unlessStray = ({ onPress, ...button }: AlertButton): AlertButton => ({
-    ...button,
-    onPress: (text) => (taps.isJustOver() ? show() : onPress?.(text as never)),
-  });
-  const show = () =>
-    Alert.alert(
-      title,
-      message,
-      taps.isJustOver() ? (buttons ?? OK).map(unlessStray) : buttons,
-      options,
-    );
+  const show = () => {
+    const isStray = taps.watchAlert();
+    /** Answered by a tap on what it covers, it comes again. */
+    const unlessStray = ({ onPress, ...button }: AlertButton): AlertButton => ({
+      ...button,
+      onPress: (text) => (isStray?.() ? show() : onPress?.(text as never)),
+    });
+    Alert.alert(title, message, isStray ? (buttons ?? OK).map(unlessStray) : buttons, options);
+  };
   show();
   // A phone's alert stays until it is answered.
   return () => {};

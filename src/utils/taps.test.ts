@@ -1,29 +1,63 @@
 import { taps } from './taps';
 
-type Thing = { parentElement: Thing | null };
-const thing = (parentElement: Thing | null = null): Thing => ({ parentElement });
+type Thing = Parameters<typeof taps.isStray>[0]['target'];
 
-const sheet = thing();
-const button = thing(sheet);
-const [words, picture] = [thing(button), thing(thing(button))];
-const dialog = thing(thing(thing(thing(sheet))));
-const confirm = thing(dialog);
+const thing = (parentElement: Thing | null = null) => ({
+  parentElement,
+  isConnected: true,
+  getBoundingClientRect: () => ({ x: 0, y: 0 }),
+});
+const tap = (target: Thing, y = 100) =>
+  taps.isStray({ target, x: 100, y, time: performance.now() });
 
-afterEach(taps.forget);
-
-it.each([
-  ['on the same button, beside its words', words, picture, 10, 150, false],
-  ['on the next button of the sheet', button, thing(sheet), 30, 150, false],
-  ['on what has opened under the finger', button, confirm, 10, 150, true],
-  ['on what has opened, by a doctor who has read it', button, confirm, 10, 550, false],
-  ['on what has opened, elsewhere', button, confirm, 60, 150, false],
-])('a second tap %s', (_, first, second, way, pause, isStray) => {
-  expect(taps.isStray({ target: first, x: 100, y: 100, time: 1000 })).toBe(false);
-  expect(taps.isStray({ target: second, x: 100, y: 100 + way, time: 1000 + pause })).toBe(isStray);
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  taps.forget();
+  jest.useRealTimers();
 });
 
-it('goes on not to count for who taps on and on, until he pauses', () => {
-  const tap = (target: Thing, time: number) => taps.isStray({ target, x: 0, y: 0, time });
-  const answers = [tap(button, 0), tap(confirm, 200), tap(confirm, 600), tap(confirm, 1200)];
-  expect(answers).toEqual([false, true, true, false]);
+it('keeps taps from what has only just appeared, however late it came', () => {
+  const sheet = thing();
+  const confirm = thing(thing(thing(thing(sheet))));
+  expect(tap(thing())).toBe(false);
+  jest.advanceTimersByTime(2000);
+  taps.appear(sheet);
+  for (const [pause, isStray] of [
+    [50, true],
+    [250, true],
+    [100, false],
+  ] as const) {
+    jest.advanceTimersByTime(pause);
+    expect(tap(confirm)).toBe(isStray);
+  }
+});
+
+it('lets "back" be pressed on each screen that it leads to', () => {
+  const screen = thing();
+  const back = thing(screen);
+  taps.mayRepeat(back);
+  taps.appear(screen);
+  expect(tap(thing(back))).toBe(false);
+  expect(tap(thing(screen))).toBe(true);
+});
+
+it.each([
+  ['the next row, just moved up', 100, 60, true],
+  ['the next row, after a look', 100, 400, false],
+  ['a row elsewhere', 300, 60, false],
+])('after a row has gone late, a tap on %s', (_, y, pause, isStray) => {
+  const list = thing();
+  const row = () => thing(thing(thing(thing(list))));
+  const [first, second] = [row(), row()];
+  tap(first);
+  jest.advanceTimersByTime(600);
+  first.isConnected = false;
+  jest.advanceTimersByTime(pause);
+  expect(tap(second, y)).toBe(isStray);
+});
+
+it('leaves the buttons of a row alone that stays', () => {
+  const row = thing(thing(thing()));
+  const [first, second] = [thing(thing(thing(row))), thing(thing(thing(row)))];
+  expect([first, second, first, first].map((target) => tap(target))).not.toContain(true);
 });

@@ -4,11 +4,12 @@ import { taps } from './taps';
 const guard: ViewProps = {
   // Whoever takes the touch first keeps it from all buttons.
   onStartShouldSetResponderCapture: ({ target, nativeEvent }) => {
-    const { pageX: x, pageY: y, timestamp: time, touches } = nativeEvent;
-    return touches.length === 1 && taps.isStray({ target: target as never, x, y, time });
+    const { pageX: x, pageY: y, touches } = nativeEvent;
+    const tap = { target: target as never, x, y, time: performance.now() };
+    return touches.length === 1 && taps.isStray(tap);
   },
   onTouchCancel: taps.forget,
 };
 
-/** For the view around the whole app: keeps second taps from what has opened under the finger. */
+/** For the view around the whole app: keeps taps from what has only just appeared. */
 export const useTapGuard = () => guard;

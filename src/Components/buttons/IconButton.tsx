@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -13,6 +14,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 
 type Props = {
+  ref?: ComponentProps<typeof Pressable>['ref'];
   icon: ImageSourcePropType;
   /** What a screen reader says of it. */
   label: string;
@@ -27,6 +29,7 @@ type Props = {
 
 /** A picture to press, with a touch area that a thumb finds. */
 export const IconButton = ({
+  ref,
   icon,
   label,
   onPress,
@@ -37,6 +40,7 @@ export const IconButton = ({
   iconStyle,
 }: Props) => (
   <Pressable
+    ref={ref}
     role="button"
     aria-label={label}
     disabled={disabled}

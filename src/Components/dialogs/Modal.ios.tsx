@@ -3,6 +3,7 @@ import { Animated, type ModalProps, Modal as PhoneModal, StyleSheet, View } from
 import { type Layer, layers } from '../../utils/layers';
 import { useIsInFront } from '../../utils/useIsInFront';
 import { windowHeight } from '../../utils/window';
+import { Appearing } from '../frame/Appearing';
 import type { NamedModalProps } from './namedModalProps';
 
 /** The phone answers sooner, unless it never showed the sheet. */
@@ -68,7 +69,11 @@ export const Modal = ({
         onDismiss={leave}
       >
         <Below value={layer}>
-          {isKept ? <Entrance way={animationType}>{children}</Entrance> : null}
+          {isKept ? (
+            <Appearing isSeen={isOpen} style={styles.whole}>
+              <Entrance way={animationType}>{children}</Entrance>
+            </Appearing>
+          ) : null}
         </Below>
       </PhoneModal>
     </View>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Modal as PhoneModal, StyleSheet, View } from 'react-native';
+import { Modal as PhoneModal, StyleSheet } from 'react-native';
 import { useIsInFront } from '../../utils/useIsInFront';
+import { Appearing } from '../frame/Appearing';
 import type { NamedModalProps } from './namedModalProps';
 
 /**
@@ -18,7 +19,9 @@ export const Modal = ({ label, children, ...modal }: NamedModalProps) => {
   }
   return (
     <PhoneModal {...modal} aria-label={label} hardwareAccelerated={isOtherWindow}>
-      <View style={[styles.whole, !isInFront && styles.away]}>{children}</View>
+      <Appearing isSeen={isInFront} style={[styles.whole, !isInFront && styles.away]}>
+        {children}
+      </Appearing>
     </PhoneModal>
   );
 };

@@ -1,10 +1,17 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { ProductLogo } from '../../Image/ProductLogo';
 import { Colors } from '../../utils/colors';
+import { taps } from '../../utils/taps';
+
+/** What it has covered comes into sight as it goes. */
+const uncover = (cover: { parentElement: unknown } | null) => {
+  const covered = cover?.parentElement;
+  return () => taps.appear(covered);
+};
 
 /** Covers its parent while the back end is awaited, so that nothing beneath can be touched. */
 export const LoadingOverlay = () => (
-  <View role="progressbar" aria-busy style={styles.cover}>
+  <View ref={uncover} role="progressbar" aria-busy style={styles.cover}>
     <Image source={require('./backdrop.png')} resizeMode="stretch" style={styles.backdrop} />
     <View style={styles.box}>
       <Image source={require('./loading.gif')} style={styles.animation} />

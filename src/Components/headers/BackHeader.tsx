@@ -6,6 +6,7 @@ import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { LayoutConstants } from '../../utils/LayoutConstants';
 import { normalize } from '../../utils/normalize';
+import { taps } from '../../utils/taps';
 import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
 import { usePageTitle } from './usePageTitle';
@@ -20,6 +21,7 @@ export const BackHeader = ({ goback, title, iconRight }: Props) => {
   return (
     <View style={styles.bar}>
       <IconButton
+        ref={taps.mayRepeat}
         icon={Images.BACKICON}
         label={t('common.back')}
         onPress={goback}

@@ -5,6 +5,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { usePageTitle } from './usePageTitle';
@@ -18,6 +19,7 @@ export default function BackTitleHeader({ title, tx, onClose }: Props) {
   return (
     <View style={styles.bar}>
       <IconButton
+        ref={taps.mayRepeat}
         icon={Images.BACK_ICON}
         label={t('common.back')}
         onPress={onClose}

@@ -4,6 +4,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { usePageTitle } from './usePageTitle';
 
@@ -16,6 +17,7 @@ export const DownArrowTitleHeader = ({ navigation, title = '' }: Props) => {
   return (
     <View style={styles.bar}>
       <IconButton
+        ref={taps.mayRepeat}
         icon={Images.ARROW_DOWN}
         label={t('common.back')}
         onPress={() => navigation.goBack()}

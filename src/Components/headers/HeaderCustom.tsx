@@ -14,6 +14,7 @@ import { useText } from '../../i18n/useText';
 import { goBack } from '../../navigation/navigationService';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { SearchBox } from './SearchBox';
 import { usePageTitle } from './usePageTitle';
@@ -75,6 +76,7 @@ export const HeaderCustom = ({
       {LeftestComponents}
       {showBack ? (
         <IconButton
+          ref={taps.mayRepeat}
           icon={Images.ARROW_BACK_HEADER}
           label={t('common.back')}
           onPress={onBackPressed}

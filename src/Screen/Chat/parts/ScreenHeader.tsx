@@ -5,6 +5,7 @@ import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { goBack } from '../../../navigation/navigationService';
+import { taps } from '../../../utils/taps';
 
 type Props = {
   titleText?: string;
@@ -19,7 +20,13 @@ type Props = {
 const BackButton = () => {
   const t = useText();
   return (
-    <Pressable role="button" aria-label={t('common.back')} onPress={goBack} style={styles.back}>
+    <Pressable
+      ref={taps.mayRepeat}
+      role="button"
+      aria-label={t('common.back')}
+      onPress={goBack}
+      style={styles.back}
+    >
       <Icon name="GoBack" />
     </Pressable>
   );

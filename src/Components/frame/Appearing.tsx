@@ -1,0 +1,12 @@
+import { type ComponentRef, useLayoutEffect, useRef } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { taps } from '../../utils/taps';
+
+/** Takes no tap in the moment in which it comes into sight. */
+export const Appearing = ({ isSeen, ...view }: ViewProps & { isSeen: boolean }) => {
+  const place = useRef<ComponentRef<typeof View>>(null);
+  useLayoutEffect(() => {
+    if (isSeen) taps.appear(place.current);
+  }, [isSeen]);
+  return <View {...view} ref={place} />;
+};

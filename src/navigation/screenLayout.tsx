@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { Appearing } from '../Components/frame/Appearing';
+import { useIsInFront } from '../utils/useIsInFront';
+
+const Place = ({ children }: { children: ReactNode }) => (
+  <Appearing isSeen={useIsInFront()} style={styles.screen}>
+    {children}
+  </Appearing>
+);
+
+/** Around each screen of a stack */
+export const screenLayout = ({ children }: { children: ReactNode }) => <Place>{children}</Place>;
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
