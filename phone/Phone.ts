@@ -170,6 +170,19 @@ export class Phone {
     if (button.touch) button.touch();
     else this.#running.screen.tell(button.handle, 'topClick', {});
   }
+  /** Presses with a finger; `press` does it as a screen reader would. */
+  async tap(name: RegExp) {
+    const { handle } = await this.#find(name, (view) => !!view.props.onClick && isEnabled(view));
+    const { screen, toApp } = this.#running;
+    const send = (event: string, isDown: boolean) => {
+      const touch = { identifier: 0, pageX: 0, pageY: 0, timestamp: performance.now() };
+      const touches = isDown ? [touch] : [];
+      screen.tell(handle, event, toApp({ ...touch, touches, changedTouches: [touch] }) as object);
+    };
+    send('topTouchStart', true);
+    await wait(80);
+    send('topTouchEnd', false);
+  }
   async fill(name: RegExp, text: string) {
     const field = await this.#find(name, ({ view }) => /TextInput/.test(view));
     this.#running.screen.tell(field.handle, 'topChange', { text, eventCount: 1 });

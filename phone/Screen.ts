@@ -67,6 +67,9 @@ export class Screen {
   get all() {
     return this.#views.flatMap(partsOf);
   }
+  parentOf({ handle }: View) {
+    return this.all.find(({ children }) => children.some((child) => child.handle === handle));
+  }
   get seen() {
     return [...this.#views.flatMap(inFront), ...this.dialogs.flatMap(partsOf)];
   }

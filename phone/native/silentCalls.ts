@@ -22,11 +22,12 @@ export const silentCalls: Record<string, string[] | 'all'> = {
   NativeReactNativeFeatureFlagsCxx: 'all',
   __reanimatedModuleProxy: 'all',
 
-  nativeFabricUIManager: ['dispatchCommand', 'suspendOnActiveViewTransition'],
+  nativeFabricUIManager: ['dispatchCommand', 'setIsJSResponder', 'suspendOnActiveViewTransition'],
+  SoundManager: ['playTouchSound'],
   NativeAnimatedModule: animated,
   NativeAnimatedTurboModule: animated,
   BlobModule: ['addNetworkingHandler', 'createFromParts', 'release'],
-  NativeDOMCxx: ['linkRootNode', 'getParentNode', 'setNativeProps'],
+  NativeDOMCxx: ['linkRootNode', 'setNativeProps'],
   RNGestureHandlerModule: [
     'installUIRuntimeBindings',
     'createGestureHandler',

@@ -1,10 +1,10 @@
-import { FRAME, measures } from '../Screen.ts';
+import { FRAME, measures, type View } from '../Screen.ts';
 import type { Done, NativeHost } from './records.ts';
 
 const WINDOW = { width: 1170, height: 2532, scale: 3, fontScale: 1, densityDpi: 480 };
 
 /** What React Native itself asks of a phone */
-export const system = ({ phone, later }: NativeHost) => {
+export const system = ({ phone, later, screen }: NativeHost) => {
   const state = () => (phone.isInFront ? 'active' : 'background');
   const openURL = async (url: string) => void phone.sent.push(`opened ${url}`);
   const says = (value: boolean) => (done: Done) => done(value);
@@ -78,7 +78,11 @@ export const system = ({ phone, later }: NativeHost) => {
       cancelIdleCallback() {},
     },
     NativeMicrotasksCxx: { queueMicrotask },
-    NativeDOMCxx: { ...measures },
+    NativeDOMCxx: {
+      ...measures,
+      getParentNode: (view: View) => screen.parentOf(view)?.handle,
+      isConnected: (view: View) => !!screen.parentOf(view),
+    },
     NativePerformanceCxx: { now: () => performance.now() },
   };
 };
