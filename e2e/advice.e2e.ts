@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, signInOn } from './app.ts';
+import { openRoute } from './appObjects.ts';
 import { button } from './seen.ts';
 
 const { signIn, control } = journeys();
@@ -58,4 +59,19 @@ test('a doctor reads the advice on a care plan and adds some', async () => {
   await page.getByText('Ghi giờ ăn vào sổ').waitFor();
   await page.goBack();
   assert.equal(await button(page, new RegExp(`^${NEW}`)).count(), 1);
+});
+
+test('a to-do that is being written outlives the session', async () => {
+  const email = 'doctor@zeva.test';
+  const page = await signIn(email);
+  const advice = { id: 7001 };
+  await openRoute(page, 'AddDoctorAdvice', advice);
+  await button(page, 'Thêm việc cần làm').click();
+  await field(page, 'Thêm việc cần làm').fill('Ghi giờ ăn vào sổ');
+  await control('expire-session', { email });
+  await openRoute(page, 'CircleInvitation');
+  await answer(page, 'Hết phiên làm việc', 'OK');
+  await signInOn(page, email);
+  await openRoute(page, 'AddDoctorAdvice', advice);
+  assert.equal(await field(page, 'Thêm việc cần làm').inputValue(), 'Ghi giờ ăn vào sổ');
 });

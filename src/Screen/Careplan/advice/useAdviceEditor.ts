@@ -1,18 +1,20 @@
-import { useState } from 'react';
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import type { NewTodo } from './parts/DoctorAdviceCreateModal';
+import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
 import { type NewAdvice, useSendAdvice } from './queries';
 
-const emptyAdvice: NewAdvice = { content: '', todos: [] };
+/** `todo` is the one that is being written. */
+type Entries = NewAdvice & { todo?: TodoEntries };
+
+const emptyAdvice: Entries = { content: '', todos: [] };
+const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
 
 /** A new advice until the server has it; only a saved one lets go of its screen. */
 export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
-  const [isAddingTodo, setAddingTodo] = useState(false);
   const sendAdvice = useSendAdvice(planId);
 
   const fail = () => {
@@ -23,8 +25,7 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
   const { values, change, submit, isSaving } = useForm({
     initial: emptyAdvice,
     draft: `advice on ${planId}`,
-    hasMore: isAddingTodo,
-    save: (advice) => sendAdvice(advice, (id) => change({ id })),
+    save: ({ todo: _, ...advice }) => sendAdvice(advice, (id) => change({ id })),
     onSaved: (_, leave) => {
       showToast(true, 'success', translate('DoctorAdvice.addAdviceSuccessfully'));
       leave();
@@ -33,20 +34,22 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
     onRefused: fail,
     onLost: fail,
   });
-  const { content, todos } = values;
+  const { content, todos, todo } = values;
 
   return {
     content,
     setContent: (text: string) => change({ content: text }),
     todos,
-    removeTodo: (todo: AdviceTodo) => change({ todos: todos.filter((one) => one !== todo) }),
-    openSheet: () => setAddingTodo(true),
+    removeTodo: (gone: AdviceTodo) => change({ todos: todos.filter((one) => one !== gone) }),
+    openSheet: () => change({ todo: emptyTodo }),
     sheet: {
-      visible: isAddingTodo,
-      onClose: () => setAddingTodo(false),
+      todo,
+      onChange: (changes: Partial<TodoEntries>) =>
+        change({ todo: { ...emptyTodo, ...todo, ...changes } }),
+      onClose: () => change({ todo: undefined }),
       onAddTodo: ({ content: text, value, unit }: NewTodo) => {
-        setAddingTodo(false);
         change({
+          todo: undefined,
           todos: [...todos, { content: text, frequency_value: value, frequency_unit: unit }],
         });
       },

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text, TextInput, View } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
@@ -8,6 +8,7 @@ import { useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
+import { useDraft } from '../../../session/useDraft';
 import { newUUID } from '../../../utils/newUUID';
 import { RoundButton } from '../parts/RoundButton';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -21,7 +22,7 @@ const NewGroup = () => {
   const t = useText();
   const client = useClient();
   const users = useGroupChoice();
-  const [name, setName] = useState('');
+  const [name, setName] = useDraft('name of a new group', '');
   const last = useRef({ id: '', key: '' });
   const { mutate, isPending } = useChange(async () => {
     const members = [...users.map(({ id }) => id), client.userID ?? ''];

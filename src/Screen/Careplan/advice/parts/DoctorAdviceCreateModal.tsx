@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import type { AdviceTodo } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
@@ -16,17 +15,29 @@ import { frequencyOf, units } from '../records';
 
 export type NewTodo = { content: string; value: number; unit: AdviceTodo['frequency_unit'] };
 
-type Props = { visible: boolean; onClose: () => void; onAddTodo: (todo: NewTodo) => void };
+export type TodoEntries = { content: string; frequency: string; unit: NewTodo['unit'] };
 
-/** Asks for one to-do. It is empty each time it opens. */
-export const DoctorAdviceCreateModal = ({ visible, ...answers }: Props) =>
-  visible ? <TodoSheet {...answers} /> : null;
+type Props = {
+  /** Absent while the sheet is closed */
+  todo?: TodoEntries;
+  onChange: (changes: Partial<TodoEntries>) => void;
+  onClose: () => void;
+  onAddTodo: (todo: NewTodo) => void;
+};
 
-const TodoSheet = ({ onClose, onAddTodo }: Omit<Props, 'visible'>) => {
+/** Asks for one to-do. */
+export const DoctorAdviceCreateModal = ({ todo, ...answers }: Props) =>
+  todo ? <TodoSheet {...todo} {...answers} /> : null;
+
+const TodoSheet = ({
+  content,
+  frequency,
+  unit,
+  onChange,
+  onClose,
+  onAddTodo,
+}: TodoEntries & Omit<Props, 'todo'>) => {
   const t = useText();
-  const [content, setContent] = useState('');
-  const [frequency, setFrequency] = useState('1');
-  const [unit, setUnit] = useState<NewTodo['unit']>('ngày');
 
   const send = () => {
     const value = frequencyOf(frequency);
@@ -54,7 +65,7 @@ const TodoSheet = ({ onClose, onAddTodo }: Omit<Props, 'visible'>) => {
             placeholder={t('DoctorAdvice.DoctorAdviceCreateModal.advicePlaceholder')}
             placeholderTextColor={PLACEHOLDER_COLOR}
             value={content}
-            onChangeText={setContent}
+            onChangeText={(text) => onChange({ content: text })}
             style={styles.content}
           />
           <IconButton
@@ -75,7 +86,7 @@ const TodoSheet = ({ onClose, onAddTodo }: Omit<Props, 'visible'>) => {
             keyboardType="number-pad"
             selectTextOnFocus
             value={frequency}
-            onChangeText={setFrequency}
+            onChangeText={(text) => onChange({ frequency: text })}
             style={styles.frequency}
           />
           <View role="radiogroup" style={styles.units}>
@@ -86,7 +97,7 @@ const TodoSheet = ({ onClose, onAddTodo }: Omit<Props, 'visible'>) => {
                   key={choice.unit}
                   role="radio"
                   aria-checked={isChosen}
-                  onPress={() => setUnit(choice.unit)}
+                  onPress={() => onChange({ unit: choice.unit })}
                   style={[styles.unit, isChosen && styles.chosen]}
                 >
                   <TranslatedText
