@@ -1,31 +1,32 @@
-import { useNavigation } from '@react-navigation/native';
-import { useMemo } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useMemo } from 'react';
 import { useCloseScreen } from '../utils/useCloseScreen';
 import { liveRooms } from './liveRooms';
 import { navigateToChannel } from './navigateToChannel';
-import { navigate, replace } from './navigationService';
+import * as navigator from './navigationService';
 
 /**
- * This screen, for what happens when an answer has come: whoever has gone elsewhere meanwhile stays
- * there.
+ * The ways from this screen, for presses as well as for answers that come late: whoever has gone
+ * elsewhere meanwhile stays there. What lies above all screens has the same ways.
  */
 export const useOwnScreen = () => {
-  const { isFocused } = useNavigation();
-  const goBack = useCloseScreen();
+  const screen = use(NavigationContext);
+  const close = useCloseScreen();
   return useMemo(() => {
-    const isInFront = () => isFocused() && !liveRooms.areAboveScreens();
+    const isInFront = () => !screen || (screen.isFocused() && !liveRooms.areAboveScreens());
+    const goBack = screen ? close : navigator.goBack;
     const fromFront = <Way extends (...values: never[]) => void>(go: Way, otherwise = () => {}) =>
       ((...values) => (isInFront() ? go(...values) : otherwise())) as Way;
     return {
       isInFront,
       /** Closes this screen, also below another one. */
       goBack,
-      navigate: fromFront(navigate),
+      navigate: fromFront(navigator.navigate),
       navigateToChannel: fromFront(navigateToChannel),
       /** From below another screen, this one only closes. */
-      replace: fromFront(replace, goBack),
+      replace: fromFront(navigator.replace, goBack),
     };
-  }, [isFocused, goBack]);
+  }, [screen, close]);
 };
 
 export type OwnScreen = ReturnType<typeof useOwnScreen>;

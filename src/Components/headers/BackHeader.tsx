@@ -1,8 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../utils/colors';
 import { LayoutConstants } from '../../utils/LayoutConstants';
 import { normalize } from '../../utils/normalize';
@@ -17,7 +17,7 @@ type Props = { goback?: () => void; title?: string; iconRight?: boolean };
 export const BackHeader = ({ goback, title, iconRight }: Props) => {
   const t = useText();
   usePageTitle(title);
-  const navigation = useNavigation<{ navigate(name: 'WorkspaceAttendScreen'): void }>();
+  const { navigate } = useOwnScreen();
   return (
     <View style={styles.bar}>
       <IconButton
@@ -35,7 +35,7 @@ export const BackHeader = ({ goback, title, iconRight }: Props) => {
         <IconButton
           icon={Images.CIRCLE_PLUS}
           label={t('common.add')}
-          onPress={() => navigation.navigate('WorkspaceAttendScreen')}
+          onPress={() => navigate('WorkspaceAttendScreen')}
           size={30}
         />
       ) : null}

@@ -2,17 +2,17 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { usePageTitle } from './usePageTitle';
 
-type Props = { navigation: { goBack: () => void }; title?: string };
-
 /** The slim header of what lies over another screen; its arrow puts it away. */
-export const DownArrowTitleHeader = ({ navigation, title = '' }: Props) => {
+export const DownArrowTitleHeader = ({ title = '' }: { title?: string }) => {
   const t = useText();
+  const { goBack } = useOwnScreen();
   usePageTitle(title);
   return (
     <View style={styles.bar}>
@@ -20,7 +20,7 @@ export const DownArrowTitleHeader = ({ navigation, title = '' }: Props) => {
         ref={taps.mayRepeat}
         icon={Images.ARROW_DOWN}
         label={t('common.back')}
-        onPress={() => navigation.goBack()}
+        onPress={goBack}
         style={styles.button}
       />
       <Text role="heading" numberOfLines={1} style={styles.title}>

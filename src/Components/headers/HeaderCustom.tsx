@@ -11,7 +11,7 @@ import {
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { goBack } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
@@ -51,7 +51,7 @@ export const HeaderCustom = ({
   subTitle = '',
   fontSizeTitle = 18,
   showBack = false,
-  onBackPressed = goBack,
+  onBackPressed,
   showSearch = false,
   onSearchPressed,
   onTextChange,
@@ -68,6 +68,7 @@ export const HeaderCustom = ({
   customTitleStyle,
 }: Props) => {
   const t = useText();
+  const { goBack } = useOwnScreen();
   const search = useSearchBox(onTextChange);
   usePageTitle(title);
 
@@ -79,7 +80,7 @@ export const HeaderCustom = ({
           ref={taps.mayRepeat}
           icon={Images.ARROW_BACK_HEADER}
           label={t('common.back')}
-          onPress={onBackPressed}
+          onPress={onBackPressed ?? goBack}
           iconStyle={customBackIconStyle}
         />
       ) : null}

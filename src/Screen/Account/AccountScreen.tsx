@@ -10,7 +10,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { type OwnScreen, useOwnScreen } from '../../navigation/useOwnScreen';
 import { AppUserStore } from '../../session/AppUserStore';
 import { signOut } from '../../session/signOut';
 import { useDoctorInfo } from '../../session/useDoctorInfo';
@@ -26,7 +26,7 @@ import { menuRow } from './parts/menuRow';
 import { ProfileCard } from './parts/ProfileCard';
 import { useDoctor, useProfile } from './queries';
 
-const openNotices = () => {
+const openNotices = (navigate: OwnScreen['navigate']) => {
   backEnd()
     .setBadge0()
     .catch(() => {});
@@ -34,7 +34,7 @@ const openNotices = () => {
   navigate('NotificationTypeScreen');
 };
 
-const firstGroup: MenuItem[] = [
+const firstGroup = (navigate: OwnScreen['navigate']): MenuItem[] => [
   {
     id: 1,
     icon: 'ACCOUNT_PERSON',
@@ -51,7 +51,7 @@ const firstGroup: MenuItem[] = [
     id: 3,
     icon: 'ACCOUNT_NOTIFICATION',
     content: 'NotificationScreen.title',
-    onPress: openNotices,
+    onPress: () => openNotices(navigate),
   },
   {
     id: 4,
@@ -70,6 +70,7 @@ const hotline: MenuItem = {
 
 /** A tab for doctors who only attend conferences; the others come here from their home. */
 export default function AccountScreen() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const dispatch = useAppDispatch();
   const doctorInfo = useDoctorInfo();
@@ -109,7 +110,7 @@ export default function AccountScreen() {
           <ProfileCard {...doctor} {...(isComplete ? undefined : profile)} />
         </View>
         <View style={styles.card}>
-          {firstGroup.map((item, index) => (
+          {firstGroup(navigate).map((item, index) => (
             <AccountMenuItem key={item.id} item={item} index={index} unread={hasNewNotices} />
           ))}
           <LanguagePicker

@@ -5,7 +5,7 @@ import { IconButton } from '../../Components/buttons/IconButton';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useAppSelector } from '../../store/store';
 import { Colors } from '../../utils/colors';
 import { CareplanList } from './parts/CareplanList';
@@ -13,6 +13,7 @@ import { useCareplanReload, useCareplans, useInvitationCount } from './queries';
 import { useListSearch } from './useListSearch';
 
 export default function CareplanListNew() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const search = useListSearch();
   const { data: invitations } = useInvitationCount();

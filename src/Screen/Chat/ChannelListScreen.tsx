@@ -1,11 +1,11 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useScrollToTop } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useCallback, useRef } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { ChannelList } from '../../chat-kit/channelList/ChannelList';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { getColor } from '../../utils/colors';
 import { ChatScreenHeader } from './parts/ChatScreenHeader';
@@ -15,11 +15,14 @@ import { SwipeableChannelPreview } from './parts/SwipeableChannelPreview';
 import { AppOverlayProvider } from './people/AppOverlayProvider';
 import { useChatStart } from './useChatStart';
 
-const openChannel = ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id });
-
 const Channels = () => {
+  const { navigate } = useOwnScreen();
   const listRef = useRef<LegendListRef>(null);
   useScrollToTop(listRef);
+  const openChannel = useCallback(
+    ({ id }: ChatChannel) => navigate('ChannelScreen', { channelId: id }),
+    [navigate],
+  );
   return (
     <ChannelList
       maxUnreadCount={99}

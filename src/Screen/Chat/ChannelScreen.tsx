@@ -14,7 +14,7 @@ import { MessageInput } from '../../chat-kit/composer/MessageInput';
 import { MessageList } from '../../chat-kit/messageList/MessageList';
 import { TypingIndicator } from '../../chat-kit/messageList/TypingIndicator';
 import { useChatContext } from '../../chat-kit/root/ChatContext';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatMessage } from '../../platform/chat/records';
 import { conversationRoutes } from './conversationRoutes';
@@ -44,6 +44,7 @@ const nextScreens = Object.values(conversationRoutes);
 type Props = { client: ChatClient; id: string; messageId?: string };
 
 const Conversation = ({ client, id, messageId }: Props) => {
+  const { navigate } = useOwnScreen();
   const channel = client.channel('messaging', id);
   useLoadedAhead(nextScreens);
   const [openThread] = useState(

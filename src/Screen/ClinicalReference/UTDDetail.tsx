@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { HtmlView } from '../../Components/texts/HtmlView';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { showToast } from '../../utils/showToast';
 import { windowWidth } from '../../utils/window';
 import { topicLooks } from './parts/looks';
@@ -10,18 +10,20 @@ import { useReferenceTopic } from './queries';
 import { targetOf, withPictures } from './records';
 import type { ClinicalReferenceParams } from './routes';
 
-const follow = (address: string, slug: string) => {
-  const target = targetOf(address, slug);
-  if (target === 'unknown') showToast(false, 'success', "Can't open link");
-  else if (target !== 'nothing') navigate(target.route, target.params as never);
-};
-
 export default function UTDDetail() {
+  const { navigate } = useOwnScreen();
   const { slug, title } = useRoute<RouteProp<ClinicalReferenceParams, 'UTDDetail'>>().params;
   const topic = useReferenceTopic(slug);
   const body = topic.data?.bodyHtml;
   const html = useMemo(() => withPictures(body ?? ''), [body]);
-  const onLink = useCallback((address: string) => follow(address, slug), [slug]);
+  const onLink = useCallback(
+    (address: string) => {
+      const target = targetOf(address, slug);
+      if (target === 'unknown') showToast(false, 'success', "Can't open link");
+      else if (target !== 'nothing') navigate(target.route, target.params as never);
+    },
+    [slug, navigate],
+  );
   return (
     <ReadingPage title={title || 'UpToDate'} query={topic}>
       {() => <HtmlView html={html} looks={topicLooks} width={windowWidth - 48} onLink={onLink} />}

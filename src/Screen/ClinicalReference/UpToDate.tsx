@@ -8,7 +8,7 @@ import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { getColor } from '../../utils/colors';
 import { useDebounced } from '../../utils/useDebounced';
 import { windowWidth } from '../../utils/window';
@@ -18,13 +18,9 @@ import { sortTerms } from './records';
 
 const PAUSE = 250;
 
-const pick = (term: string) => {
-  void recentTerms.add(term);
-  navigate('UTDSearchResult', { searchKeyword: term });
-};
-
 /** The way into the clinical reference: suggestions for what is typed, or what was looked up before. */
 export default function UpToDate() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [text, setText] = useState('');
   const [recent, setRecent] = useState<string[]>([]);
@@ -37,6 +33,10 @@ export default function UpToDate() {
     }, []),
   );
 
+  const pick = (term: string) => {
+    void recentTerms.add(term);
+    navigate('UTDSearchResult', { searchKeyword: term });
+  };
   const remove = (term: string) => void recentTerms.remove(term).then(setRecent);
   const rowOf = (term: string) => (
     <TermRow

@@ -11,7 +11,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { langStr } from '../../i18n/language';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import { moment } from '../../utils/dates';
 import { normalize } from '../../utils/normalize';
@@ -28,6 +28,7 @@ const OWN_ROOMS = -1;
 
 /** One conference: the doctor's own part in it, and all its rooms. */
 export default function ConferenceList() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { conferenceId } = useRoute<RouteProp<ConferenceParams, 'ConferenceList'>>().params;
   const query = useConference(conferenceId);

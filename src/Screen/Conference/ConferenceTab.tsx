@@ -8,7 +8,7 @@ import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import { moment } from '../../utils/dates';
 import { normalize } from '../../utils/normalize';
@@ -43,6 +43,7 @@ const states: Record<TimeState, TextKey> = {
 const dayOf = (time: number) => moment(time).format('DD/MM/YYYY');
 
 const ConferenceRow = ({ conference }: { conference: Conference }) => {
+  const { navigate } = useOwnScreen();
   const { id, name, location, start_date, end_date } = conference;
   const state = timeStateOf(start_date, end_date);
   return (

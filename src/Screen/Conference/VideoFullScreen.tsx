@@ -8,7 +8,7 @@ import { IconButton } from '../../Components/buttons/IconButton';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { goBack } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import type { ConferenceParams } from './routes';
 
@@ -16,6 +16,7 @@ const VOLUME = 0.5;
 
 /** Plays a recorded video over the whole screen. */
 export default function VideoFullScreen() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { top } = useSafeAreaInsets();
   const { media } = useRoute<RouteProp<ConferenceParams, 'VideoFullScreen'>>().params;

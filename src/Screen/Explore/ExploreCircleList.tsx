@@ -1,11 +1,12 @@
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import CircleListItem from '../Circle/shared/CircleListItem';
 import { ExploreList } from './parts/ExploreList';
 import { useKeyword } from './parts/useKeyword';
 import { useMyCircles } from './queries';
 
 export default function ExploreCircleList() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [keyword, onTextChange] = useKeyword();
   return (

@@ -3,29 +3,32 @@ import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
-import { goBack } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 
 /** Announces an area that is still to come. */
-export const ExploreZeva = () => (
-  <View style={styles.screen}>
-    <View style={styles.upper}>
-      <Image source={Images.Carrier} style={styles.carrier} />
+export const ExploreZeva = () => {
+  const { goBack } = useOwnScreen();
+  return (
+    <View style={styles.screen}>
+      <View style={styles.upper}>
+        <Image source={Images.Carrier} style={styles.carrier} />
+      </View>
+      <View style={styles.panel}>
+        <Image source={Images.CarrierBackground} style={styles.background} />
+        <TranslatedText tx="exploreZeva.launching" style={styles.launching} />
+        <TranslatedText tx="exploreZeva.stayTuned" style={styles.stayTuned} />
+        <PrimaryButton
+          tx="exploreZeva.goHome"
+          onPress={goBack}
+          customStyle={styles.button}
+          textStyle={styles.goHome}
+        />
+      </View>
     </View>
-    <View style={styles.panel}>
-      <Image source={Images.CarrierBackground} style={styles.background} />
-      <TranslatedText tx="exploreZeva.launching" style={styles.launching} />
-      <TranslatedText tx="exploreZeva.stayTuned" style={styles.stayTuned} />
-      <PrimaryButton
-        tx="exploreZeva.goHome"
-        onPress={goBack}
-        customStyle={styles.button}
-        textStyle={styles.goHome}
-      />
-    </View>
-  </View>
-);
+  );
+};
 
 export default ExploreZeva;
 

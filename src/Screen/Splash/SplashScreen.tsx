@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { hide } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { replace } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { meQuery } from '../../session/meQuery';
 import { Colors } from '../../utils/colors';
 import { height_screen, width_screen } from '../../utils/window';
@@ -12,17 +12,17 @@ const HOLD = 1000;
 
 /** The first picture. The app goes on soon after the profile is there, or is not to be had in time. */
 export default function SplashScreen() {
+  const { replace } = useOwnScreen();
   const { data: me } = useQuery(meQuery);
 
   useEffect(() => {
     if (!me) return;
     const timer = setTimeout(() => {
       hide();
-      // biome-ignore lint/plugin: nobody can be elsewhere yet
       replace('AppStack');
     }, HOLD);
     return () => clearTimeout(timer);
-  }, [me]);
+  }, [me, replace]);
 
   const home = typeof me === 'object' ? kindOfHome(me) : undefined;
   // The home is there by the time the picture goes; should it fail, it is loaded once more.

@@ -7,7 +7,7 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { AppointmentRow } from './parts/AppointmentRow';
 import { ListSheets } from './parts/ListSheets';
 import { useUpcomingAppointments } from './queries';
@@ -19,6 +19,7 @@ const rowsOf = (appointments: UpcomingAppointment[]) =>
   groupByDay(appointments).flatMap(({ name, value }): Row[] => [{ day: name }, ...value]);
 
 export default function AppointmentScreen() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const appointments = useUpcomingAppointments();
   const rows = useMemo(() => appointments.rows && rowsOf(appointments.rows), [appointments.rows]);

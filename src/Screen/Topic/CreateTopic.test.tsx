@@ -8,12 +8,9 @@ import CreateTopic from './CreateTopic';
 
 const mockNavigate = jest.fn();
 const mockReplace = jest.fn();
-jest.mock('@react-navigation/native', () => ({
-  ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ navigate: mockNavigate, isFocused: () => true }),
-}));
 jest.mock('../../navigation/navigationService', () => ({
   ...jest.requireActual('../../navigation/navigationService'),
+  navigate: (...route: unknown[]) => mockNavigate(...route),
   replace: (...route: unknown[]) => mockReplace(...route),
 }));
 jest.spyOn(Alert, 'alert').mockImplementation(() => {});

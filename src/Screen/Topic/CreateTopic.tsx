@@ -1,5 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import type { Person } from '../../api/records/appointments';
 import type { PersonDisease } from '../../api/records/carePlans';
@@ -22,7 +21,6 @@ const initial: Values = { title: '', content: '' };
 export default function CreateTopic() {
   const t = useText();
   const screen = useOwnScreen();
-  const navigation = useNavigation<NativeStackNavigationProp<TopicParams, 'CreateTopic'>>();
   const { person_diseases_id, person_id } =
     useRoute<RouteProp<TopicParams, 'CreateTopic'>>().params ?? {};
   const isFixed = !!person_diseases_id && !!person_id;
@@ -67,7 +65,7 @@ export default function CreateTopic() {
             value={patient?.name}
             placeHolder={t('TopicCreate.patientPickHolder')}
             onPress={() =>
-              navigation.navigate('CreateTopicChoosePatient', {
+              screen.navigate('CreateTopicChoosePatient', {
                 onSet: (chosen) => form.change({ patient: chosen, plan: undefined }),
               })
             }
@@ -79,7 +77,7 @@ export default function CreateTopic() {
             value={plan?.diseases_name}
             placeHolder={t('TopicCreate.careplanPickHolder')}
             onPress={() =>
-              navigation.navigate('CreateTopicChooseCarePlan', {
+              screen.navigate('CreateTopicChooseCarePlan', {
                 patientID: patient.id,
                 onSet: (chosen) => form.change({ plan: chosen }),
               })

@@ -6,7 +6,7 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { checkAndroidPermissionOnTop } from '../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../session/calls/startTwilioVoiceCall';
 import { showAlert } from '../../utils/showAlert';
@@ -17,6 +17,7 @@ import { NoDocumentView } from './shared/NoDocumentView';
 
 /** All that one patient has discussed with his doctors. */
 export default function PatientTopic() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { name, person_id, user_id, avatar } =
     useRoute<RouteProp<TopicParams, 'PatientTopic'>>().params;

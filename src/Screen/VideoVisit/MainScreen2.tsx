@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -16,7 +16,7 @@ import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { stageColors } from '../../meeting/stageColors';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { type RoomEnd, useRoom } from '../../meeting/useRoom';
-import { navigate } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useSession } from '../../session/useSession';
 import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
@@ -35,8 +35,8 @@ const endTexts: Record<RoomEnd, TextKey> = {
 
 /** The video consultation of a patient. */
 export default function MainScreen2() {
+  const { goBack, navigate } = useOwnScreen();
   const t = useText();
-  const navigation = useNavigation();
   const { params } = useRoute<RouteProp<{ MainScreen2: MainScreen2Params }, 'MainScreen2'>>();
   const { roomDetail, patientDetail: patient, isAudioEnabled, isVideoEnabled } = params;
   const { name = '' } = useSession() ?? {};
@@ -49,7 +49,7 @@ export default function MainScreen2() {
     setLeaving(false);
     showAlert(wasInside || reason === 'ended' ? endTexts[reason] : 'CallScreen2.alertJoin');
     if (wasInside) navigate('CareplanHomeStack');
-    else navigation.goBack();
+    else goBack();
   };
   const room = useRoom({
     async findPass() {
@@ -80,7 +80,7 @@ export default function MainScreen2() {
   const leave = () => {
     setLeaving(false);
     room.leave();
-    navigation.goBack();
+    goBack();
   };
 
   return (

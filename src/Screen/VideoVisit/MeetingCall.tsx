@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -10,6 +10,7 @@ import { RoundButton } from '../../meeting/RoundButton';
 import { SilenceNotice } from '../../meeting/SilenceNotice';
 import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { useRoom } from '../../meeting/useRoom';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { alert } from '../../utils/alert';
 import { Colors } from '../../utils/colors';
 import { PeerTile } from './parts/PeerTile';
@@ -19,7 +20,7 @@ import { useDeviceQuestion } from './useDeviceQuestion';
 
 /** The online visit of an appointment. Only "Kết thúc" finishes it; every other way out does not. */
 export default function MeetingCall() {
-  const navigation = useNavigation();
+  const { goBack } = useOwnScreen();
   const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
@@ -35,7 +36,7 @@ export default function MeetingCall() {
 
   const leave = () => {
     room.leave();
-    navigation.goBack();
+    goBack();
   };
   const end = () => {
     // The patient must not go on seeing and hearing the doctor while the server takes its time.

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { PdfView } from '../../Components/files/PdfView';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { DownArrowTitleHeader } from '../../Components/headers/DownArrowTitleHeader';
@@ -8,11 +8,10 @@ import type { ViewerParams } from './routes';
 /** The report of a case meeting. */
 const PDFScreen = () => {
   const t = useText();
-  const navigation = useNavigation();
   const { url } = useRoute<RouteProp<ViewerParams, 'PDFScreen'>>().params;
   return (
     <ScreenFrame>
-      <DownArrowTitleHeader navigation={navigation} title={t('PDFScreen.title')} />
+      <DownArrowTitleHeader title={t('PDFScreen.title')} />
       <PdfView url={url} />
     </ScreenFrame>
   );

@@ -1,17 +1,18 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { getColor } from '../../utils/colors';
 import { WebPage } from './parts/WebPage';
 import type { ViewerParams } from './routes';
 
 const WebViewScreen = () => {
-  const navigation = useNavigation();
+  const { goBack } = useOwnScreen();
   const { title, url } = useRoute<RouteProp<ViewerParams, 'WebViewScreen'>>().params;
   return (
     <ScreenFrame>
-      <BackHeader goback={navigation.goBack} title={title} />
+      <BackHeader goback={goBack} title={title} />
       <WebPage
         url={url}
         title={title}

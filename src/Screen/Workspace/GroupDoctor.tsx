@@ -8,7 +8,6 @@ import { PagedList } from '../../Components/lists/PagedList';
 import { textStyles } from '../../Components/texts/textStyles';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
-import { navigate } from '../../navigation/navigationService';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
@@ -43,7 +42,7 @@ export default function GroupDoctor() {
       <Pressable
         role="button"
         aria-label={`${t('WorkspaceListingScreen.title')} ${workspace?.name ?? ''}`}
-        onPress={() => navigate('WorkspaceListingScreen')}
+        onPress={() => screen.navigate('WorkspaceListingScreen')}
         style={({ pressed }) => [styles.workspace, pressed && styles.pressed]}
       >
         <LocationIcon />

@@ -12,7 +12,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { goBack } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { useJoinWorkspace } from './queries';
@@ -22,6 +22,7 @@ const CODE_LENGTH = 6;
 
 /** Asks a workspace by its code to let the doctor in. */
 export default function WorkspaceAttendScreen() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const joinWorkspace = useJoinWorkspace();
   const [failure, setFailure] = useState<TextKey>();

@@ -6,7 +6,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
 import { PagedList } from '../../Components/lists/PagedList';
 import { useText } from '../../i18n/useText';
-import { goBack } from '../../navigation/navigationService';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
@@ -14,6 +14,7 @@ import { WorkspaceRow } from './parts/WorkspaceRow';
 import { useSwitchWorkspace, useWorkspaces } from './queries';
 
 export default function WorkspaceListingScreen() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const wsID = useWorkspaceId();
   const workspaces = useWorkspaces();

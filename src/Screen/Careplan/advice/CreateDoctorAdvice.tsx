@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
 import type { CareplanParams } from '../routes';
 import { AddTodoButton } from './parts/AddTodoButton';
@@ -15,6 +15,7 @@ import { TodoList } from './parts/TodoList';
 import { useAdviceEditor } from './useAdviceEditor';
 
 export default function CreateDoctorAdvice() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { id, fetchData } = useRoute<RouteProp<CareplanParams, 'CreateDoctorAdvice'>>().params;
   const editor = useAdviceEditor(id, (isSaved) => isSaved && fetchData(true));

@@ -7,13 +7,14 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { moment } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
 import { RenderItem } from './parts/RenderItem';
 import { useAdvice } from './queries';
 
 export default function DoctorAdvice() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { carePlan, person_diseases_id } =
     useRoute<RouteProp<CareplanParams, 'DoctorAdvice'>>().params;

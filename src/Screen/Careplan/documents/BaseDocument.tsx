@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { PersonDocument } from '../../../api/records/carePlans';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -6,6 +6,7 @@ import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { RowList } from '../../../Components/lists/RowList';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { downloadFile } from '../../../utils/files/downloadFile';
 import { isImage } from '../../../utils/files/fileTypes';
@@ -17,7 +18,7 @@ import { usePersonDocuments } from './queries';
 
 /** The documents handed over, or else those of a patient on one plan. */
 export default function BaseDocument() {
-  const { goBack } = useNavigation();
+  const { goBack } = useOwnScreen();
   const { documents: given, ...place } =
     useRoute<RouteProp<CareplanParams, 'BaseDocument'>>().params;
   const isOnServer = !given?.length && !!place.person_id && !!place.person_diseases_id;

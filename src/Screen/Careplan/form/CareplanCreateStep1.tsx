@@ -1,19 +1,17 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import type { Person } from '../../../api/records/appointments';
 import type { DiseasesTemplate } from '../../../api/records/carePlans';
 import { FormPicker } from '../../../Components/forms/FormPicker';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
-import type { CareplanParams } from '../routes';
 import { FormSection } from './parts/FormSection';
 import { PlanFormScreen } from './parts/PlanFormScreen';
 
 /** For whom a new plan is, and what it is filled in with. */
 export default function CareplanCreateStep1() {
   const t = useText();
-  const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
+  const { navigate } = useOwnScreen();
   const [patient, setPatient] = useState<Person>();
   const [template, setTemplate] = useState<DiseasesTemplate>();
 

@@ -1,5 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { PagedList } from '../../../Components/lists/PagedList';
@@ -8,6 +7,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
@@ -17,7 +17,7 @@ import { pickerStyles } from './parts/pickerStyles';
 import { usePatients } from './queries';
 
 export default function SelectPatient() {
-  const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
+  const { navigate } = useOwnScreen();
   const answer = usePickerAnswer(
     useRoute<RouteProp<CareplanParams, 'SelectPatient'>>().params.onSet,
   );

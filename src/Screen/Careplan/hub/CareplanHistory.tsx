@@ -7,7 +7,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
@@ -15,6 +15,7 @@ import { useCareplanHistory } from './queries';
 
 /** The states that a plan has been in, by the time of the change. */
 export default function CareplanHistory() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanHistory'>>();
   const history = useCareplanHistory(params.person_diseases_id);

@@ -9,7 +9,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
@@ -36,6 +36,7 @@ type Params = CareplanParams['CareplanParticipatingDetail'];
 
 /** The doctor's desk for one patient. */
 export default function CareplanParticipatingDetail() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<CareplanParams, 'CareplanParticipatingDetail'>>();
   const planId = params.person_diseases_id;

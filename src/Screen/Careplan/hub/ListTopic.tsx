@@ -4,12 +4,13 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { RenderTopicItemList } from './parts/RenderTopicItemList';
 import { useTopics } from './queries';
 
 /** What the doctor discusses with his patients. */
 export default function ListTopic() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <ScreenFrame>

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
@@ -21,7 +21,6 @@ import { useInvitationAnswer } from './useInvitationAnswer';
 
 /** What an invited doctor reads before he joins a care team. */
 export default function CareplanNewDetail() {
-  const navigation = useNavigation();
   const screen = useOwnScreen();
   const { person_diseases_id: id } =
     useRoute<RouteProp<CareplanParams, 'CareplanNewDetail'>>().params;
@@ -42,7 +41,7 @@ export default function CareplanNewDetail() {
 
   return (
     <ScreenFrame>
-      <BackTitleHeader tx="CareplanNewDetail.title" onClose={navigation.goBack} />
+      <BackTitleHeader tx="CareplanNewDetail.title" onClose={screen.goBack} />
       <View style={styles.body}>
         {id ? (
           <Loaded query={query}>

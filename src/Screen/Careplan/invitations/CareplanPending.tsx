@@ -4,7 +4,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { CareplanPendingItem } from './parts/CareplanPendingItem';
 import { useInvitations } from './queries';
@@ -12,6 +12,7 @@ import { inviteMessage } from './records';
 import { useInvitationAnswer } from './useInvitationAnswer';
 
 export default function CareplanPending() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const doctorId = useDoctorId();
   const invitations = useInvitations();

@@ -5,7 +5,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { isUnread, planTitle } from '../records';
 
@@ -16,6 +16,7 @@ type Props = {
 };
 
 export const CareplanListItem = ({ item, onPress }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { id, person_id, person } = item;
   const unread = isUnread(item);

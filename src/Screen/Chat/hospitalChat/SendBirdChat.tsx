@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
-import { goBack, navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { webChatAddress } from '../../../platform/hospitalChat/webChatAddress';
 import { useSession } from '../../../session/useSession';
 import { isWebAddress } from '../../../utils/isWebAddress';
@@ -16,6 +16,7 @@ type Reactions = Partial<Record<WebChatMessageKey, (message: WebChatMessage) => 
 
 /** The web chat of two partner hospitals, whose page asks the app for what a page can't do. */
 export default function SendBirdChat() {
+  const { goBack, navigate } = useOwnScreen();
   const session = useSession();
   const view = useRef<WebChatViewRef>(null);
   const [code, setCode] = useState('');

@@ -6,13 +6,14 @@ import { useClient } from '../../../chat-kit/root/ChatContext';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { checkAndroidPermissionOnTop } from '../../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
 
 /** Calls the colleague, and leads to the older conversation that the channel has replaced. */
 export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { userID } = useClient();
   const other = useHeard(channel, () =>

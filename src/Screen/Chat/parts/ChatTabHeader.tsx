@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { GroupIcon } from '../../../Image/GroupIcon';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 
@@ -10,6 +10,7 @@ const SIZE = 34;
 
 /** Leads to the colleagues in the chosen workspace. */
 export const ChatTabHeader = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const hasWorkspace = useAppSelector((state) => !!state.WorkspaceReducer.wsID);
   return (

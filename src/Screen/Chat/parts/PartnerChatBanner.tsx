@@ -1,13 +1,14 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { isMemberOf, OrganizationId } from '../../../store/OrganizationId';
 import { Colors } from '../../../utils/colors';
 
 /** Doctors of two hospitals write to their patients in another app. */
 export const PartnerChatBanner = () => {
+  const { navigate } = useOwnScreen();
   const { org_member } = useDoctorInfo();
   const { BV_ISKAR, BV_OMBRA_1 } = OrganizationId;
   if (![BV_ISKAR, BV_OMBRA_1].some((hospital) => isMemberOf(org_member, hospital))) return null;

@@ -4,7 +4,7 @@ import { Icon } from '../../../chat-kit/icons/Icon';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { taps } from '../../../utils/taps';
 
 type Props = {
@@ -18,6 +18,7 @@ type Props = {
 };
 
 const BackButton = () => {
+  const { goBack } = useOwnScreen();
   const t = useText();
   return (
     <Pressable

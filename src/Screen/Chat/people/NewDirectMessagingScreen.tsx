@@ -8,7 +8,7 @@ import { useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
 import { toggled } from '../../../utils/toggled';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -21,6 +21,7 @@ import { useFoundUsers, useSharedChannel } from './queries';
 import { useSearchText } from './useSearchText';
 
 const CreateGroup = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <Pressable

@@ -6,7 +6,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { KitButton } from '../../../chat-kit/icons/KitButton';
 import { colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice, useNewChoice } from './groupChoice';
@@ -42,6 +42,7 @@ const Colleagues = () => {
 
 /** The first step to a new group */
 export default function NewGroupChannelAddMemberScreen() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const users = useGroupChoice();
   useNewChoice();

@@ -8,6 +8,7 @@ import { useClient } from '../../../chat-kit/root/ChatContext';
 import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDraft } from '../../../session/useDraft';
 import { newUUID } from '../../../utils/newUUID';
 import { RoundButton } from '../parts/RoundButton';
@@ -21,6 +22,7 @@ import { useChange } from './useChange';
 const NewGroup = () => {
   const t = useText();
   const client = useClient();
+  const screen = useOwnScreen();
   const users = useGroupChoice();
   const [name, setName] = useDraft('name of a new group', '');
   const last = useRef({ id: '', key: '' });
@@ -32,7 +34,7 @@ const NewGroup = () => {
     if (last.current.key !== key) last.current = { id: newUUID(), key };
     const channel = client.channel('messaging', last.current.id, data);
     await channel.query({});
-    openFromChats(channel.id);
+    if (screen.isInFront()) openFromChats(channel.id);
   }, 'Channel.notCreated');
 
   const canCreate = !!name.trim() && users.length > 0 && !isPending;

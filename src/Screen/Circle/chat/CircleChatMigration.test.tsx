@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
-import { navigateToChannel } from '../../../navigation/navigateToChannel';
+import { replace } from '../../../navigation/navigationService';
 import { createGroup } from '../../../platform/encryption/groupOperations';
 import { useSession } from '../../../session/useSession';
 import { envelope, openScreen } from '../../../testing/openScreen';
 import CircleChatMigration from './CircleChatMigration';
 
-jest.mock('../../../navigation/navigateToChannel', () => ({ navigateToChannel: jest.fn() }));
+jest.mock('../../../navigation/navigationService', () => ({ replace: jest.fn() }));
 jest.mock('../../../session/useSession', () => ({ useSession: jest.fn() }));
 jest.mock('../../../platform/encryption/groupOperations', () => ({
   createGroup: jest.fn(),
@@ -66,7 +66,7 @@ it('asks before it leaves anybody behind', async () => {
   await press('Continue converting');
   expect(sent).toEqual(['move', 'remove', 'go on']);
   await press('Access new version');
-  expect(navigateToChannel).toHaveBeenCalledWith('ab');
+  expect(replace).toHaveBeenCalledWith('ChannelScreen', { channelId: 'ab' });
 });
 
 it.each([

@@ -3,8 +3,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigateToChannel } from '../../../navigation/navigateToChannel';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import type { CircleParams } from '../routes';
 import { MembersLeftBehind } from './parts/MembersLeftBehind';
@@ -27,10 +26,7 @@ export default function CircleChatMigration() {
 type Props = ReturnType<typeof useChatMigration>;
 
 const MigrationState = ({ isMoving, channelId, leftBehind, reason, retry, goOn }: Props) => {
-  const openChannel = (id: string) => {
-    goBack();
-    navigateToChannel(id);
-  };
+  const { replace } = useOwnScreen();
 
   if (isMoving) return <MoveState title="Channel.convertingChatV2" />;
   if (channelId)
@@ -38,7 +34,10 @@ const MigrationState = ({ isMoving, channelId, leftBehind, reason, retry, goOn }
       <MoveState
         picture={Images.TICK}
         title="Channel.success"
-        next={{ tx: 'Channel.accessNewVersion', onPress: () => openChannel(channelId) }}
+        next={{
+          tx: 'Channel.accessNewVersion',
+          onPress: () => replace('ChannelScreen', { channelId }),
+        }}
       />
     );
   if (leftBehind)

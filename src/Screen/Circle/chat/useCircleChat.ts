@@ -2,8 +2,6 @@ import { useMutation } from '@tanstack/react-query';
 import type { Circle } from '../../../api/records/circles';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { useText } from '../../../i18n/useText';
-import { navigateToChannel } from '../../../navigation/navigateToChannel';
-import { navigate } from '../../../navigation/navigationService';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { alert } from '../../../utils/alert';
@@ -16,7 +14,7 @@ import { tell } from '../shared/useChange';
 export const useCircleChat = (circle: Circle) => {
   const t = useText();
   const userId = useSession()?.userID;
-  const { isInFront } = useOwnScreen();
+  const { isInFront, navigate, navigateToChannel } = useOwnScreen();
   const { client } = useChatContext();
   const encryption = useEncryptionStart();
   const { name, created_by, twilio_conversation: older } = circle;

@@ -9,7 +9,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { PERSON_HEIGHT } from '../../../Components/lists/PersonRow';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { CircleChatButton } from '../chat/CircleChatButton';
 import { useCircleRooms } from '../live/useCircleRooms';
 import { useCircleRefresh } from '../queries';
@@ -32,6 +32,7 @@ type Props = { circle: Circle; isMember?: boolean };
 
 /** What a circle is, what is going on in it, and who is in it. */
 export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { own, isOwner, isMember, admits, tab, setTab, members } = useHubMembers(
     circle,

@@ -1,9 +1,10 @@
 import type { Id } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
 /** The ways to invite somebody. `onOpen` has the invitations in sight when the doctor is back. */
 export const useInvitations = (circle_id: Id, onOpen: () => void) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return {
     doctors: () => {

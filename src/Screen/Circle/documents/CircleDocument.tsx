@@ -10,7 +10,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import type { SetAttachments } from '../../../utils/files/pickAttachments';
 import { useCircle } from '../queries';
@@ -32,6 +32,7 @@ type Adding = 'choice' | 'files' | NewKind;
 
 /** One level of a circle's folders and files; each folder opens a screen of its own. */
 export default function CircleDocument() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<CircleParams, 'CircleDocument'>>();
   const { circle_id, isConference, folderID = 0, folderName } = params;

@@ -6,7 +6,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { useCircleCount, useMyCircles } from '../queries';
 import CircleListItem from '../shared/CircleListItem';
@@ -15,6 +15,7 @@ import { NoCircles } from './parts/NoCircles';
 
 /** The circles that the doctor is in, and the way to others. */
 export default function CircleList() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [keyword, setKeyword] = useState('');
   const invitations = useCircleCount('pending');

@@ -9,7 +9,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
@@ -27,6 +27,7 @@ import { weekOf } from './week';
 
 /** The live sessions of a circle, or of a conference room, day by day. */
 export default function LiveStreamSchedule() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<CircleParams, 'LiveStreamSchedule'>>();
   const { circle_id, isConference = false, fromDate } = params;

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { Circle } from '../../../api/records/circles';
 import { tellFailure } from '../../../api/tellFailure';
-import { navigate } from '../../../navigation/navigationService';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { showAlert } from '../../../utils/showAlert';
@@ -32,7 +31,7 @@ export const useCircleRooms = (circle: Circle) => {
   });
 
   const meet = () =>
-    navigate('BeforeMeetRoom', {
+    screen.navigate('BeforeMeetRoom', {
       ...{ item: { id: meet_room_id }, roomDetails: { name } },
       ...{ selectDate: new Date(), is_meeting: true },
     });

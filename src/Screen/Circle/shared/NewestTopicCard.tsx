@@ -7,13 +7,14 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { moment } from '../../../utils/dates';
 import { stringToHTML } from '../../../utils/text';
 import { authorOf } from '../../Forum/records';
 
 /** The latest question of a circle's forum. */
 export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { id, title, description, created_at } = data;
   const author = authorOf(data);

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { UtdCitations } from '../../../api/records/clinicalReference';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { articleAddress } from '../records';
@@ -10,6 +10,8 @@ import { articleAddress } from '../records';
 type Line = { label: string; text?: string; article?: string };
 
 const CitationLine = ({ label, text, article }: Line) => {
+  const { navigate } = useOwnScreen();
+
   if (!text) return null;
   const open = (identifier: string) =>
     navigate('WebViewer', { canOpenWeb: true, title: text, url: articleAddress(identifier) });

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import type { UtdSearchResult } from '../../../api/records/clinicalReference';
 import { HtmlView } from '../../../Components/texts/HtmlView';
 import { FontPicker } from '../../../Image/FontPicker';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { stringToHTML } from '../../../utils/text';
@@ -14,6 +14,7 @@ const look = { color: Colors.gray_600 };
 
 /** A passage that was found, below the title of its topic. */
 export const ResultRow = ({ result }: { result: UtdSearchResult }) => {
+  const { navigate } = useOwnScreen();
   const title = stringToHTML(result.title);
   return (
     <Pressable

@@ -6,7 +6,7 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
 import { RoomInput } from '../room/parts/RoomInput';
 import { RoomSheet } from '../room/parts/RoomSheet';
@@ -18,6 +18,7 @@ import { useJoinLink } from './useJoinLink';
 
 /** Joins a conference room by its link. */
 export default function QRCode() {
+  const { navigate } = useOwnScreen();
   const [link, setLink] = useJoinLink();
   const [isSettingsOpen, setSettingsOpen] = useState(false);
   const isIncomplete = !validateUrl(link);

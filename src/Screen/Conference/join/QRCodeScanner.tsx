@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { QrScanner } from '../../../Components/qrScanner/QrScanner';
 import { Images } from '../../../Image/Images';
-import { goBack, replace } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
 import { roomColors } from '../room/roomColors';
 import { JoinFrame } from './JoinFrame';
@@ -10,6 +10,7 @@ import { isJoinLink } from './joinLinks';
 
 /** The link of a conference room, read from its QR code */
 export default function QRCodeScanner() {
+  const { goBack, replace } = useOwnScreen();
   const join = (text: string) => {
     // Whoever comes back from the room doesn't scan the same code again.
     if (isJoinLink(text.trim())) return replace('WelcomeScreen');

@@ -5,7 +5,7 @@ import type { GivenId } from '../../../api/records/values';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { ConferenceCircleCard } from '../shared/ConferenceCircleCard';
@@ -21,6 +21,7 @@ type Props = {
 
 /** Rooms of a conference below a title that opens and closes them. */
 export const ItemGroup = ({ title, rooms, groupId, conferenceID, isOpenAtFirst }: Props) => {
+  const { navigate } = useOwnScreen();
   const [isOpen, setOpen] = useState(isOpenAtFirst);
   return (
     <View>

@@ -4,7 +4,7 @@ import type { ConferenceCircle, OnlineCheckin } from '../../../api/records/confe
 import type { GivenId } from '../../../api/records/values';
 import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { phoneSystem } from '../../../platform/phone/phoneSystem';
 import { getToken, isDevelopment } from '../../../session/currentSession';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
@@ -21,6 +21,7 @@ type Props = { room: ConferenceCircle; conferenceID?: GivenId };
 
 /** Into the video room, which its owner makes first, and to the documents. */
 export const RoomButtons = ({ room, conferenceID }: Props) => {
+  const { navigate } = useOwnScreen();
   const { isBusy, isOwner, enter, create } = useRoomEntry();
   const reload = useRoomReload(room.id);
   const doctor = useDoctorInfo();

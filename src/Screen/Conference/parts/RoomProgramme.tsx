@@ -5,7 +5,7 @@ import { Section } from '../../../Components/frame/Section';
 import { Loaded } from '../../../Components/lists/Loaded';
 import type { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { translated } from '../../../utils/translated';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import { useComingSessions, useRoomPeople } from '../queries';
@@ -15,6 +15,7 @@ const SHOWN_SESSIONS = 3;
 
 /** The next sessions of a room */
 export const ComingSessions = ({ room }: { room: ConferenceCircle }) => {
+  const { navigate } = useOwnScreen();
   const { id: circle_id } = room;
   const openSchedule = (fromDate?: number) =>
     navigate('LiveStreamSchedule', { circle_id, isConference: true, fromDate });

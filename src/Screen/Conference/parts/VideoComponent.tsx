@@ -2,11 +2,12 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
 /** The first picture of a recording, which opens it. */
 export const VideoComponent = ({ media }: { media: { uri: string } }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <Pressable

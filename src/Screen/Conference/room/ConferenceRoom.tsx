@@ -7,7 +7,7 @@ import { lazyPart } from '../../../Components/frame/lazyPart';
 import { useText } from '../../../i18n/useText';
 import { Notice, RoomNotice, type Texts } from '../../../meeting/RoomNotice';
 import { SilenceNotice } from '../../../meeting/SilenceNotice';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isStreamViewer } from '../../../platform/videoRooms/isStreamViewer';
 import type { VideoConferenceRoom } from '../shared/openRoom';
 import { CabinSheet } from './parts/CabinSheet';
@@ -35,6 +35,8 @@ const RoomTools = lazyPart(
 
 /** A conference as its guests, speakers and interpreters have it. Removing it leaves the room. */
 export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) => {
+  const { goBack } = useOwnScreen();
+
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   // In a browser the room is narrower than the window.
   const [isPortrait, setPortrait] = useState(true);

@@ -6,7 +6,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
@@ -29,6 +29,7 @@ const SHOWN_SPEAKERS = 3;
 
 /** A session of a conference, with a way into the doctor's calendar. */
 export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { id, title, duration, schedule_date, circle_schedule_language } = session;
   const room = showsRoom ? session.circle_info : undefined;

@@ -1,12 +1,15 @@
 import type { Workspace } from '../../../api/records/workspaces';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { PlaceCard } from './PlaceCard';
 
-export const WorkspaceRenderItem = ({ item }: { item: Workspace }) => (
-  <PlaceCard
-    picture={item.avatar}
-    name={item.name}
-    address={item.desc_full}
-    onPress={() => navigate('ExploreMemberOfWorkspace', { WorkspaceItem: item })}
-  />
-);
+export const WorkspaceRenderItem = ({ item }: { item: Workspace }) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <PlaceCard
+      picture={item.avatar}
+      name={item.name}
+      address={item.desc_full}
+      onPress={() => navigate('ExploreMemberOfWorkspace', { WorkspaceItem: item })}
+    />
+  );
+};

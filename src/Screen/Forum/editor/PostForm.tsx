@@ -13,7 +13,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors, getColor } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
@@ -28,6 +28,7 @@ import { entriesOf, useSavePost } from './useSavePost';
 type Props = { circle_id: GivenId; post?: CircleTopic; onCreated?: () => void };
 
 export const PostForm = ({ circle_id, post, onCreated }: Props) => {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { name = '', user } = useDoctorInfo();
   const [areTagsOpen, setTagsOpen] = useState(false);

@@ -12,7 +12,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import { CreatorSheet, TagSheet } from '../parts/OptionSheets';
@@ -22,6 +22,7 @@ import type { ForumParams } from '../routes';
 
 /** Narrows the questions of a circle to some labels and authors. */
 export default function CircleTopicFilter() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { circle_id, filterValue, onSubmitFilter } =
     useRoute<RouteProp<ForumParams, 'CircleTopicFilter'>>().params;

@@ -8,7 +8,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { PostCard } from '../parts/PostCard';
 import { PostOptions } from '../parts/PostOptions';
@@ -25,6 +25,7 @@ const titles = ['Forum.topPosts', 'Forum.savedPosts'] as const;
 
 /** The questions of a circle, and those that the doctor has saved. */
 export default function CircleTopicList() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { circle_id } = useRoute<RouteProp<ForumParams, 'CircleTopicList'>>().params;
   const [keyword, setKeyword] = useState('');

@@ -2,7 +2,7 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
 /** Films often begin with a black picture. */
@@ -10,6 +10,7 @@ const SHOWN_SECOND = 1;
 
 /** A film's picture, which plays it over the whole screen. */
 export const FilmPreview = ({ uri }: { uri: string }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const player = useVideoPlayer(uri, (created) => {
     created.muted = true;

@@ -6,7 +6,7 @@ import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
@@ -26,6 +26,7 @@ type Props = {
 
 /** What the doctor can do with a post. */
 export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const cache = useQueryClient();
   const rights = useCircleRights(post.circle_id);

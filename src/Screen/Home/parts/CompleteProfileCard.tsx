@@ -3,24 +3,27 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
 /** Others find a doctor by his name, picture and phone. */
-export const CompleteProfileCard = () => (
-  <View style={styles.card}>
-    <View style={styles.texts}>
-      <TranslatedText tx="ConferenceHome.addInformation" style={styles.text} />
-      <PrimaryButton
-        tx="ConferenceHome.completeProfile"
-        onPress={() => navigate('AccountDetail')}
-        customStyle={styles.button}
-      />
+export const CompleteProfileCard = () => {
+  const { navigate } = useOwnScreen();
+  return (
+    <View style={styles.card}>
+      <View style={styles.texts}>
+        <TranslatedText tx="ConferenceHome.addInformation" style={styles.text} />
+        <PrimaryButton
+          tx="ConferenceHome.completeProfile"
+          onPress={() => navigate('AccountDetail')}
+          customStyle={styles.button}
+        />
+      </View>
+      <Image source={Images.COPMPLETE_PROFILE} style={styles.picture} />
     </View>
-    <Image source={Images.COPMPLETE_PROFILE} style={styles.picture} />
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   card: {

@@ -3,7 +3,7 @@ import type { Conference, ConferenceCircle } from '../../../api/records/conferen
 import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { langStr } from '../../../i18n/language';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { ConferenceCircleCard } from '../../Conference/shared/ConferenceCircleCard';
 import { BlockTitle } from './BlockTitle';
 
@@ -11,6 +11,7 @@ type Props = { conference?: Conference | null; circles: Loading<ConferenceCircle
 
 /** The conference that is on, or comes next, with some of its rooms. */
 export const ConferenceHomeList = ({ conference, circles }: Props) => {
+  const { navigate } = useOwnScreen();
   // The records hold their own translations, so a change of language draws them anew.
   useText();
   return (

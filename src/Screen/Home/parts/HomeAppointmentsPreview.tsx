@@ -5,7 +5,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { startOf } from '../../Telemedicine/records';
@@ -16,6 +16,7 @@ const SHOWN = 3;
 const AT_CLINIC = 1;
 
 const AppointmentCard = ({ appointment }: { appointment: UpcomingAppointment }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { id, patient_name, appt_reason, method, location } = appointment;
   const start = startOf(appointment);
@@ -58,6 +59,7 @@ type Props = {
 
 /** The next visits, and the results of those that have been. */
 export const HomeAppointmentsPreview = ({ appointments = [], total, healthRecords }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <View style={styles.block}>

@@ -3,7 +3,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -12,28 +12,28 @@ import { BlockTitle } from './BlockTitle';
 
 type Tile = { label: string; picture: keyof typeof Images; onPress: () => void };
 
-const circles: Tile = {
-  label: 'Circle',
-  picture: 'circle_menu',
-  onPress: () => navigate('ExploreCircleList'),
-};
-const workspaces: Tile = {
-  label: 'Workspace',
-  picture: 'work_space_menu',
-  onPress: () => navigate('ExploreWorkspaceList'),
-};
-const organizations: Tile = {
-  label: 'Organization',
-  picture: 'organization_menu',
-  onPress: () => navigate('ExploreOrganizationList'),
-};
-
 /** What there is beside the doctor's own work, in rows of three. */
 export const HomeExploreMenu = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const hasMarket = useAppSelector((state) => !!state.authStackReducer.ecom_supplier?.id);
   const hasVouchers = useHasVouchers();
 
+  const circles: Tile = {
+    label: 'Circle',
+    picture: 'circle_menu',
+    onPress: () => navigate('ExploreCircleList'),
+  };
+  const workspaces: Tile = {
+    label: 'Workspace',
+    picture: 'work_space_menu',
+    onPress: () => navigate('ExploreWorkspaceList'),
+  };
+  const organizations: Tile = {
+    label: 'Organization',
+    picture: 'organization_menu',
+    onPress: () => navigate('ExploreOrganizationList'),
+  };
   const market: Tile = {
     label: t('Market.market'),
     picture: 'market_menu',

@@ -12,7 +12,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { useHasNewNotices } from '../../Notification/queries';
@@ -46,6 +46,7 @@ type Props = {
 
 /** The greeting, and the ways to notices, scanner and account. */
 export const HomeHeader = ({ name, hasAccount = true }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const hasNewNotices = useHasNewNotices();
   const notices = t('NotificationScreen.title');

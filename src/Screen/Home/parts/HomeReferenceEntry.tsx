@@ -1,25 +1,28 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
 /** Looks like a search field and opens the search of the clinical reference. */
-export const HomeReferenceEntry = () => (
-  <Pressable
-    role="button"
-    onPress={() => navigate('UpToDate')}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
-    <Image source={Images.UP_TO_DATE_LOGO} style={styles.logo} />
-    <View style={styles.field}>
-      <Image source={Images.GRAY_SEARCH} style={styles.icon} />
-      <Text numberOfLines={1} style={styles.text}>
-        UpToDate search
-      </Text>
-    </View>
-  </Pressable>
-);
+export const HomeReferenceEntry = () => {
+  const { navigate } = useOwnScreen();
+  return (
+    <Pressable
+      role="button"
+      onPress={() => navigate('UpToDate')}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Image source={Images.UP_TO_DATE_LOGO} style={styles.logo} />
+      <View style={styles.field}>
+        <Image source={Images.GRAY_SEARCH} style={styles.icon} />
+        <Text numberOfLines={1} style={styles.text}>
+          UpToDate search
+        </Text>
+      </View>
+    </Pressable>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginHorizontal: 24 },

@@ -6,7 +6,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { useDoctor } from '../../Account/queries';
@@ -51,6 +51,7 @@ type Props = { statistic?: Partial<HomeStatistic>; doctor: ReturnType<typeof use
 
 /** Whom the day belongs to, and what he looks after. */
 export const HomeStatisticCard = ({ statistic, doctor }: Props) => {
+  const { navigate } = useOwnScreen();
   const isPending = !statistic;
   return (
     <View style={styles.card}>

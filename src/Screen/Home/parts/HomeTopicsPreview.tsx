@@ -3,23 +3,17 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import type { UnreadTopic } from '../records';
 import { BlockTitle } from './BlockTitle';
 import { LightButton } from './LightButton';
+import { openTopic, openTopics } from './openTopics';
 import { TopicCard } from './TopicCard';
 import { useCardStack } from './useCardStack';
 
-const openList = () => navigate('ListTopic');
-
-/** Going back from the thread leads to the list. */
-const openThread = (topic: UnreadTopic) => {
-  openList();
-  navigate('TopicDetails', { topicItem: { ...topic, ID: topic.topic_id ?? topic.ID } });
-};
-
 const NoPatients = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <View style={styles.noPatients}>
@@ -36,7 +30,7 @@ const NoPatients = () => {
 const AllRead = () => {
   const t = useText();
   return (
-    <PressableCard onPress={openList} style={styles.allRead}>
+    <PressableCard onPress={openTopics} style={styles.allRead}>
       <Image source={Images.ENVELOPE} style={styles.envelope} />
       <Text numberOfLines={2} style={styles.text}>
         {t('WorkspaceScreen.seeAll')}
@@ -64,7 +58,7 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
         count={total}
         link={isExpanded ? 'WorkspaceScreen.seeLess' : 'WorkspaceScreen.seeAll'}
         // The card that stands for all topics is the link then.
-        onLink={isEmpty && patientCount ? undefined : isExpanded ? () => spread(false) : openList}
+        onLink={isEmpty && patientCount ? undefined : isExpanded ? () => spread(false) : openTopics}
       />
       {isEmpty ? (
         <Empty />
@@ -77,7 +71,7 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
                 <TopicCard
                   topic={topic}
                   isCovered={isCovered}
-                  onPress={() => (isCovered ? spread(true) : openThread(topic))}
+                  onPress={() => (isCovered ? spread(true) : openTopic(topic))}
                 />
               </Animated.View>
             );

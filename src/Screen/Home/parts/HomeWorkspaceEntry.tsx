@@ -3,17 +3,20 @@ import type { Workspace } from '../../../api/records/workspaces';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
 /** Where the doctor works now, and the way to his other workspaces. */
-export const HomeWorkspaceEntry = ({ clinic }: { clinic: Workspace }) => (
-  <PressableCard onPress={() => navigate('WorkspaceListingScreen')} style={styles.row}>
-    <Text numberOfLines={2} style={styles.name}>
-      {clinic.name || 'Khoa khám bệnh'}
-    </Text>
-    <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
-  </PressableCard>
-);
+export const HomeWorkspaceEntry = ({ clinic }: { clinic: Workspace }) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <PressableCard onPress={() => navigate('WorkspaceListingScreen')} style={styles.row}>
+      <Text numberOfLines={2} style={styles.name}>
+        {clinic.name || 'Khoa khám bệnh'}
+      </Text>
+      <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
+    </PressableCard>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {

@@ -3,7 +3,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 
@@ -38,27 +38,30 @@ const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
   );
 };
 
-export const PartnerShortcuts = ({ unreadTopics }: { unreadTopics?: number }) => (
-  <View style={styles.row}>
-    <Shortcut
-      tx="homeRuxa.inbox"
-      picture="Envelope"
-      count={unreadTopics}
-      onPress={() => navigate('ListTopic')}
-    />
-    <Shortcut
-      tx="homeRuxa.healthProfile"
-      picture="HeartMedical"
-      onPress={() => navigate('CareplanHomeStack')}
-    />
-    <Shortcut tx="homeRuxa.mdt" picture="Frame" onPress={() => navigate('MdtListScreen')} />
-    <Shortcut
-      tx="homeRuxa.exploreZeva"
-      picture="CirclesFour"
-      onPress={() => navigate('ExploreZeva')}
-    />
-  </View>
-);
+export const PartnerShortcuts = ({ unreadTopics }: { unreadTopics?: number }) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <View style={styles.row}>
+      <Shortcut
+        tx="homeRuxa.inbox"
+        picture="Envelope"
+        count={unreadTopics}
+        onPress={() => navigate('ListTopic')}
+      />
+      <Shortcut
+        tx="homeRuxa.healthProfile"
+        picture="HeartMedical"
+        onPress={() => navigate('CareplanHomeStack')}
+      />
+      <Shortcut tx="homeRuxa.mdt" picture="Frame" onPress={() => navigate('MdtListScreen')} />
+      <Shortcut
+        tx="homeRuxa.exploreZeva"
+        picture="CirclesFour"
+        onPress={() => navigate('ExploreZeva')}
+      />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: 12 },

@@ -8,7 +8,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
 const services: [picture: keyof typeof Images, tx: TextKey][] = [
@@ -38,23 +38,26 @@ const Services = () => {
   ));
 };
 
-const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember) => (
-  <Pressable
-    role="button"
-    onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
-    <Avatar path={avatar} fallback={Images.CHAT_AVATAR} size={48} />
-    <View style={styles.texts}>
-      <Text numberOfLines={1} style={styles.name}>
-        {name}
-      </Text>
-      <Text numberOfLines={1} style={styles.text}>
-        {chuc_vu || majors || 'Ruxacare'}
-      </Text>
-    </View>
-  </Pressable>
-);
+const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <Pressable
+      role="button"
+      onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Avatar path={avatar} fallback={Images.CHAT_AVATAR} size={48} />
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Text numberOfLines={1} style={styles.text}>
+          {chuc_vu || majors || 'Ruxacare'}
+        </Text>
+      </View>
+    </Pressable>
+  );
+};
 
 /** What the partner offers its doctors: colleagues and services. */
 export const PartnerSpace = ({ members }: { members: Loading<OrganisationMember[]> }) => {

@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { BlockTitle } from './BlockTitle';
@@ -18,16 +18,19 @@ const Figure = ({ tx, value }: { tx: TextKey; value?: number }) => (
 );
 
 /** This week's beds of the workspace. */
-export const RoomBedTab = ({ beds }: { beds?: HomeBedSummary }) => (
-  <View style={styles.block}>
-    <BlockTitle tx="RoomBedScreen.bedManagement" />
-    <PressableCard onPress={() => navigate('RoomBedScreen')} style={styles.card}>
-      <Figure tx="RoomBedScreen.bedReservation" value={beds?.total_patient} />
-      <View style={styles.line} />
-      <Figure tx="RoomBedScreen.emptyBed" value={beds?.empty_bed_count} />
-    </PressableCard>
-  </View>
-);
+export const RoomBedTab = ({ beds }: { beds?: HomeBedSummary }) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <View style={styles.block}>
+      <BlockTitle tx="RoomBedScreen.bedManagement" />
+      <PressableCard onPress={() => navigate('RoomBedScreen')} style={styles.card}>
+        <Figure tx="RoomBedScreen.bedReservation" value={beds?.total_patient} />
+        <View style={styles.line} />
+        <Figure tx="RoomBedScreen.emptyBed" value={beds?.empty_bed_count} />
+      </PressableCard>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   block: { gap: 8 },

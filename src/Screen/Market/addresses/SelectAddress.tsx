@@ -1,10 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { MarketParams } from '../routes';
 import { AddressBook } from './parts/AddressBook';
 
 /** Where an order goes to */
 export default function SelectAddress() {
+  const { goBack } = useOwnScreen();
   const { params } = useRoute<RouteProp<MarketParams, 'SelectAddress'>>();
   return (
     <AddressBook

@@ -3,7 +3,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { showToast } from '../../../utils/showToast';
 import { moneyText } from '../money';
@@ -20,6 +20,7 @@ import { useCart } from './useCart';
 import { orderedLines } from './useOrderedLines';
 
 export default function MarketCart() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const lines = useCart();
 

@@ -9,7 +9,7 @@ import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { Receiver } from '../addresses/parts/Receiver';
 import { TotalBar } from '../parts/TotalBar';
@@ -24,6 +24,7 @@ import { useCheckout } from './useCheckout';
 
 /** The checkout: where to, what, and how it is paid. */
 export default function Payment() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<MarketParams, 'Payment'>>();
   const checkout = useCheckout(params?.buyNowItem);

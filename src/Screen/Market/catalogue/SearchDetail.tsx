@@ -9,7 +9,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { CartAndAccount } from '../parts/MarketButtons';
@@ -18,6 +18,7 @@ import { SearchBarInput } from './parts/SearchBarInput';
 import { recentSearches } from './recentSearches';
 
 export default function SearchDetail() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<MarketParams, 'SearchDetail'>>();
   const [keyword, setKeyword] = useState(params?.keyword ?? '');

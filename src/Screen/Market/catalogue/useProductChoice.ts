@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { EcomProduct } from '../../../api/records/market';
 import type { Id } from '../../../api/records/values';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -11,6 +11,7 @@ import { addLine, lineOf } from '../cart/lines';
 
 /** Which unit of a product the doctor wants and how many, and what he does with them. */
 export const useProductChoice = (product: EcomProduct) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [variantId, setVariantId] = useState<Id>();
   const [quantity, setQuantity] = useState(1);

@@ -4,7 +4,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { unitPriceText } from '../money';
@@ -13,6 +13,7 @@ import { ProductPicture } from './ProductPicture';
 
 /** A product in a grid of two columns. */
 export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
+  const { navigate } = useOwnScreen();
   const { name, slug, primary_image, specifications } = item;
   return (
     <View style={styles.slot}>

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../api/records/market';
 import { MaybePressable } from '../../../Components/buttons/MaybePressable';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moneyText, quantityText } from '../money';
 import type { CartLine } from '../records';
@@ -26,6 +26,7 @@ const boughtOf = (item: Props['item']) =>
 
 /** What is ordered, or was. */
 export const OrderProductItem = ({ item, isLink, isRuled, children }: Props) => {
+  const { navigate } = useOwnScreen();
   const { name, slug, primary_image } = item.product;
   const { price, quantity, ecom_unit } = boughtOf(item);
   return (

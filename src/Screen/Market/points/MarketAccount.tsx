@@ -6,7 +6,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -16,18 +16,24 @@ import { OnlyCart } from '../parts/MarketButtons';
 import { ListItem } from './parts/ListItem';
 import { usePointBalance } from './queries';
 
-const menu = [
-  {
-    icon: Images.map_pin,
-    content: 'Market.account.address',
-    onPress: () => navigate('MarketAddress'),
-  },
-  { icon: Images.package, content: 'Market.order.order', onPress: () => navigate('ListOrder') },
-  { icon: Images.coin, content: 'Market.payment.credit', onPress: () => navigate('MarketCredit') },
-] as const;
+const menuOf = (navigate: OwnScreen['navigate']) =>
+  [
+    {
+      icon: Images.map_pin,
+      content: 'Market.account.address',
+      onPress: () => navigate('MarketAddress'),
+    },
+    { icon: Images.package, content: 'Market.order.order', onPress: () => navigate('ListOrder') },
+    {
+      icon: Images.coin,
+      content: 'Market.payment.credit',
+      onPress: () => navigate('MarketCredit'),
+    },
+  ] as const;
 
 /** What the doctor has in the shop: points, addresses, orders. */
 export default function MarketAccount() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { name, gioi_thieu, user } = useDoctorInfo();
   const balance = usePointBalance();
@@ -50,7 +56,7 @@ export default function MarketAccount() {
             )}
           </Loaded>
         </View>
-        {menu.map((item) => (
+        {menuOf(navigate).map((item) => (
           <ListItem key={item.content} item={item} />
         ))}
       </ScrollView>

@@ -7,13 +7,14 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { Item } from './parts/Item';
 import { useCampaigns } from './queries';
 
 /** The campaigns of the organisation, and the way to redeem their vouchers. */
 export default function VoucherList() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [search, setSearch] = useState('');
   const campaigns = useCampaigns(search);

@@ -1,4 +1,4 @@
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
@@ -39,7 +39,6 @@ const TYPING_PAUSE = 300;
 /** The doctor looks at himself and at the cases once more before he joins a case meeting. */
 export default function BeforeDisciplinaryScreen() {
   const t = useText();
-  const navigation = useNavigation();
   const screen = useOwnScreen();
   const { params } = useRoute<RouteProp<MdtParams, 'BeforeDisciplinaryScreen'>>();
   const { item, selectDate } = params;
@@ -55,7 +54,7 @@ export default function BeforeDisciplinaryScreen() {
     const choice = { isVideoEnabled: devices.video, isAudioEnabled: devices.audio };
     const meeting = { visible: true, roomDetail: room, selectDate, is_meeting: false };
     store.dispatch(updateDataMeet({ ...meeting, ...choice }));
-    navigation.goBack();
+    screen.goBack();
   };
 
   const attendOnSite = useOneAtATime(async () => {
@@ -77,7 +76,7 @@ export default function BeforeDisciplinaryScreen() {
 
   return (
     <ScreenFrame>
-      <DownArrowTitleHeader navigation={navigation} title={room?.name ?? item.title} />
+      <DownArrowTitleHeader title={room?.name ?? item.title} />
       <View style={styles.self}>
         <DeviceChoice
           isSmall

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { MdtAttachment, MdtCase } from '../../../api/records/mdtRooms';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -6,7 +6,7 @@ import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitle
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { logCaseEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { Fact } from '../parts/Fact';
@@ -21,13 +21,12 @@ const SCREEN = 'Disciplinary Disease Detail';
 /** One case: what was decided, who it is about, what is known, and its files. */
 export default function DisciplinaryDiseaseDetail() {
   const t = useText();
-  const navigation = useNavigation();
   const { disease } = useRoute<RouteProp<MdtParams, 'DisciplinaryDiseaseDetail'>>().params;
   const query = useCase(disease.id);
 
   return (
     <ScreenFrame>
-      <DownArrowTitleHeader navigation={navigation} title={t('DisciplinaryDiseaseDetail.title')} />
+      <DownArrowTitleHeader title={t('DisciplinaryDiseaseDetail.title')} />
       <Loaded query={query}>
         {(loaded) => (
           <ScrollView contentContainerStyle={styles.page}>
@@ -44,6 +43,7 @@ export default function DisciplinaryDiseaseDetail() {
 type Props = { disease: MdtCase };
 
 const Reports = ({ disease }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { concluding, operation } = disease;
   const report = vietnameseOf(concluding?.multilang);
@@ -99,6 +99,7 @@ const Facts = ({ disease }: Props) => {
 };
 
 const Files = ({ disease }: Props) => {
+  const { navigate } = useOwnScreen();
   const count = (type: MdtAttachment['type']) =>
     disease.attachment?.filter((file) => file.type === type).length;
 

@@ -10,7 +10,6 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { isImage, isPdf } from '../../../utils/files/fileTypes';
@@ -103,7 +102,7 @@ const useFileOpener = () => {
   const open = ({ url, name }: MdtAttachment) => {
     if (!url) showAlert('common.alertContent.alertDocument');
     else if (isImage(url)) setPicture(url);
-    else if (isPdf(url)) navigate('PDFViewer', { title: name, url });
+    else if (isPdf(url)) screen.navigate('PDFViewer', { title: name, url });
     else {
       setDownloading(true);
       downloadAndOpenFile(url, () => setDownloading(false), name);

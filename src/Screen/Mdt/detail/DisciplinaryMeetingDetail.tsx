@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeetRoom } from '../../../api/records/meetingRooms';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
@@ -30,7 +29,7 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
   const enter = (roomDetails: MeetRoom) => {
     logMdtEvent('Click to Join button', SCREEN, item);
     const selectDate = toServerDay(nextMeetingDay(roomDetails));
-    navigate('BeforeMeetRoom', { item, roomDetails, selectDate, is_meeting: true });
+    screen.navigate('BeforeMeetRoom', { item, roomDetails, selectDate, is_meeting: true });
   };
 
   return (
@@ -49,7 +48,7 @@ export const DisciplinaryMeetingDetail = ({ item }: { item: RoomItem }) => {
             icon={Images.MDT_DISEASES}
             count={files?.length}
             onPress={() =>
-              navigate('DisciplinaryDocument', { meeting_id: item.id, is_meeting: true })
+              screen.navigate('DisciplinaryDocument', { meeting_id: item.id, is_meeting: true })
             }
           />
         </View>

@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
@@ -31,10 +31,9 @@ type Props = Params & { query: Parameters<typeof Loaded<SomeRoom | null>>[0]['qu
 
 const Page = ({ selectDate, doctorList = [], query }: Props) => {
   const t = useText();
-  const navigation = useNavigation();
   return (
     <ScreenFrame>
-      <DownArrowTitleHeader navigation={navigation} title={t('DisciplinaryRoomDetail.title')} />
+      <DownArrowTitleHeader title={t('DisciplinaryRoomDetail.title')} />
       <ScrollView contentContainerStyle={styles.page}>
         <Loaded isPart query={query}>
           {(room) => (room ? <RoomFacts room={room} day={selectDate} /> : null)}

@@ -4,7 +4,7 @@ import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
@@ -46,6 +46,7 @@ export const MdtRoomDetail = ({ item }: Props) => {
 };
 
 const CaseTiles = ({ item }: Props) => {
+  const { navigate } = useOwnScreen();
   const { data: counts } = useCaseCounts(item.id);
 
   const open = (status: 0 | 2, stage: string) => {
@@ -78,6 +79,7 @@ type AttendanceProps = Props & { room: MdtRoom; isAbsent: boolean };
 
 /** Comes, or says why not. */
 const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
+  const { navigate } = useOwnScreen();
   const [isExcusing, setExcusing] = useState(false);
 
   const enter = () => {

@@ -1,4 +1,4 @@
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
@@ -22,7 +22,6 @@ import type { MdtParams } from '../routes';
 /** The doctor looks at himself once more before he joins a meeting. */
 export default function BeforeMeetRoom() {
   const t = useText();
-  const navigation = useNavigation();
   const { params } = useRoute<RouteProp<MdtParams, 'BeforeMeetRoom'>>();
   const { item, roomDetails, selectDate, is_meeting } = params;
   const isElsewhere = useAppSelector((state) => !!state.meetReducer.meetInfo.roomDetail?.id);
@@ -68,7 +67,7 @@ export default function BeforeMeetRoom() {
     const roomDetail = { id: detail.id, name: detail.name };
     const meeting = { visible: true, roomDetail, room100ms_id, selectDate, is_meeting };
     store.dispatch(updateDataMeet({ ...meeting, ...choice }));
-    navigation.goBack();
+    screen.goBack();
   };
 
   return (

@@ -17,7 +17,7 @@ import { Stage } from '../../../meeting/Stage';
 import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
 import { useStage } from '../../../meeting/useStage';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { MembersSheet } from './parts/MembersSheet';
 import { useMeeting } from './useMeeting';
@@ -26,6 +26,7 @@ type Props = { isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
 /** A meeting with its people. Removing it leaves the room. */
 export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
+  const { navigate } = useOwnScreen();
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   const meeting = useMeeting(guard);

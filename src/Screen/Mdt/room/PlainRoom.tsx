@@ -23,7 +23,7 @@ import { Strip } from '../../../meeting/Strip';
 import { stageColors } from '../../../meeting/stageColors';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
 import { useStage } from '../../../meeting/useStage';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 import { AlonePanel } from './parts/AlonePanel';
@@ -37,6 +37,7 @@ type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guar
 
 /** A case meeting or a plain one without slides. Removing it leaves the room. */
 export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props) {
+  const { navigate } = useOwnScreen();
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   const { is_meeting, selectDate } = useAppSelector((state) => state.meetReducer.meetInfo);

@@ -6,7 +6,7 @@ import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
 import { useMeetingStay } from '../../../meeting/useMeetingStay';
 import { useStage } from '../../../meeting/useStage';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useAppSelector } from '../../../store/store';
 import { logMdtEvent } from '../logMdtEvent';
@@ -26,6 +26,7 @@ import { withMemberNames } from './withMemberNames';
 
 /** What the doctor sees and does in a case meeting. */
 export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: RoomGuard) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const selectDate = useAppSelector((state) => state.meetReducer.meetInfo.selectDate);
   const roomName = room.room?.room_name;

@@ -3,13 +3,14 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { useOwnMeetingRooms } from '../queries';
 import { RoomCard } from './RoomCard';
 
 /** The rooms in which the doctor meets colleagues */
 export default function DisciplinaryScreen() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [selectDate] = useState(() => new Date().toISOString());
   const rooms = useOwnMeetingRooms();

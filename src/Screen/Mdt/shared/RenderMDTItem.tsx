@@ -3,7 +3,7 @@ import type { UpcomingMeeting } from '../../../api/records/workspaces';
 import { TimedCard } from '../../../Components/lists/TimedCard';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
@@ -13,20 +13,20 @@ import { DAILY, WEEKLY } from '../records';
 
 const MEETING = 1;
 
-const open = (item: UpcomingMeeting) => {
-  logMdtEvent('Open MTD room', 'Home', item);
-  navigate('DisciplinaryDetailScreen', { item, is_meeting: item.type === MEETING });
-};
-
 /** Vietnamese in every language, as on the hospital's own plan. */
 const weekdayOf = (date?: string) =>
   date && nomralizeString(moment(date).locale('vi').format('dddd'));
 
 /** A coming meeting or case meeting: when it is, what it is about, and where. */
 export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { time, date, repeat_type, title, workspace_name } = item;
 
+  const open = () => {
+    logMdtEvent('Open MTD room', 'Home', item);
+    navigate('DisciplinaryDetailScreen', { item, is_meeting: item.type === MEETING });
+  };
   const days = () => {
     if (repeat_type === DAILY) return [t('calendar.everyDay')];
     if (repeat_type === WEEKLY) return [weekdayOf(date), t('calendar.everyWeek')];
@@ -34,7 +34,7 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
   };
 
   return (
-    <TimedCard time={time?.slice(0, 5)} days={days()} onPress={() => open(item)}>
+    <TimedCard time={time?.slice(0, 5)} days={days()} onPress={open}>
       <View style={styles.what}>
         <Text numberOfLines={2} style={styles.title}>
           {title}

@@ -15,7 +15,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { IconRow } from '../parts/IconRow';
@@ -30,6 +30,7 @@ import { useRecentFiles, useRecord } from './queries';
 
 /** A patient's record in the hospital, and the way to its documents. */
 export default function RecordScreen() {
+  const { navigate } = useOwnScreen();
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'EMRDetail'>>().params;
   const record = useRecord(id);
   const files = useRecentFiles(id);

@@ -8,7 +8,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { StatusPill } from '../../../Components/texts/StatusPill';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { writtenTime } from '../records';
 import { useRecords } from './queries';
@@ -41,6 +41,7 @@ export default function RecordsScreen() {
 }
 
 const RecordCard = ({ record }: { record: MedicalRecordListEntry }) => {
+  const { navigate } = useOwnScreen();
   const { id, persons_infor: patient, ref_id, medical_record_name } = record;
   const details = [writtenTime(patient?.birthday, 'YYYY'), ref_id, medical_record_name];
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { EmrRecentFile } from '../../../api/records/medicalRecords';
 import type { GivenId } from '../../../api/records/values';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
 /** The kinds of documents that can be read here */
 type Target = 'admission' | 'laboratory' | 'imaging' | 'treatment';
@@ -64,6 +64,7 @@ const routes = {
 
 /** Opens a record's documents: the admission sheet over the screen, all others on their own. */
 export const useDocumentOpener = (id: GivenId) => {
+  const { navigate } = useOwnScreen();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const open = (target: Target) => {
     if (target === 'admission') setSheetOpen(true);

@@ -11,7 +11,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { isNamed } from '../../../utils/isNamed';
 import { useDebounced } from '../../../utils/useDebounced';
 import type { MedicalRecordParams } from '../routes';
@@ -21,6 +21,7 @@ const TYPING_PAUSE = 1000;
 
 /** The clinics that know a patient, each with its visits. */
 export default function HealthRecordsScreen() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'HealthRecords'>>();
   const [typed, type] = useState('');

@@ -7,7 +7,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { useChosenRooms } from './chosenRooms';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
@@ -84,6 +84,7 @@ const RoomBar = ({ names, onPress }: { names: string[]; onPress?: () => void }) 
 );
 
 const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
+  const { navigate } = useOwnScreen();
   const { born, phone } = contactOf(item);
   return (
     <PressableCard

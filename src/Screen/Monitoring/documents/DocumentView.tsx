@@ -4,7 +4,7 @@ import type { PersonDocument } from '../../../api/records/carePlans';
 import { FloatingButton } from '../../../Components/buttons/FloatingButton';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
 import { NothingThere } from '../parts/NothingThere';
@@ -49,6 +49,7 @@ export const DocumentView = ({ kind, plan }: Props) => {
 };
 
 const DocumentRow = ({ document }: { document: PersonDocument }) => {
+  const { navigate } = useOwnScreen();
   const { name, updated_at, link, document_link } = document;
   const files = filesOf(document_link);
   return (

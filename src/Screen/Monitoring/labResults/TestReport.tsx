@@ -5,7 +5,7 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TabMenu } from '../../../Components/headers/TabMenu';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { DocumentView } from '../documents/DocumentView';
 import { NothingThere } from '../parts/NothingThere';
 import { usePlan } from '../plan';
@@ -14,6 +14,7 @@ import { useTestResults } from './queries';
 
 /** A plan's test results, and the tests that came as documents. */
 export default function TestReport() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const results = useTestResults(plan.planId);

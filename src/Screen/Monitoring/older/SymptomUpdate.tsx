@@ -4,13 +4,14 @@ import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
 import { usePlan } from '../plan';
 import { DayForm } from '../symptoms/DayForm';
 
 /** Asks yes or no for each symptom of a day, and stays open for the next day. */
 export default function SymptomUpdate() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const [day, setDay] = useState(() => new Date());

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { DocumentUploadSheet } from '../documents/DocumentUploadSheet';
 import { useDocuments } from '../documents/queries';
 import { documentKinds } from '../documents/records';
@@ -16,6 +16,7 @@ import { OlderFrame } from './parts/OlderFrame';
 
 /** How many test documents and results a plan has, and the ways to them. */
 export default function TestInformation() {
+  const { navigate } = useOwnScreen();
   const { params } = useRoute<RouteProp<MonitoringParams, 'TestInformation'>>();
   const plan = usePlan('common.alertContent.alertCareplan');
   const documents = useDocuments(plan, documentKinds.testResult.type, 1);

@@ -5,7 +5,7 @@ import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { useTestResults } from '../labResults/queries';
@@ -15,6 +15,7 @@ import { OlderFrame } from './parts/OlderFrame';
 
 /** A plan's test results, who entered them and whether they could be read. */
 export default function TestList() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { planId } = usePlan('common.alertContent.alertCareplan');
 

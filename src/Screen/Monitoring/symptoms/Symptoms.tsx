@@ -7,13 +7,14 @@ import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePlan } from '../plan';
 import { SymptomCard } from './parts/SymptomCard';
 import { useDiary } from './queries';
 
 /** What the patient has reported, day by day. */
 export default function Symptoms() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { planId, personId } = usePlan('common.alertContent.alertPersonDisease');
   const diary = useDiary(planId);

@@ -8,7 +8,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePlan } from '../plan';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { VitalSignTile } from './parts/VitalSignTile';
@@ -17,6 +17,7 @@ import type { VitalSign } from './records';
 
 /** The latest values of what is watched on a plan. */
 export default function VitalSigns() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useWatchedSigns(plan);

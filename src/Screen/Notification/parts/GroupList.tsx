@@ -4,7 +4,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { useNoticeCounts } from '../queries';
 import { noticeGroups } from '../records';
@@ -12,6 +12,7 @@ import { CountBadge } from './CountBadge';
 
 /** The groups of notices, each with the number of unread ones. */
 export const GroupList = () => {
+  const { navigate } = useOwnScreen();
   const counts = useNoticeCounts();
   const [isPulled, setPulled] = useState(false);
 

@@ -1,12 +1,13 @@
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { NoDocumentView } from '../../Topic/shared/NoDocumentView';
 import { useTopicPatients } from '../queries';
 import { PatientRow } from './PatientRow';
 
 /** The patients who have topics with the doctor. */
 export const PatientList = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <PagedList

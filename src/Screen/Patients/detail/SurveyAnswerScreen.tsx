@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { SurveyAnswer } from '../../../api/records/appointments';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -7,6 +7,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import type { PatientParams } from '../routes';
 import { useSurveyAnswers } from './queries';
@@ -14,7 +15,7 @@ import { useSurveyAnswers } from './queries';
 /** What a patient has answered to one group of questions. */
 export default function SurveyAnswerScreen() {
   const t = useText();
-  const { goBack } = useNavigation();
+  const { goBack } = useOwnScreen();
   const { id, user_id } = useRoute<RouteProp<PatientParams, 'SurveyAnswerScreen'>>().params;
 
   return (

@@ -4,7 +4,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDebounced } from '../../../utils/useDebounced';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SearchBar } from './parts/SearchBar';
@@ -12,6 +12,7 @@ import { usePatients } from './queries';
 
 /** Who is to get a bed? */
 export default function SearchPatient() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
   const patients = usePatients(useDebounced(typed, 250));

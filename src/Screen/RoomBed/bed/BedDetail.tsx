@@ -4,7 +4,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { NewStayButton } from '../parts/NewStayButton';
 import { SectionTitle } from '../parts/SectionTitle';
 import type { RoomBedParams } from '../routes';
@@ -17,6 +17,7 @@ const configs = { numOfDays: 7, numOfDaysPerPage: 7, startHour: 0, endHour: 25, 
 
 /** A bed, and who has it this week. */
 export default function BedDetail() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { bedInfo } = useRoute<RouteProp<RoomBedParams, 'BedDetail'>>().params;
   const query = useBedPage(bedInfo.id);

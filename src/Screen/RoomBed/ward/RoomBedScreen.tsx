@@ -9,7 +9,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDebounced } from '../../../utils/useDebounced';
 import { logWardEvent } from '../logWardEvent';
 import { BedListItem } from '../parts/BedListItem';
@@ -26,6 +26,7 @@ const LEAVING = 1;
 
 /** The ward: its patients as a list, or its beds side by side. */
 export default function RoomBedScreen() {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
   const keyword = useDebounced(typed, 250);

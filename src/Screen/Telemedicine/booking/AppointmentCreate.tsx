@@ -6,7 +6,7 @@ import { FormScreen } from '../../../Components/forms/FormScreen';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
@@ -22,6 +22,7 @@ import { useBooking } from './useBooking';
 import { loadState, useFreeSlots } from './useFreeSlots';
 
 export default function AppointmentCreate() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'AppointmentCreate'>>();
   const [openDialog, setOpenDialog] = useState<'person' | 'room' | 'method'>();

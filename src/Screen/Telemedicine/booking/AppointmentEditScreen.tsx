@@ -8,7 +8,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
 import { showAlert } from '../../../utils/showAlert';
 import { windowHeight } from '../../../utils/window';
@@ -28,6 +28,7 @@ const noChange: Change = { slot: null, price: '' };
 
 /** First another day and time, then the note that goes with it. */
 export default function AppointmentEditScreen() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
   const query = useAppointment(id);

@@ -7,7 +7,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { useText } from '../../../i18n/useText';
-import { goBack } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
 import { Value } from '../parts/InfoLine';
 import type { TelemedicineParams } from '../routes';
@@ -20,6 +20,7 @@ import { StateButton } from './StateButton';
 import { usePayment } from './usePayment';
 
 export default function InvoiceScreen() {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<TelemedicineParams, 'InvoiceScreen'>>();
   const query = useInvoice(params);

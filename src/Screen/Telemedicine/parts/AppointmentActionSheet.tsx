@@ -2,12 +2,13 @@ import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 
 type Props = { apptId?: number; visible: boolean; setVisible: (visible: boolean) => void };
 
 /** What can be done with an appointment of the list. */
 export const AppointmentActionSheet = ({ apptId, visible, setVisible }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const open = (route: 'TelemedicineDetailScreen' | 'AppointmentEditScreen') => () => {
     if (!apptId) return;

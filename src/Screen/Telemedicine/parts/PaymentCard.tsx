@@ -4,12 +4,13 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Card } from '../../../Components/frame/Card';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import { paymentStates, priceText } from '../records';
 
 export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { id, token, price, status } = invoice;
   const state = paymentStates[status];

@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors, getColor } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -16,6 +16,7 @@ import { careTeamState } from '../records';
  * the first moment, as most do; the card keeps its height without it.
  */
 export const PlanRow = ({ planId }: { planId: Id }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { data: team, isError, isLoading, refetch } = useCareTeam(planId);
   const place = careTeamState(team, useDoctorId());

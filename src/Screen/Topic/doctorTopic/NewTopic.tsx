@@ -1,5 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
@@ -32,7 +31,6 @@ type Routes = { NewTopic: NewTopicParams; TopicDetail: TopicDetailParams };
 export default function NewTopic() {
   const t = useText();
   const screen = useOwnScreen();
-  const _navigation = useNavigation<NativeStackNavigationProp<Routes, 'NewTopic'>>();
   const { name, person_id } = useRoute<RouteProp<Routes, 'NewTopic'>>().params;
   const plans = usePatientPlans(person_id);
   const [plan, setPlan] = useState<PersonDisease>();

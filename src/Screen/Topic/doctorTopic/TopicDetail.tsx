@@ -8,7 +8,7 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PictureViewer } from '../../../Components/pictures/PictureViewer';
 import { useText } from '../../../i18n/useText';
-import { goBack, navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { showAlert } from '../../../utils/showAlert';
 import { JoiningDialog } from '../../VideoVisit/shared/JoiningDialog';
@@ -26,6 +26,7 @@ const nothing = <View />;
 
 /** One topic of a patient, and what he and his doctors say about it. */
 export default function TopicDetail() {
+  const { goBack, navigate } = useOwnScreen();
   const t = useText();
   const { params = {} } = useRoute<RouteProp<{ TopicDetail?: TopicDetailParams }>>();
   const { topic_id, person_id, person_diseases_id } = params;

@@ -3,7 +3,7 @@ import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import type { CurrentItem } from '../records';
 
@@ -11,6 +11,7 @@ type Props = { item?: CurrentItem; onClose: () => void };
 
 /** What can be done with a topic or a comment; a doctor changes only his own. */
 export const OptionSheet = ({ item, onClose }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
 
   const openHistory = () => {

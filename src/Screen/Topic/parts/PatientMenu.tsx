@@ -3,13 +3,14 @@ import type { GivenId } from '../../../api/records/values';
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { navigate } from '../../../navigation/navigationService';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
 type Props = { topicId?: GivenId; personId?: GivenId; onClose: () => void };
 
 /** Lies below the header, over the thread. */
 export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <View style={styles.cover}>

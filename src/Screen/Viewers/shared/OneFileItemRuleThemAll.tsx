@@ -3,7 +3,7 @@ import { Photo } from '../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { navigate } from '../../../navigation/navigationService';
+import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
@@ -29,7 +29,7 @@ const pictureOf = ({ url, isFolder }: Props) => {
   return isDocFile(url) ? Images.file_doc1 : Images.UNDEFINED_ICON;
 };
 
-const open = (props: Props) => {
+const open = (navigate: OwnScreen['navigate'], props: Props) => {
   const { fileName: title, url, isFolder, idFolder: id, personDiseaseId, setIsDownloading } = props;
   if (isFolder && id && personDiseaseId)
     navigate('SubDocumentScreen', { title, id, personDiseaseId });
@@ -38,11 +38,12 @@ const open = (props: Props) => {
 
 /** A row for one stored file or folder. */
 export const OneFileItemRuleThemAll = (props: Props) => {
+  const { navigate } = useOwnScreen();
   const { fileName, uploadAt, url, isFolder, onPress } = props;
   return (
     <Pressable
       role="button"
-      onPress={onPress ?? (() => open(props))}
+      onPress={onPress ?? (() => open(navigate, props))}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {isImage(url) ? (

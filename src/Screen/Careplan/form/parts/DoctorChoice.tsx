@@ -6,7 +6,7 @@ import { PagedList } from '../../../../Components/lists/PagedList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { useWorkspaceDoctors } from '../queries';
 import type { TeamDoctor } from '../records';
@@ -57,6 +57,7 @@ type RowProps = {
 };
 
 const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: RowProps) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
     <View style={styles.row}>

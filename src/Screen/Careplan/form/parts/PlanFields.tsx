@@ -1,9 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
-import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { FormPicker } from '../../../../Components/forms/FormPicker';
 import { TextInputMultiline, TextInputSingle } from '../../../../Components/forms/FormTextInput';
 import { useText } from '../../../../i18n/useText';
-import type { CareplanParams } from '../../routes';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { doctorsText, named, type PlanForm } from '../records';
 import { FormSection } from './FormSection';
 
@@ -23,7 +21,7 @@ export const PlanFields = (props: Props) => (
 
 const TeamSection = ({ form, onChange, isActive }: Props) => {
   const t = useText();
-  const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
+  const { navigate } = useOwnScreen();
   const { mainDoctor, treatmentDoctor, supporter } = form;
   return (
     <FormSection tx="common.doctor">
@@ -72,7 +70,7 @@ const TeamSection = ({ form, onChange, isActive }: Props) => {
 
 const HealthSection = ({ form, onChange, isActive }: Props) => {
   const t = useText();
-  const { navigate } = useNavigation<NativeStackNavigationProp<CareplanParams>>();
+  const { navigate } = useOwnScreen();
   const code = form.disease_class_code;
   return (
     <FormSection tx="CareplanCreate.healthStatus">

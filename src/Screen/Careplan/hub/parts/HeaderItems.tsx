@@ -2,13 +2,14 @@ import type { PersonDisease } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { checkAndroidPermissionOnTop } from '../../../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../../../session/calls/startTwilioVoiceCall';
 import { showAlert } from '../../../../utils/showAlert';
 
 /** Only a patient with an account can be called and written to. */
 export const HeaderItems = ({ carePlan }: { carePlan?: PersonDisease }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const accountId = carePlan?.person?.user?.id;
 

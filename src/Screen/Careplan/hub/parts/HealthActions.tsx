@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
@@ -9,6 +9,7 @@ import { placeInTeam } from '../records';
 
 /** Leads to the plan's history, and those who care for the patient to its form. */
 export const HealthActions = ({ carePlan }: { carePlan: PersonDisease }) => {
+  const { navigate } = useOwnScreen();
   const doctorId = useDoctorId();
 
   const update = () => {

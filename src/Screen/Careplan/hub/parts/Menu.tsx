@@ -3,7 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import type { CarePlanMenuParams } from '../../routes';
 
@@ -23,27 +23,30 @@ type Props = CarePlanMenuParams & {
 };
 
 /** The ways to all that is kept about the plan. */
-export const Menu = ({ children, ...params }: Props) => (
-  <View style={styles.grid}>
-    {tiles.map(([title, picture, route]) => (
-      <Pressable
-        key={route}
-        role="button"
-        onPress={() => navigate(route, params)}
-        style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-      >
-        <View style={styles.frame}>
-          <Image source={picture} resizeMode="contain" style={styles.picture} />
-        </View>
-        <TranslatedText
-          tx={`CareplanParticipatingDetail.NavigationBar.${title}`}
-          style={styles.title}
-        />
-      </Pressable>
-    ))}
-    <View style={styles.rest}>{children}</View>
-  </View>
-);
+export const Menu = ({ children, ...params }: Props) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <View style={styles.grid}>
+      {tiles.map(([title, picture, route]) => (
+        <Pressable
+          key={route}
+          role="button"
+          onPress={() => navigate(route, params)}
+          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+        >
+          <View style={styles.frame}>
+            <Image source={picture} resizeMode="contain" style={styles.picture} />
+          </View>
+          <TranslatedText
+            tx={`CareplanParticipatingDetail.NavigationBar.${title}`}
+            style={styles.title}
+          />
+        </Pressable>
+      ))}
+      <View style={styles.rest}>{children}</View>
+    </View>
+  );
+};
 
 const FRAME = 68;
 

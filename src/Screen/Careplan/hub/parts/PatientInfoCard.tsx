@@ -4,7 +4,7 @@ import { Avatar } from '../../../../Components/pictures/Avatar';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
@@ -12,6 +12,7 @@ const UNKNOWN_GENDER = '     ';
 
 /** Who the plan is for, which leads to the rest about him. As high for everybody, known or not yet. */
 export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { name, gender, age, address, user } = personInfo ?? {};
   const genders = { 1: t('common.male'), 2: t('common.female'), 3: UNKNOWN_GENDER };

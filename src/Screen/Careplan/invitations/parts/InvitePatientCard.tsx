@@ -4,10 +4,11 @@ import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 
 /** Who needs the team. His picture leads to the rest about him. */
 export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { person_id, person } = CarePlan;
   const gender = { 1: t('common.male'), 2: t('common.female'), 3: '' }[person?.gender ?? 3];

@@ -1,5 +1,5 @@
 import type { ConversationSummary } from '../../../../api/records/chatLookups';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useSession } from '../../../../session/useSession';
 import { peerOf } from '../records';
 import { ConversationRow } from './ConversationRow';
@@ -8,6 +8,7 @@ import { PeerAvatar } from './PeerAvatar';
 type Props = { conversation: ConversationSummary };
 
 export const DirectRow = ({ conversation }: Props) => {
+  const { navigate } = useOwnScreen();
   const peer = peerOf(conversation, useSession() ?? {});
   const { twilio_conv_id, unread_count } = conversation;
   if (!twilio_conv_id) return null;

@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { setChatMode } from '../../../../store/actions';
 import { useAppDispatch } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
@@ -15,6 +15,7 @@ const ENCRYPTED_CHAT = 2;
 
 /** Where the doctor works now, and the way to his other workspaces. */
 export const WorkspaceHeader = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const dispatch = useAppDispatch();
   const { data: workspace, isLoadingError } = useCurrentWorkspace();

@@ -6,7 +6,7 @@ import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatMessage } from '../../../../platform/chat/records';
 import { moment } from '../../../../utils/dates';
 
@@ -18,6 +18,7 @@ const timeOf = ({ created_at }: ChatMessage) => {
 };
 
 export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { user, channel } = message;
   const source = useClient().channel('messaging', channel?.id ?? '');

@@ -7,12 +7,13 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import type { Joining } from '../useJoining';
 import { FoundCircle } from './FoundCircle';
 
 export const JoinFields = ({ joining }: { joining: Joining }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { code, setCode, isWhole, search } = joining;
   return (

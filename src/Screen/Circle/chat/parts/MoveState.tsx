@@ -15,7 +15,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
-import { goBack } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 
 type Props = {
@@ -30,30 +30,33 @@ type Props = {
 };
 
 /** How far the move of a chat is. */
-export const MoveState = ({ picture, tintColor, title, text, children, next }: Props) => (
-  <>
-    <ScrollView contentContainerStyle={styles.body}>
-      {picture ? (
-        <Image source={picture} tintColor={tintColor} style={styles.picture} />
-      ) : (
-        <ActivityIndicator size="large" color={Colors.blue_primary} style={styles.picture} />
-      )}
-      <View role="status" style={styles.texts}>
-        <TranslatedText tx={title} style={styles.title} />
-        {text ? <TranslatedText tx={text} style={styles.text} /> : null}
-      </View>
-      {children}
-    </ScrollView>
-    {next ? (
-      <BottomBar>
-        <View style={styles.buttons}>
-          <PrimaryButton {...next} />
-          <OutlinedButton tx="Channel.done" onPress={goBack} />
+export const MoveState = ({ picture, tintColor, title, text, children, next }: Props) => {
+  const { goBack } = useOwnScreen();
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.body}>
+        {picture ? (
+          <Image source={picture} tintColor={tintColor} style={styles.picture} />
+        ) : (
+          <ActivityIndicator size="large" color={Colors.blue_primary} style={styles.picture} />
+        )}
+        <View role="status" style={styles.texts}>
+          <TranslatedText tx={title} style={styles.title} />
+          {text ? <TranslatedText tx={text} style={styles.text} /> : null}
         </View>
-      </BottomBar>
-    ) : null}
-  </>
-);
+        {children}
+      </ScrollView>
+      {next ? (
+        <BottomBar>
+          <View style={styles.buttons}>
+            <PrimaryButton {...next} />
+            <OutlinedButton tx="Channel.done" onPress={goBack} />
+          </View>
+        </BottomBar>
+      ) : null}
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   body: {

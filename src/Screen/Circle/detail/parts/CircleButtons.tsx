@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import type { useCircleRooms } from '../../live/useCircleRooms';
@@ -14,6 +14,7 @@ type Props = { circle: Circle; isOwner: boolean; rooms: ReturnType<typeof useCir
 
 /** The ways into the circle's rooms, documents and forum. */
 export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
+  const { navigate } = useOwnScreen();
   const { id: circle_id, type, one_hundred_ms_conf_id } = circle;
   const isOpen = type === CircleType.open;
   return (

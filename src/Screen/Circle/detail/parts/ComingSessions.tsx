@@ -3,7 +3,7 @@ import type { GivenId } from '../../../../api/records/values';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { Section } from '../../../../Components/frame/Section';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useComingSessions } from '../../queries';
 import { nextSessions } from '../../records';
 import { ScheduleCard } from '../../shared/ScheduleCard';
@@ -12,30 +12,33 @@ import { ScheduleEmpty } from '../../shared/ScheduleEmpty';
 type Props = { circleId: GivenId; isOwner: boolean };
 
 /** The next live sessions; the rest is behind the section's link. */
-export const ComingSessions = ({ circleId: circle_id, isOwner }: Props) => (
-  <Section tx="circle.liveSchedule" onMore={() => navigate('LiveStreamSchedule', { circle_id })}>
-    <View style={styles.sessions}>
-      <Loaded isPart query={useComingSessions(circle_id)}>
-        {(sessions) => {
-          const next = nextSessions(sessions);
-          if (!next.length) return <ScheduleEmpty />;
-          return next.map((session) => (
-            <ScheduleCard
-              key={session.id}
-              item={session}
-              onPress={() => navigate('ScheduleDetail', { schedule_id: session.id, circle_id })}
-            />
-          ));
-        }}
-      </Loaded>
-      {isOwner ? (
-        <OutlinedButton
-          tx="circle.createSchedule"
-          onPress={() => navigate('CreateSchedule', { circle_id })}
-        />
-      ) : null}
-    </View>
-  </Section>
-);
+export const ComingSessions = ({ circleId: circle_id, isOwner }: Props) => {
+  const { navigate } = useOwnScreen();
+  return (
+    <Section tx="circle.liveSchedule" onMore={() => navigate('LiveStreamSchedule', { circle_id })}>
+      <View style={styles.sessions}>
+        <Loaded isPart query={useComingSessions(circle_id)}>
+          {(sessions) => {
+            const next = nextSessions(sessions);
+            if (!next.length) return <ScheduleEmpty />;
+            return next.map((session) => (
+              <ScheduleCard
+                key={session.id}
+                item={session}
+                onPress={() => navigate('ScheduleDetail', { schedule_id: session.id, circle_id })}
+              />
+            ));
+          }}
+        </Loaded>
+        {isOwner ? (
+          <OutlinedButton
+            tx="circle.createSchedule"
+            onPress={() => navigate('CreateSchedule', { circle_id })}
+          />
+        ) : null}
+      </View>
+    </Section>
+  );
+};
 
 const styles = StyleSheet.create({ sessions: { gap: 12 } });

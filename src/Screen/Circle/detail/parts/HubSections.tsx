@@ -2,7 +2,7 @@ import { type ComponentProps, type ComponentRef, type ReactNode, useRef } from '
 import { StyleSheet, View } from 'react-native';
 import { Description } from '../../../../Components/frame/Description';
 import { Section } from '../../../../Components/frame/Section';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useNewestPost } from '../../queries';
 import { CircleMemberItem } from '../../shared/CircleMemberItem';
 import { founderAsMember } from '../../shared/memberTexts';
@@ -21,6 +21,7 @@ type Props = ComponentProps<typeof CircleButtons> & {
 
 /** Everything above the members; others than members see only what the circle is. */
 export const HubSections = ({ isMember, onAsking, children, ...buttons }: Props) => {
+  const { navigate } = useOwnScreen();
   const { circle, isOwner } = buttons;
   const { seed_info: founder } = circle;
   const page = useRef<ComponentRef<typeof View>>(null);

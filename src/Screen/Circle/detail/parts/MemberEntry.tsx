@@ -1,5 +1,5 @@
 import type { CircleMember } from '../../../../api/records/circles';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { CircleMemberTab } from '../../records';
 import { CircleMemberItem } from '../../shared/CircleMemberItem';
 import { doctorIdOf } from '../../shared/memberTexts';
@@ -15,6 +15,7 @@ type Props = {
 
 /** A member with what can be done about him in this tab. */
 export const MemberEntry = ({ tab, member, isSelf, onAct }: Props) => {
+  const { navigate } = useOwnScreen();
   const doctor_id = doctorIdOf(member);
   return (
     <CircleMemberItem

@@ -4,13 +4,13 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../../session/useDoctorInfo';
 import { getColor } from '../../../../utils/colors';
 
-const add = () => navigate('AddCircle');
-
 export const NoCircles = ({ isSearching }: { isSearching: boolean }) => {
+  const { navigate } = useOwnScreen();
+  const add = () => navigate('AddCircle');
   const canCreate = !useDoctorInfo().is_conf_newuser;
   return (
     <View style={styles.panel}>

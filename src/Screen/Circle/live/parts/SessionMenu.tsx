@@ -2,7 +2,7 @@ import type { CircleSchedule } from '../../../../api/records/liveStreams';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { isReminded, type useSessionChanges } from '../useSessionChanges';
 
@@ -15,6 +15,7 @@ type Props = {
 };
 
 export const SessionMenu = ({ session, isOwn, changes, onClose }: Props) => {
+  const { navigate } = useOwnScreen();
   const { id: schedule_id, circle_id, title } = session;
   const closing = (run: () => unknown) => () => {
     onClose();

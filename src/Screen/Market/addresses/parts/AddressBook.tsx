@@ -8,7 +8,7 @@ import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { useAddresses } from '../queries';
 import { AddressCard } from './AddressCard';
@@ -22,6 +22,7 @@ type Props = {
 
 /** All addresses of the doctor, to change one or to choose it. */
 export const AddressBook = ({ onPress, isChoice, selectedId }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const [keyword, setKeyword] = useState('');
   const addresses = useAddresses(keyword);

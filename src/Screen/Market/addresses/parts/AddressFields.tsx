@@ -11,7 +11,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { goBack } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { showToast } from '../../../../utils/showToast';
@@ -30,6 +30,7 @@ type Props = {
 };
 
 export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: Props) => {
+  const { goBack } = useOwnScreen();
   const t = useText();
   const say = (key: TextKey) => showToast(false, 'success', t(key));
   const { values, change, submit, isSaving, leave } = useForm({

@@ -3,7 +3,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { windowWidth } from '../../../../utils/window';
@@ -20,6 +20,7 @@ const DELETE_WIDTH = 80;
 
 /** A line of the cart. Swiped to the left it can be deleted. */
 export const CartRow = ({ line }: { line: CartLine }) => {
+  const { navigate } = useOwnScreen();
   const { product, cart } = line;
   const { name, slug, primary_image, variants } = product;
   const { quantity, variant } = cart;

@@ -6,7 +6,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { useCategories } from '../queries';
@@ -20,6 +20,7 @@ type Props = {
 };
 
 export const CategoryMenu = ({ category, setCategory }: Props) => {
+  const { navigate } = useOwnScreen();
   const [isOpen, setOpen] = useState(false);
   const query = useCategories();
 

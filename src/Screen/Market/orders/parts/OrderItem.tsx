@@ -3,7 +3,7 @@ import type { EcomOrder } from '../../../../api/records/market';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
@@ -20,6 +20,7 @@ type Props = {
 
 /** An order in short: when, its first line, and what it costs. */
 export const OrderItem = ({ item: order, status }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const lines = order.order_items ?? [];
   return (

@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { logCaseEvent } from '../../logMdtEvent';
@@ -22,6 +22,7 @@ const dayOf = (time = '') => time.slice(0, 10).split('-').reverse().join('/');
 
 /** A case in a list; the one under discussion stands out. */
 export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const { status, created_at, doctor } = disease;
   const isNow = status === DISCUSSED;

@@ -3,7 +3,7 @@ import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { logMdtEvent } from '../../logMdtEvent';
 import { DOCUMENTS, diagnosisOf, IMAGING, SURGERY } from '../../records';
@@ -16,6 +16,7 @@ type Props = { disease: MdtCase; language: SlideLanguage; room: OpenRoom; onShri
 
 /** The reports, tests and images of a case. They open below the meeting, which becomes a card. */
 export const CasePapers = ({ disease, language, room, onShrink }: Props) => {
+  const { navigate } = useOwnScreen();
   const labels = MDTMultiLang[language];
   const { id, type, operation, concluding } = disease;
   const report = textsIn(language, concluding?.multilang)?.file_name_printing;

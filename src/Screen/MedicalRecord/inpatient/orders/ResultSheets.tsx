@@ -1,7 +1,7 @@
 import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { IconRow } from '../../parts/IconRow';
 import { Section, useSections } from '../../parts/Section';
 import { useResultSheets } from './queries';
@@ -11,6 +11,7 @@ const TITLE = 'Phiếu kết quả';
 
 /** Above a record's orders, unless it surely has none. */
 export const ResultSheets = ({ recordId, kind }: { recordId: GivenId; kind: OrderKind }) => {
+  const { navigate } = useOwnScreen();
   const query = useResultSheets(recordId, kind);
   const { data: sheets, errorUpdateCount } = query;
   const sections = useSections({ isFirstOpen: true });

@@ -9,7 +9,7 @@ import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { goBack } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { drafts } from '../../../../session/drafts';
 import { alert } from '../../../../utils/alert';
@@ -66,6 +66,7 @@ type Entries = { note: string; seen: string };
 type FormProps = { sheetId: number; saved: string; onSaved: (note: string) => void };
 
 const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
+  const { goBack } = useOwnScreen();
   const saveNote = useSaveNote(sheetId);
   const draft = `treatment_note_${sheetId}`;
   const { values, change, isSaving, submit } = useForm({

@@ -9,7 +9,7 @@ import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import { IconRow } from '../../parts/IconRow';
@@ -26,9 +26,12 @@ import { TreatmentRows } from './TreatmentRows';
 
 const EVENT_SCREEN = 'TabTreatment';
 
-const edit = (id: GivenId, data: EmrTreatment) => {
-  AddEventAmplitude('Create Note', 'ModalDetail');
-  navigate('EditTreatment', { id, data });
+const useEdit = () => {
+  const { navigate } = useOwnScreen();
+  return (id: GivenId, data: EmrTreatment) => {
+    AddEventAmplitude('Create Note', 'ModalDetail');
+    navigate('EditTreatment', { id, data });
+  };
 };
 
 /** A record's treatment sheets by day: in full, or as a list. */
@@ -116,6 +119,7 @@ type SheetProps = { recordId: GivenId; sheetId: Id };
 const titleOf = ({ date }: EmrTreatment) => `Phiếu điều trị: ${dayOf(date)}`;
 
 const FullSheet = ({ recordId, sheetId }: SheetProps) => {
+  const edit = useEdit();
   const { data: record } = useRecord(recordId);
   const query = useTreatment(recordId, sheetId);
   return (
@@ -138,6 +142,7 @@ const FullSheet = ({ recordId, sheetId }: SheetProps) => {
 };
 
 const TreatmentSheet = ({ recordId, sheetId, onClose }: SheetProps & { onClose: () => void }) => {
+  const edit = useEdit();
   const { data: record } = useRecord(recordId);
   const query = useTreatment(recordId, sheetId);
   const { data: sheet } = query;

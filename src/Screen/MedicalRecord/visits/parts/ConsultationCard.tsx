@@ -3,7 +3,7 @@ import type { PatientVisitDetail } from '../../../../api/records/medicalRecords'
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { isWebAddress } from '../../../../utils/isWebAddress';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { writtenTime } from '../../records';
@@ -26,6 +26,7 @@ const rows = [
 ] as const;
 
 export const ConsultationCard = ({ item }: { item: Consultation }) => {
+  const { navigate } = useOwnScreen();
   const { document_link: url } = item;
   const time = writtenTime(item.start_time, 'HH:mm DD/MM/YYYY');
   const title = `Phiếu khám bệnh ${time}`;

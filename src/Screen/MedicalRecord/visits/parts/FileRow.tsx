@@ -1,5 +1,5 @@
 import { Images } from '../../../../Image/Images';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { checkFile, getFileName } from '../../../../utils/files/fileTypes';
 import { isWebAddress } from '../../../../utils/isWebAddress';
 import { IconRow } from '../../parts/IconRow';
@@ -12,6 +12,7 @@ type Props = {
 };
 
 export const FileRow = ({ name, address, isPdf = checkFile(address) === 'pdf' }: Props) => {
+  const { navigate } = useOwnScreen();
   const title = name || getFileName(address);
   const open = () => navigate(isPdf ? 'PDFViewer' : 'WebViewScreen', { url: address, title });
   return (

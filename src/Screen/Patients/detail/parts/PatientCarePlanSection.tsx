@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { planName } from '../../../Careplan/records';
 import { DetailList } from './DetailList';
@@ -17,6 +17,7 @@ export const PatientCarePlanSection = ({ carePlan }: Props) => (
 );
 
 const PlanRow = ({ plan }: { plan: PersonDisease }) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const name = planName(plan, t);
   return (

@@ -1,6 +1,6 @@
 import type { Reservation } from '../../../../api/records/beds';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { logWardEvent } from '../../logWardEvent';
 import { isRunning, patientOfStay } from '../../records';
 import { CancelSheet } from './CancelSheet';
@@ -20,6 +20,7 @@ type Props = {
 
 /** Where the doctor decides about a stay, one sheet at a time. */
 export const StaySheets = ({ stay, sheet: chosen, onOpen }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   // Nothing is left to decide about a stay that has ended; a note being written isn't taken away.
   const sheet = isRunning(stay) || chosen === 'note' ? chosen : undefined;

@@ -3,7 +3,7 @@ import type { ReservationRow } from '../../../../api/records/beds';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { logWardEvent } from '../../logWardEvent';
@@ -13,6 +13,7 @@ import { endOfStay, isOvertime, stayTimeText } from '../../records';
 
 /** Who is in which bed, and how long. */
 export const ReservationItem = ({ item }: { item: ReservationRow }) => {
+  const { navigate } = useOwnScreen();
   const isLate = isOvertime(item);
   const open = () => {
     logWardEvent('Click to view detail patient schedule', 'Room Bed Screen', item.ID);

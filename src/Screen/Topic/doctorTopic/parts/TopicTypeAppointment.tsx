@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { navigate } from '../../../../navigation/navigationService';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
 import { moment } from '../../../../utils/dates';
@@ -64,6 +64,7 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
 };
 
 const OnlineVisit = ({ appointment, onJoin }: Props) => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   const canJoin = mayJoin(appointment, useDoctorId());
   const { invoice } = appointment;
