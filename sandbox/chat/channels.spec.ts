@@ -58,10 +58,10 @@ test('who joins a group sees it, who leaves it is let in no more', async () => {
   const { state } = channel;
 
   await channel.addMembers([HUY]);
-  await until(() => !!channel.state.members[HUY] && huy.heard.length > 2);
+  await until(() => !!channel.state.members[HUY]);
+  await until(() => huy.types().includes('notification.added_to_channel'));
   assert.notEqual(channel.state, state);
   assert.equal(channel.state.read[HUY]?.unread_messages, 0);
-  assert.ok(huy.types().includes('notification.added_to_channel'));
   const ofHuy = huy.client.channel('messaging', 'nhom-moi');
   await ofHuy.watch();
   await assert.rejects(ofHuy.removeMembers([LAN]), refusedWith(403));

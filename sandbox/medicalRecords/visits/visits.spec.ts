@@ -4,6 +4,8 @@ import type { HealthRecord, PatientVisitRow } from '../../../src/api/records/med
 import { onDay, wallTime } from '../../hospitalClock.ts';
 import { testServer } from '../../testServer.ts';
 
+// At that time it would be night in other zones, when no patient is seen.
+process.env.TZ = 'Asia/Ho_Chi_Minh';
 const { signIn } = testServer(onDay(0, '09:10'));
 const HOA = 20_001;
 const MAIN = 301;
