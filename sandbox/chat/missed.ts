@@ -4,7 +4,8 @@ import { encryptSamples } from './keys.ts';
 import { missedIn } from './service.ts';
 import type { Viewer } from './users.ts';
 
-const onStart = new Date();
+/** Phones remember whole seconds. */
+const onStart = new Date(Math.floor(Date.now() / 1000) * 1000);
 
 type Missed = { time: Date; event: ChatEvent };
 

@@ -49,11 +49,10 @@ export class DBSyncManager {
     const { client } = this.session;
     this.loseLine();
     this.subscription = client.on(({ type, online }) => {
-      if (type === 'connection.closed') this.loseLine();
-      if (type !== 'connection.changed') return;
+      if (type !== 'connection.closed' && type !== 'connection.changed') return;
       this.loseLine();
+      this.setStatus(false);
       if (online) this.syncAndExecutePendingTasks();
-      else this.setStatus(false);
     });
     if (client.connection?.isHealthy) this.syncAndExecutePendingTasks();
   }
