@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { alert } from '../utils/alert';
 import { showToast } from '../utils/showToast';
@@ -46,6 +47,15 @@ describe('without a network', () => {
       ],
     ]);
     expect(alert).not.toHaveBeenCalled();
+  });
+
+  it('tells of a change that failed, not of each page, while the phone knows it has none', async () => {
+    onlineManager.setOnline(false);
+    await expect(unreachable().get('path')).rejects.toEqual({ message: 'Network Error' });
+    expect(showToast).not.toHaveBeenCalled();
+    await expect(unreachable().post('path')).rejects.toEqual({ message: 'Network Error' });
+    expect(showToast).toHaveBeenCalledTimes(1);
+    onlineManager.setOnline(true);
   });
 
   it.each([

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import type { AxiosInstance } from 'axios';
 import { alert } from '../utils/alert';
 import { NETWORK_ERROR } from '../utils/isNetworkFailure';
@@ -64,7 +65,8 @@ export class BaseRequest {
         },
         (failure: RequestFailure) => {
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
-            showNetworkToast();
+            // A page says itself that it couldn't be read, below the strip for a phone without a network.
+            if (request.method !== 'GET' || onlineManager.isOnline()) showNetworkToast();
             reject({ message: NETWORK_ERROR } satisfies RequestFailure);
           } else this._errorHandler(reject, failure, alertOnError);
         },
