@@ -1,6 +1,6 @@
 import Toast from 'react-native-toast-message';
 
-/** `success` and `download` have layouts of their own in `ToastHost`. */
+/** How each looks stands in `ToastHost`. */
 export type ToastType = 'success' | 'download' | 'error' | 'info';
 
 /** The second line of the latest toast */

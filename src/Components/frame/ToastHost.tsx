@@ -2,15 +2,21 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
 import { Colors } from '../../utils/colors';
+import type { ToastType } from '../../utils/showToast';
 import { textStyles } from '../texts/textStyles';
 
-const config: ToastConfig = {
-  success: ({ text1, text2 }) => (
-    <View role="status" style={[styles.box, styles.success]}>
-      <Text style={styles.title}>{text1}</Text>
-      {text2 ? <Text style={styles.text}>{text2}</Text> : null}
-    </View>
-  ),
+/** A failure is read like any other message. */
+const message: ToastConfig[string] = ({ text1, text2 }) => (
+  <View role="status" style={[styles.box, styles.message]}>
+    <Text style={text2 ? styles.title : styles.text}>{text1}</Text>
+    {text2 ? <Text style={styles.text}>{text2}</Text> : null}
+  </View>
+);
+
+const config: Record<ToastType, ToastConfig[string]> = {
+  success: message,
+  error: message,
+  info: message,
   download: ({ text1 }) => (
     <View role="status" style={[styles.box, styles.download]}>
       <Text style={styles.text}>{text1}</Text>
@@ -46,7 +52,7 @@ const styles = StyleSheet.create({
     // What lies below can be pressed all the same.
     pointerEvents: 'none',
   },
-  success: { borderRadius: 10, width: '80%' },
+  message: { borderRadius: 10, width: '80%' },
   download: { borderRadius: 12 },
   title: { ...textStyles.heading, color: Colors.white, maxWidth: '100%', textAlign: 'center' },
   text: { ...textStyles.text, color: Colors.white, maxWidth: '100%', textAlign: 'center' },
