@@ -51,7 +51,7 @@ export const useHospitalQuery = <Data>({
         hospital.then(() => false),
         wait(PATIENCE).then(() => true),
       ]);
-      if (isSlow && !client.getQueryData(options.queryKey)) {
+      if (isSlow) {
         const known = await read().catch(() => undefined);
         if (known !== undefined) client.setQueryData<Known<Data>>(options.queryKey, { known });
       }

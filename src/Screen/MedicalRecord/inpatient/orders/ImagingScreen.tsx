@@ -17,9 +17,10 @@ import type { MedicalRecordParams } from '../../routes';
 import { RecordSheet } from '../parts/RecordSheet';
 import { ViewPager } from '../parts/ViewPager';
 import { ViewSwitch } from '../parts/ViewSwitch';
+import { WhenSettled } from '../parts/WhenSettled';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
-import { useOrders } from './queries';
+import { useOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
 import { orderKinds, orderStatus, ordersByTime } from './records';
 
@@ -31,6 +32,7 @@ export default function ImagingScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabImageAnalyst'>>().params;
   const { data: record } = useRecord(id);
   const orders = useOrders(id, 'imaging');
+  const sheets = useResultSheets(id, 'imaging');
   const sections = useSections({ isFirstOpen: true });
   const [isList, setList] = useState(false);
   const [chosen, setChosen] = useState<EmrIndication>();
@@ -50,34 +52,37 @@ export default function ImagingScreen() {
         subTitle={record?.person.name}
         RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
       />
-      <ViewPager
-        isList={isList}
-        onChange={setList}
-        full={() => (
-          <PagedList
-            pages={groupedPages(orders, ordersByTime)}
-            keyOf={(group) => group.title}
-            header={<ResultSheets recordId={id} kind="imaging" />}
-            renderRow={(group, index) => (
-              <Section title={group.title} {...sections(group.title, index)}>
-                {group.orders.map((order) => (
-                  <View key={order.id} style={styles.order}>
-                    <OrderDetails order={order} kind="imaging" />
-                  </View>
-                ))}
-              </Section>
-            )}
-            contentStyle={styles.list}
-          />
-        )}
-        list={() => (
-          <PagedList
-            pages={orders}
-            renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
-            contentStyle={styles.list}
-          />
-        )}
-      />
+      <WhenSettled>
+        <ViewPager
+          isList={isList}
+          onChange={setList}
+          full={() => (
+            <PagedList
+              pages={groupedPages(orders, ordersByTime)}
+              keyOf={(group) => group.title}
+              header={<ResultSheets query={sheets} hasFailed={orders.isError} />}
+              onRefresh={sheets.refetch}
+              renderRow={(group, index) => (
+                <Section title={group.title} {...sections(group.title, index)}>
+                  {group.orders.map((order) => (
+                    <View key={order.id} style={styles.order}>
+                      <OrderDetails order={order} kind="imaging" />
+                    </View>
+                  ))}
+                </Section>
+              )}
+              contentStyle={styles.list}
+            />
+          )}
+          list={() => (
+            <PagedList
+              pages={orders}
+              renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
+              contentStyle={styles.list}
+            />
+          )}
+        />
+      </WhenSettled>
       <RecordSheet title={title} isOpen={!!chosen} onClose={() => setChosen(undefined)}>
         {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}
       </RecordSheet>

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { changeLanguage } from '../../../../i18n/i18n';
 import { setWorkspaceConfig } from '../../../../store/actions';
 import { store } from '../../../../store/store';
@@ -21,6 +21,9 @@ const requests = {
 };
 const NONE = /^Chưa.*kết quả/;
 
+/** The page opens once it has settled. */
+const seesOnPage = (words: RegExp) => waitFor(() => expect(screen.getByText(words)).toBeVisible());
+
 const press = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
@@ -35,7 +38,7 @@ afterEach(() => void store.dispatch(setWorkspaceConfig(false)));
 
 it('says that there is no result only after the hospital has answered', async () => {
   await openScreen(LaboratoryScreen, requests, { id: 11 });
-  expect(screen.getByText(/may be out of date/)).toBeVisible();
+  await seesOnPage(/may be out of date/);
   await press('Reload');
   expect(screen.queryByText(/may be out of date/)).toBeNull();
 
@@ -59,7 +62,7 @@ it('shows the values of an order that has no written result, and asks for lost r
   requests.getListResultIndication.mockResolvedValue(answer({ Data: Data(sodium) }));
   const getListResultCDHA = jest.fn().mockRejectedValueOnce(refusal(500));
   await openScreen(LaboratoryScreen, { ...requests, getListResultCDHA }, { id: 11 });
-  expect(screen.getByText(/^Something went wrong/)).toBeVisible();
+  await seesOnPage(/^Something went wrong/);
 
   await press('Điện giải đồ');
   expect(screen.getByText('128 (L)')).toBeVisible();

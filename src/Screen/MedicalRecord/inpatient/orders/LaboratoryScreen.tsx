@@ -13,9 +13,10 @@ import { Section, useSections } from '../../parts/Section';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
+import { WhenSettled } from '../parts/WhenSettled';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
-import { useDayValues, useOrders } from './queries';
+import { useDayValues, useOrders, useResultSheets } from './queries';
 import { ResultSheets } from './ResultSheets';
 import { idsOf, orderKinds, ordersByDay } from './records';
 
@@ -24,6 +25,7 @@ export default function LaboratoryScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabCLS'>>().params;
   const { data: record } = useRecord(id);
   const days = groupedPages(useOrders(id, 'laboratory'), ordersByDay);
+  const sheets = useResultSheets(id, 'laboratory');
   const sections = useSections({ isFirstOpen: true });
   const [chosen, setChosen] = useState<EmrIndication>();
 
@@ -37,17 +39,20 @@ export default function LaboratoryScreen() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title="Xét nghiệm/ CLS" subTitle={record?.person.name} />
-      <PagedList
-        pages={days}
-        keyOf={({ title }) => title}
-        header={<ResultSheets recordId={id} kind="laboratory" />}
-        renderRow={({ title, orders }, index) => (
-          <Section title={title} {...sections(title, index)}>
-            <DayOfTests orders={orders} onChoose={choose} />
-          </Section>
-        )}
-        contentStyle={styles.list}
-      />
+      <WhenSettled>
+        <PagedList
+          pages={days}
+          keyOf={({ title }) => title}
+          header={<ResultSheets query={sheets} hasFailed={days.isError} />}
+          renderRow={({ title, orders }, index) => (
+            <Section title={title} {...sections(title, index)}>
+              <DayOfTests orders={orders} onChoose={choose} />
+            </Section>
+          )}
+          onRefresh={sheets.refetch}
+          contentStyle={styles.list}
+        />
+      </WhenSettled>
       <RecordSheet
         title={orderKinds.laboratory.title}
         isOpen={!!chosen}
@@ -63,9 +68,12 @@ type DayProps = { orders: EmrIndication[]; onChoose: (order: EmrIndication) => v
 
 const DayOfTests = ({ orders, onChoose }: DayProps) => {
   const values = useDayValues(idsOf(orders));
+  const state = <FromHospital query={values}>{() => null}</FromHospital>;
+  // The values push the tests apart.
+  if (!values.data && values.isFetching) return state;
   return (
     <>
-      <FromHospital query={values}>{() => null}</FromHospital>
+      {state}
       <View role="table">
         <ResultHead />
         {orders.map((order) => (

@@ -9,7 +9,7 @@ import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { writtenTime } from '../../records';
-import { FromHospital } from '../parts/FromHospital';
+import { HospitalState } from '../parts/FromHospital';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
 import { openPaper } from './openPaper';
 import { useOrder, useOrderDocuments, useOrderValues } from './queries';
@@ -32,9 +32,7 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <Text selectable style={textStyles.heading}>
         {order.name || 'Chẩn đoán hình ảnh'}
       </Text>
-      <FromHospital query={{ ...read, isFetching: read.isFetching || values.isFetching }}>
-        {() => null}
-      </FromHospital>
+      <HospitalState query={{ ...read, isFetching: read.isFetching || values.isFetching }} />
       {status ? (
         <LabelledRow title="Trạng thái">
           <StatusPill {...status} />

@@ -1,24 +1,27 @@
-import type { GivenId } from '../../../../api/records/values';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { IconRow } from '../../parts/IconRow';
 import { Section, useSections } from '../../parts/Section';
-import { useResultSheets } from './queries';
-import type { OrderKind } from './records';
+import type { useResultSheets } from './queries';
 
 const TITLE = 'Phiếu kết quả';
 
+type Props = {
+  query: ReturnType<typeof useResultSheets>;
+  /** The page says already that it couldn't be loaded, and loads the sheets again as well. */
+  hasFailed: boolean;
+};
+
 /** Above a record's orders, unless it surely has none. */
-export const ResultSheets = ({ recordId, kind }: { recordId: GivenId; kind: OrderKind }) => {
+export const ResultSheets = ({ query, hasFailed }: Props) => {
   const { navigate } = useOwnScreen();
-  const query = useResultSheets(recordId, kind);
   const { data: sheets, errorUpdateCount } = query;
   const sections = useSections({ isFirstOpen: true });
-  const isShown = sheets ? sheets.length > 0 : errorUpdateCount > 0;
+  const isShown = sheets ? sheets.length > 0 : errorUpdateCount > 0 && !hasFailed;
   return isShown ? (
     <Section title={TITLE} {...sections(TITLE, 0)}>
-      <Loaded isPart query={query}>
+      <Loaded isPart query={hasFailed ? { ...query, error: null } : query}>
         {(shown) =>
           shown.map(({ name, url }) => (
             <IconRow

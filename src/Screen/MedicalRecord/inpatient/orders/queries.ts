@@ -1,5 +1,5 @@
 import { backEnd } from '../../../../api/backEnd';
-import { usePages } from '../../../../api/pages';
+import { type Pages, usePages } from '../../../../api/pages';
 import type {
   EmrIndication,
   ExaminationResultValue,
@@ -11,29 +11,41 @@ import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
 import { useHospitalQuery, useIsLinked } from '../../queries';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
-import { type OrderKind, orderKinds } from './records';
+import { idsOf, type OrderKind, orderKinds } from './records';
 
 const isLate = ({ status, result }: EmrIndication) => Number(status) === 1 && !result;
 
 export const useOrders = (recordId: GivenId, kind: OrderKind) => {
-  const isLinked = useIsLinked();
   const { type } = orderKinds[kind];
-
-  const read = (page: number) =>
-    backEnd().getIndications(Number(recordId), { ...newestDaysFirst(page), type });
-
-  return usePages({
+  const pages = usePages({
     queryKey: ['medical_orders', kind, String(recordId)],
-    load: async (page) => {
-      const orders = await read(page);
-      const late = kind === 'imaging' && isLinked ? (orders ?? []).filter(isLate) : [];
-      if (late.length === 0) return pageOfPlainList(orders, page);
-      const renewed = await attempt('Late imaging results', async () => {
-        await backEnd().syncCoreIndicationListIds({ emr_indication_ids: late.map(({ id }) => id) });
-        return read(page);
-      });
-      return pageOfPlainList(renewed ?? orders, page);
-    },
+    load: async (page) =>
+      pageOfPlainList(
+        await backEnd().getIndications(Number(recordId), { ...newestDaysFirst(page), type }),
+        page,
+      ),
+  });
+  useLateResults(recordId, kind === 'imaging' ? pages : undefined);
+  return pages;
+};
+
+/**
+ * Has results fetched that should be there by now, once for each page that is loaded. The list is
+ * shown meanwhile, and read anew afterwards.
+ */
+const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefined) => {
+  const isLinked = useIsLinked();
+  const late = (pages?.rows ?? []).filter(isLate);
+  useScreenQuery({
+    queryKey: ['medical_late_results', String(recordId), pages?.data?.pages.length],
+    queryFn: () =>
+      attempt('Late imaging results', async () => {
+        await backEnd().syncCoreIndicationListIds({ emr_indication_ids: idsOf(late) });
+        await pages?.refetch();
+      }).then(() => true),
+    // The page doesn't wait for it.
+    initialData: false,
+    enabled: !!isLinked && late.length > 0,
   });
 };
 

@@ -1,24 +1,51 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { NotRefreshed } from '../../../../Components/lists/NotRefreshed';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
+import { useIsLinked } from '../../queries';
+
+/**
+ * The hospital's system may take its time: what was known before doesn't look like the newest. The
+ * line keeps its height whatever it says, so that nothing below it moves under a finger.
+ */
+export const HospitalState = ({ query }: { query: Loading<unknown> }) => {
+  const isLinked = useIsLinked();
+  const { error, isFetching, refetch } = query;
+  if (error && !isFetching)
+    return (
+      <View style={styles.place}>
+        <NotRefreshed onReload={() => void refetch()} />
+      </View>
+    );
+  if (!isLinked) return null;
+  return (
+    <View role="status" style={[styles.place, styles.row]}>
+      {isFetching ? <ActivityIndicator size="small" color={Colors.blue_primary} /> : null}
+      <Text style={textStyles.quiet}>
+        {isFetching ? 'Đang cập nhật từ bệnh viện…' : 'Đã cập nhật từ bệnh viện'}
+      </Text>
+    </View>
+  );
+};
 
 type Props<Data> = { query: Loading<Data>; children: (data: Data) => ReactNode };
 
-/** The hospital's system may take its time: what was known before doesn't look like the newest. */
-export const FromHospital = <Data,>({ query, children }: Props<Data>) => (
-  <>
-    {query.isFetching && query.data !== undefined ? (
-      <View role="status" style={styles.row}>
-        <ActivityIndicator size="small" color={Colors.blue_primary} />
-        <Text style={textStyles.quiet}>Đang cập nhật từ bệnh viện…</Text>
-      </View>
-    ) : null}
+export const FromHospital = <Data,>({ query, children }: Props<Data>) =>
+  query.data === undefined ? (
     <Loaded isPart query={query}>
       {children}
     </Loaded>
-  </>
-);
+  ) : (
+    <>
+      <HospitalState query={query} />
+      {children(query.data)}
+    </>
+  );
 
-const styles = StyleSheet.create({ row: { alignItems: 'center', flexDirection: 'row', gap: 8 } });
+const styles = StyleSheet.create({
+  // As high as what stands here when the hospital doesn't answer
+  place: { marginVertical: -8, minHeight: 52 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+});

@@ -20,6 +20,7 @@ import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
 import { ViewPager } from '../parts/ViewPager';
 import { ViewSwitch } from '../parts/ViewSwitch';
+import { WhenSettled } from '../parts/WhenSettled';
 import { useRecord } from '../queries';
 import { useTreatment, useTreatmentDays } from './queries';
 import { TreatmentRows } from './TreatmentRows';
@@ -58,32 +59,34 @@ export default function TreatmentsScreen() {
         subTitle={record?.person.name}
         RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
       />
-      <ViewPager
-        isList={isList}
-        onChange={setList}
-        full={() => (
-          <PagedList
-            pages={days}
-            keyOf={({ date }) => date}
-            renderRow={(day, index) => (
-              <Section title={dayOf(day.date)} {...sections(day.date, index)}>
-                {day.emr_treatments.map((sheet) => (
-                  <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
-                ))}
-              </Section>
-            )}
-            contentStyle={styles.list}
-          />
-        )}
-        list={() => (
-          <PagedList
-            pages={days}
-            keyOf={({ date }) => date}
-            renderRow={(day) => <DayCard day={day} onChoose={choose} />}
-            contentStyle={styles.list}
-          />
-        )}
-      />
+      <WhenSettled>
+        <ViewPager
+          isList={isList}
+          onChange={setList}
+          full={() => (
+            <PagedList
+              pages={days}
+              keyOf={({ date }) => date}
+              renderRow={(day, index) => (
+                <Section title={dayOf(day.date)} {...sections(day.date, index)}>
+                  {day.emr_treatments.map((sheet) => (
+                    <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
+                  ))}
+                </Section>
+              )}
+              contentStyle={styles.list}
+            />
+          )}
+          list={() => (
+            <PagedList
+              pages={days}
+              keyOf={({ date }) => date}
+              renderRow={(day) => <DayCard day={day} onChoose={choose} />}
+              contentStyle={styles.list}
+            />
+          )}
+        />
+      </WhenSettled>
       {chosen ? (
         <TreatmentSheet
           key={chosen}

@@ -1,0 +1,31 @@
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { setWorkspaceConfig } from '../../../../store/actions';
+import { store } from '../../../../store/store';
+import { envelope, openScreen } from '../../../../testing/openScreen';
+import ImagingScreen from './ImagingScreen';
+
+const order = { id: 6, name: 'X-quang ngực', date: '2026-12-21 06:50:00', status: 1, result: null };
+
+beforeEach(() => void store.dispatch(setWorkspaceConfig(true)));
+afterEach(() => void store.dispatch(setWorkspaceConfig(false)));
+
+it('shows the orders while the hospital is silent, and reads them anew when it has answered', async () => {
+  let answer = () => {};
+  const getIndications = jest.fn().mockResolvedValue(envelope([order]));
+  const requests = {
+    getMedicalRecord: async () => envelope({ person: { name: 'Hoa' } }),
+    getIndications,
+    getListResultCDHA: async () => ({ status: 200, data: { data: [] } }),
+    putReadIndication: async () => envelope(order),
+    syncCoreIndication: async () => ({ status: 200 }),
+    syncCoreIndicationListIds: () =>
+      new Promise((resolve) => {
+        answer = () => resolve({ status: 200 });
+      }),
+  };
+  await openScreen(ImagingScreen, requests, { id: 11 });
+  await waitFor(() => expect(screen.getByText('X-quang ngực')).toBeVisible());
+  expect(getIndications).toHaveBeenCalledTimes(1);
+  await act(async () => answer());
+  expect(getIndications).toHaveBeenCalledTimes(2);
+});
