@@ -42,18 +42,29 @@ export const storedStay = (answer?: ReservationAnswer) => {
   return answer.data.ID;
 };
 
+/** A colleague has ended the stay meanwhile: trying again can't help. */
+export class StayEnded extends Error {
+  constructor(readonly state: TextKey) {
+    super('The stay has ended');
+  }
+}
+
 type BedRefusal = { response?: { status: number; data?: ReservationAnswer } };
 
 /** Nobody has two beds at a time. */
 export const tellHeldBed = (bed: string, room: string) =>
   alert(`Bệnh nhân đã đăng ký lịch giường ${bed} - ${room}`);
 
-/** Says why a patient didn't get a bed or a time; `taken` is what a plain no means. */
-export const tellRefusal = (failure: unknown, taken: TextKey) =>
+/** Says why nothing has changed on the ward; `taken` is what a plain no means. */
+export const tellRefusal = (failure: unknown, taken?: TextKey) =>
   tellFailure(failure, () => {
+    if (failure instanceof StayEnded) {
+      const state = translate(failure.state);
+      return alert(translate('common.alert'), translate('RoomBedScreen.endedElsewhere', { state }));
+    }
     const { status, data } = (failure as BedRefusal).response ?? {};
     const { bed, room } = data?.err?.Reservation ?? {};
     if (bed?.name && room?.name) tellHeldBed(bed.name, room.name);
-    else if (status === 400) alert(translate(taken));
+    else if (taken && status === 400) alert(translate(taken));
     else showAlert('common.unknownErrorMessage');
   });

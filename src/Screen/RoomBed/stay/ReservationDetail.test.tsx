@@ -47,7 +47,8 @@ it('keeps times that are being changed when the stay is read anew', async () => 
   getReservationDetail.mockResolvedValue(answer({ ...stay, date_out: '2026-12-24T10:00:00' }));
   await press('Save');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['This time is not available!']);
-  expect(getReservationDetail).toHaveBeenCalledTimes(2);
+  // For the reason of the refusal, and for the page
+  expect(getReservationDetail).toHaveBeenCalledTimes(3);
   expect(screen.getByRole('button', { name: 'Giờ ra viện: 15:30' })).toBeVisible();
   const times = { date_in: '2026-12-21 15:00', date_out: '2026-12-21 15:30' };
   expect(updateReservation).toHaveBeenCalledWith(18, expect.objectContaining(times));
@@ -87,5 +88,24 @@ it('closes the question when the discharge has arrived without an answer', async
   await press('Discharge');
   await press('Confirm discharge');
   expect(alert).not.toHaveBeenCalled();
+  expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
+});
+
+it('says that a colleague has ended the stay, which no second try can change', async () => {
+  let status = 2;
+  const requests = {
+    getReservationDetail: async () => answer({ ...stay, status }),
+    getReservationNotes: async () => answer([]),
+    updateReservationStatus: async () => {
+      throw refusal(400);
+    },
+  };
+  await openScreen(ReservationDetail, requests, params);
+  await press('Discharge');
+  status = 3;
+  await press('Confirm discharge');
+  expect(alert.mock.calls.map(([, message]) => message)).toEqual([
+    'Somebody else has just changed this stay (state: Cancelled), so your change was not made.',
+  ]);
   expect(screen.queryByRole('button', { name: 'Confirm discharge' })).toBeNull();
 });

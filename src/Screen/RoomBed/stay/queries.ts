@@ -8,8 +8,8 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
-import { Keys, useWardRefresh } from '../queries';
-import { type Span, toMinute } from '../records';
+import { Keys, StayEnded, useWardRefresh } from '../queries';
+import { isRunning, type Span, stateOf, toMinute } from '../records';
 import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
@@ -40,6 +40,12 @@ const accepted = async (answer: Promise<unknown>) => {
   return true;
 };
 
+/** What a refusal means when the stay has ended in another way by now. */
+const reasonFor = (failure: unknown, stay?: Reservation) => {
+  const state = stay && !isRunning(stay) && stateOf(stay);
+  return state ? new StayEnded(state.label) : failure;
+};
+
 const now = () => Math.floor(Date.now() / 1000);
 
 /** Only the answer may have got lost: what counts is how the stay has ended. */
@@ -51,7 +57,7 @@ const useEnd = (id: Id) => {
         return await accepted(backEnd().updateReservationStatus(id, body));
       } catch (failure) {
         const stay = await loadStay(id).catch(() => undefined);
-        if (stay?.status !== body.status) throw failure;
+        if (stay?.status !== body.status) throw reasonFor(failure, stay);
         return true;
       }
     },
@@ -87,7 +93,9 @@ export const useTimeChange = ({ ID, bed, room, persons, emr_data }: Reservation)
           date_out: toMinute(timeOut),
           status: 2,
         }),
-      ),
+      ).catch(async (failure) => {
+        throw reasonFor(failure, await loadStay(ID).catch(() => undefined));
+      }),
     onSettled: refresh,
   }).mutateAsync;
 };

@@ -2,6 +2,7 @@ import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
 import { useText } from '../../../../i18n/useText';
+import { tellRefusal } from '../../queries';
 import { useCancel } from '../queries';
 
 type Props = { stayId: number; onClose: () => void };
@@ -15,6 +16,7 @@ export const CancelSheet = ({ stayId, onClose }: Props) => {
     draft: `cancellation of stay ${stayId}`,
     save: ({ reason }) => cancel(reason),
     onSaved: (_, leave) => leave(onClose),
+    onRefused: tellRefusal,
   });
 
   return (

@@ -2,6 +2,7 @@ import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
 import { Fact } from '../../parts/Fact';
+import { tellRefusal } from '../../queries';
 import { stayTimeText } from '../../records';
 import { useDischarge } from '../queries';
 
@@ -15,6 +16,7 @@ export const DischargeSheet = ({ stay, onClose }: Props) => {
     draft: { isNotKept: 'nothing is entered' },
     save: discharge,
     onSaved: (_, leave) => leave(onClose),
+    onRefused: tellRefusal,
   });
 
   return (
