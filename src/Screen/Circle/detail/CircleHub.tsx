@@ -106,7 +106,7 @@ export const CircleHub = ({ circle, isMember: isExpected = false }: Props) => {
         onClose={action.close}
         onAccept={action.confirm}
       />
-      {rooms.isBusy || action.isBusy ? <LoadingOverlay /> : null}
+      {action.isBusy ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 };

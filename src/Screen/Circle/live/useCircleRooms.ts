@@ -37,6 +37,8 @@ export const useCircleRooms = (circle: Circle) => {
     });
 
   return {
+    isOpeningLive: isAsking,
+    isOpeningConference: conference.isBusy,
     isBusy: isAsking || conference.isBusy,
     /** The stream of an open circle, the meeting of a closed one */
     openLive: () => {

@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -23,6 +23,7 @@ export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
         <CircleButton
           icon={isOpen ? 'LIVE' : 'u_camera'}
           tx={isOpen ? 'CircleDetail.viewLiveRoom' : 'CircleDetail.appointmentRoom'}
+          isBusy={rooms.isOpeningLive}
           disabled={rooms.isBusy || (isOpen && !isOnAir(circle))}
           onPress={rooms.openLive}
         />
@@ -40,6 +41,7 @@ export const CircleButtons = ({ circle, isOwner, rooms }: Props) => {
               ? 'VideoConference.createRoom'
               : 'VideoConference.conferenceRoom'
           }
+          isBusy={rooms.isOpeningConference}
           disabled={rooms.isBusy || (!isOwner && !one_hundred_ms_conf_id)}
           onPress={rooms.openConference}
         />
@@ -57,15 +59,18 @@ type ButtonProps = {
   icon: keyof typeof Images;
   tx: TextKey;
   disabled?: boolean;
+  /** The wait shows here: the doctor may go back meanwhile. */
+  isBusy?: boolean;
   onPress: () => void;
 };
 
-const CircleButton = ({ icon, tx, disabled, onPress }: ButtonProps) => {
+const CircleButton = ({ icon, tx, disabled, isBusy, onPress }: ButtonProps) => {
   const color = disabled ? Colors.gray_400 : Colors.blue_primary;
   return (
     <Pressable
       role="button"
       disabled={disabled}
+      aria-busy={isBusy}
       onPress={onPress}
       style={({ pressed }) => [
         styles.button,
@@ -73,7 +78,11 @@ const CircleButton = ({ icon, tx, disabled, onPress }: ButtonProps) => {
         pressed && styles.pressed,
       ]}
     >
-      <Image source={Images[icon]} resizeMode="contain" tintColor={color} style={styles.icon} />
+      {isBusy ? (
+        <ActivityIndicator size="small" color={Colors.blue_primary} style={styles.icon} />
+      ) : (
+        <Image source={Images[icon]} resizeMode="contain" tintColor={color} style={styles.icon} />
+      )}
       <TranslatedText numberOfLines={2} tx={tx} style={[styles.label, { color }]} />
     </Pressable>
   );
