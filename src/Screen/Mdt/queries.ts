@@ -152,16 +152,20 @@ export const keysOfCase = (roomId: GivenId, id: GivenId) => [
   caseKey(id),
 ];
 
+type CaseFilter = {
+  status?: MdtCase['status'];
+  search: string;
+  /** The latest comes first: the one discussed last, or the one added last. */
+  sort: 'mdt_date' | 'created_at';
+};
+
 /** The cases of a room, followed while the doctor looks at them. */
-export const useCases = (
-  mdt_room_id: GivenId,
-  { status, search }: { status?: MdtCase['status']; search: string },
-) => {
+export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFilter) => {
   const pages = usePages({
-    queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search],
+    queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search, sort],
     load: (page) =>
       backEnd().getMdtRoomDiseases({
-        ...{ mdt_room_id, search, page, limit: 100, sort: 'mdt_date', sort_by: 'desc' },
+        ...{ mdt_room_id, search, page, limit: 100, sort, sort_by: 'desc' },
         ...(status !== undefined && { status }),
       }),
     refetchInterval: CASE_REFRESH,

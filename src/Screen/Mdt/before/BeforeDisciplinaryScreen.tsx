@@ -109,7 +109,11 @@ const Cases = ({ roomId, log }: { roomId: number; log: (name: string) => void })
   const [status, setStatus] = useState<MdtCase['status'] | undefined>(WAITING);
   const [isFiltering, setFiltering] = useState(false);
   const [search, setSearch] = useState('');
-  const cases = useCases(roomId, { status, search: useDebounced(search, TYPING_PAUSE) });
+  const cases = useCases(roomId, {
+    status,
+    search: useDebounced(search, TYPING_PAUSE),
+    sort: 'created_at',
+  });
 
   const hasSearched = useRef(false);
   const look = (text: string) => {

@@ -32,7 +32,11 @@ export default function DisciplinaryDiseaseList() {
   const status = given ?? filter;
   const [isFiltering, setFiltering] = useState(false);
   const [search, setSearch] = useState('');
-  const cases = useCases(mdt_room_id, { status, search: useDebounced(search, TYPING_PAUSE) });
+  const cases = useCases(mdt_room_id, {
+    status,
+    search: useDebounced(search, TYPING_PAUSE),
+    sort: 'mdt_date',
+  });
 
   const hasSearched = useRef(false);
   const look = (text: string) => {
