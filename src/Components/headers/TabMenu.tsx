@@ -9,11 +9,13 @@ type Props = {
   current: number;
   onChange: (tab: number) => void;
   isDark?: boolean;
+  /** The chosen one is filled, not underlined. */
+  isFilled?: boolean;
 };
 
 /** Tabs that share the width. */
-export const TabMenu = ({ titles, current, onChange, isDark }: Props) => (
-  <View role="tablist" style={[styles.bar, isDark && styles.darkBar]}>
+export const TabMenu = ({ titles, current, onChange, isDark, isFilled }: Props) => (
+  <View role="tablist" style={[styles.bar, isDark && styles.darkBar, isFilled && styles.filledBar]}>
     {titles.map((title, index) => {
       const isCurrent = index === current;
       return (
@@ -23,13 +25,18 @@ export const TabMenu = ({ titles, current, onChange, isDark }: Props) => (
           role="tab"
           aria-selected={isCurrent}
           onPress={() => onChange(index)}
-          style={[styles.tab, isCurrent && (isDark ? styles.currentDark : styles.current)]}
+          style={[
+            styles.tab,
+            isFilled && styles.segment,
+            isCurrent && (isDark ? styles.currentDark : styles.current),
+            isCurrent && isFilled && styles.filled,
+          ]}
         >
           <TranslatedText
             text={title}
             style={[
               styles.title,
-              isCurrent && (isDark ? styles.currentDarkTitle : styles.currentTitle),
+              isCurrent && (isDark || isFilled ? styles.currentDarkTitle : styles.currentTitle),
             ]}
           />
         </Pressable>
@@ -50,6 +57,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   darkBar: { backgroundColor: '#2B2B2B', borderBottomWidth: 0 },
+  filledBar: {
+    backgroundColor: Colors.gray_100,
+    borderBottomWidth: 0,
+    borderRadius: 10,
+    margin: 16,
+    marginBottom: 8,
+  },
+  segment: { borderBottomWidth: 0, borderRadius: 10 },
+  filled: { backgroundColor: Colors.blue_primary },
   current: { borderBottomColor: Colors.blue_primary },
   currentDark: { borderBottomColor: Colors.white },
   title: {

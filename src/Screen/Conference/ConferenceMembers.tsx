@@ -52,6 +52,7 @@ export default function ConferenceMembers() {
         />
       )}
       <TabMenu
+        isFilled
         titles={[t('Conference.faculty'), t('Conference.guest')]}
         current={tab}
         onChange={setTab}
