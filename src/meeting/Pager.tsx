@@ -10,10 +10,15 @@ import { Colors } from '../utils/colors';
 import type { Page } from './pageAfter';
 import { idsOf, type Sight } from './useSight';
 
-type Props = { sight: Sight; renderPage: (page: Page, isInSight: boolean) => ReactNode };
+type Props = {
+  sight: Sight;
+  renderPage: (page: Page, isInSight: boolean) => ReactNode;
+  /** Tells where the doctor is even when there is one page, and to which sides there are more. */
+  hasArrows?: boolean;
+};
 
 /** Pages of pictures to turn through, with a dot for each. */
-export const Pager = ({ sight, renderPage }: Props) => {
+export const Pager = ({ sight, renderPage, hasArrows }: Props) => {
   const { pages, index } = sight;
   const [size, setSize] = useState({ width: 0, height: 0 });
   const pager = useRef<ScrollViewInstance>(null);
@@ -53,8 +58,9 @@ export const Pager = ({ sight, renderPage }: Props) => {
           </View>
         ))}
       </ScrollView>
-      {pages.length > 1 ? (
+      {pages.length > 1 || hasArrows ? (
         <View style={styles.dots}>
+          {hasArrows ? <View style={[styles.left, index > 0 && styles.moreLeft]} /> : null}
           {pages.map(({ id, nodes }, place) => (
             <View
               key={id}
@@ -65,16 +71,32 @@ export const Pager = ({ sight, renderPage }: Props) => {
               ]}
             />
           ))}
+          {hasArrows ? (
+            <View style={[styles.right, index < pages.length - 1 && styles.moreRight]} />
+          ) : null}
         </View>
       ) : null}
     </View>
   );
 };
 
+const DIM = '#FFFFFF66';
+
+const triangle = {
+  borderBottomColor: Colors.transparent,
+  borderBottomWidth: 5,
+  borderTopColor: Colors.transparent,
+  borderTopWidth: 5,
+};
+
 const styles = StyleSheet.create({
   box: { flex: 1 },
   dots: { alignSelf: 'center', flexDirection: 'row', gap: 6, paddingVertical: 8 },
-  dot: { backgroundColor: '#FFFFFF66', borderRadius: 5, height: 10, width: 10 },
+  dot: { backgroundColor: DIM, borderRadius: 5, height: 10, width: 10 },
   screen: { borderRadius: 1 },
   current: { backgroundColor: Colors.white },
+  left: { ...triangle, borderRightColor: DIM, borderRightWidth: 8 },
+  moreLeft: { borderRightColor: Colors.white },
+  right: { ...triangle, borderLeftColor: DIM, borderLeftWidth: 8 },
+  moreRight: { borderLeftColor: Colors.white },
 });
