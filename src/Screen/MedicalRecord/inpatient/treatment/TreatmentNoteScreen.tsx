@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { FormScroll } from '../../../../Components/forms/FormScroll';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
@@ -9,6 +10,7 @@ import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { drafts } from '../../../../session/drafts';
@@ -16,11 +18,14 @@ import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
 import { showToast } from '../../../../utils/showToast';
-import { dayOf } from '../../records';
+import { LabelledRow } from '../../parts/LabelledRow';
+import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { useRecord } from '../queries';
+import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
 import { NoteChanged, useNote, useSaveNote } from './queries';
-import { TreatmentRows } from './TreatmentRows';
+
+const TIME = 'HH:mm DD/MM/YYYY';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
@@ -39,7 +44,7 @@ export default function TreatmentNoteScreen() {
           .join(' • ')}
       />
       <FormScroll contentStyle={styles.content}>
-        <TreatmentRows withoutNote sheet={sheet} record={record} />
+        <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
           {(read) => (
             <NoteForm key={saved} sheetId={sheet.id} saved={saved ?? read} onSaved={setSaved} />
@@ -49,6 +54,32 @@ export default function TreatmentNoteScreen() {
     </ScreenFrame>
   );
 }
+
+/** What the note is about */
+const SheetRows = ({ sheet }: { sheet: EmrTreatment }) => (
+  <>
+    <Text role="heading" style={textStyles.heading}>
+      Phiếu điều trị
+    </Text>
+    {sheet.name ? <Text style={textStyles.strong}>{sheet.name}</Text> : null}
+    <LabelledRow title="Ngày giờ điều trị" value={writtenTime(sheet.date, TIME)} />
+    <LabelledRow
+      title="Chẩn đoán"
+      value={[sheet.diagnostic_code, sheet.diagnostic_name].filter(Boolean).join(' ')}
+    />
+    <LabelledRow isHtml title="Khám bệnh" value={sheet.examination} />
+    <LabelledRow isHtml title="Diễn biến bệnh" value={sheet.disease_progression} />
+    <LabelledRow isHtml title="Chế độ ăn" value={sheet.diet_order} />
+    <LabelledRow isHtml title="Xử trí" value={sheet.solution} />
+    <LabelledRow isHtml title="Chế độ chăm sóc" value={sheet.care_order} />
+    <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, TIME)} />
+    <LabelledRow isBelow title="Thuốc" value={prescribedOf(sheet)} />
+    <LabelledRow isBelow title="Thuốc tự túc" value={ownMedicinesOf(sheet)} />
+    <LabelledRow isBelow title="Vật tư" value={namesOf(sheet.materials)} />
+    <LabelledRow isBelow title="Chẩn đoán hình ảnh" value={namesOf(sheet.images)} />
+    <LabelledRow isBelow title="Chỉ định xét nghiệm" value={namesOf(sheet.indications)} />
+  </>
+);
 
 const askToJoin = (note: string, join: () => void) =>
   alert(

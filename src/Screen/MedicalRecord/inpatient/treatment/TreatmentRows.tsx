@@ -9,12 +9,10 @@ type Props = {
   sheet: EmrTreatment;
   /** Of the same patient; its lines are missing as long as it isn't there. */
   record?: MedicalRecord;
-  /** The note is being written elsewhere on the screen. */
-  withoutNote?: boolean;
 };
 
 /** All that a treatment sheet says. */
-export const TreatmentRows = ({ sheet, record, withoutNote }: Props) => {
+export const TreatmentRows = ({ sheet, record }: Props) => {
   const { diagnostic_code, diagnostic_name, indications, images, sign_by_user } = sheet;
   const doctor = sign_by_user?.name ? `${sign_by_user.name} (Đã ký)` : record?.treat_doctor?.name;
   return (
@@ -48,7 +46,7 @@ export const TreatmentRows = ({ sheet, record, withoutNote }: Props) => {
       <LabelledRow isBelow title="Thuốc" value={prescribedOf(sheet)} />
       <LabelledRow isBelow title="Thuốc tự túc" value={ownMedicinesOf(sheet)} />
       <LabelledRow isBelow title="Vật tư" value={namesOf(sheet.materials)} />
-      {withoutNote ? null : <LabelledRow title="Ghi chú" value={sheet.note} />}
+      <LabelledRow title="Ghi chú" value={sheet.note} />
       <LabelledRow title="Ngày hẹn" value={writtenTime(sheet.appt_date, 'HH:mm DD/MM/YYYY')} />
       <LabelledRow title="Bác sĩ điều trị" value={doctor} />
     </>
