@@ -20,7 +20,8 @@ export type RoomAccess = Pick<
   | 'roles'
   | 'hearOnly'
   | 'setVolume'
-  | 'setSpeaker'
+  | 'setOutput'
+  | 'findOutputs'
   | 'setAudioMode'
   | 'subscribe'
 >;

@@ -8,6 +8,7 @@ jest.mock('react-native-incall-manager', () => ({
   start: jest.fn(),
   stop: jest.fn(),
   setForceSpeakerphoneOn: jest.fn(),
+  chooseAudioRoute: jest.fn(),
 }));
 jest.mock('react-native-webrtc', () => ({}));
 jest.mock('./liveNotice', () => ({ showLiveNotice: jest.fn() }));
@@ -37,8 +38,10 @@ test.each([
 
   call.close();
   expect(route()).toEqual(expected.room);
-  room.setLoud(false);
+  room.setOutput('EARPIECE');
   expect(route()).toEqual(['video', false]);
+  room.setOutput('BLUETOOTH');
+  expect(phone.chooseAudioRoute).toHaveBeenLastCalledWith('BLUETOOTH');
   expect(phone.start).toHaveBeenCalledTimes(phone.stop.mock.calls.length + 1);
   room.close();
   room.close();

@@ -2,11 +2,16 @@ import { callsOnScreen } from '../calls/callsOnScreen';
 import { audioRoute } from './audioRoute';
 import { showLiveNotice } from './liveNotice';
 
+/** Where a phone's sound can come out, as Android names it */
+export type SoundOutput = 'SPEAKER_PHONE' | 'EARPIECE' | 'WIRED_HEADSET' | 'BLUETOOTH';
+
 export type Sound = {
   /** Held at the ear at first, while a room speaks into the room */
   isCall: boolean;
   /** As the doctor has chosen, even with a headset on */
   isLoud?: boolean;
+  /** The one that was chosen of several; Android only */
+  headset?: SoundOutput;
   /** Not cleaned as a voice is; iPhones only */
   isMusic?: boolean;
   /** Android's own mode, by its number */
@@ -43,8 +48,10 @@ export const openSound = (kind: 'room' | 'call') => {
   sounds.push(sound);
   follow();
   return {
-    setLoud(isLoud: boolean) {
-      sound.isLoud = isLoud;
+    setOutput(output: SoundOutput) {
+      const isHeadset = output === 'WIRED_HEADSET' || output === 'BLUETOOTH';
+      sound.isLoud = isHeadset ? undefined : output === 'SPEAKER_PHONE';
+      sound.headset = isHeadset ? output : undefined;
       follow();
     },
     tune(changes: Pick<Sound, 'isMusic' | 'mode'>) {
@@ -63,5 +70,6 @@ export const setLoud = (isLoud: boolean) => {
   const sound = heard();
   if (!sound) return;
   sound.isLoud = isLoud;
+  sound.headset = undefined;
   follow();
 };

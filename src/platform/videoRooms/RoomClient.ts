@@ -1,7 +1,8 @@
 import { callsOnScreen } from '../calls/callsOnScreen';
 import { isOnPhone } from '../calls/isOnPhone';
+import { audioRoute } from '../media/audioRoute';
 import { onPageClose } from '../media/onPageClose';
-import { openSound } from '../media/openSound';
+import { openSound, type SoundOutput } from '../media/openSound';
 import { MediaShelf } from './MediaShelf';
 import { OwnTracks } from './OwnTracks';
 import { PeerMesh } from './PeerMesh';
@@ -116,9 +117,13 @@ export class RoomClient {
     });
   }
 
-  /** Off means the earpiece, where there is one. */
-  setSpeaker(on: boolean) {
-    this.sound?.setLoud(on);
+  /** Where the phone lets the doctor hear the room */
+  setOutput(output: SoundOutput) {
+    this.sound?.setOutput(output);
+  }
+
+  findOutputs() {
+    return audioRoute.findOutputs();
   }
 
   /** One of Android's own modes for everything that sounds, by its number */

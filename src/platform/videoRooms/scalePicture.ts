@@ -1,7 +1,7 @@
 import type { PictureSize } from './protocol';
 
 /** Lines that are enough for a tile of its size */
-const LINES = { small: 180, medium: 360, full: Number.POSITIVE_INFINITY };
+export const LINES = { small: 180, medium: 360, full: Number.POSITIVE_INFINITY };
 
 /** Sends one receiver no more of a picture than he shows. */
 export const scalePicture = async (

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { createStore } from 'zustand/vanilla';
 import { changeLanguage } from '../../../../i18n/i18n';
 import type { Peer, Role, Track } from '../../../../platform/videoRooms/records';
 import type { RoomTool } from './RoomTool';
@@ -54,14 +55,29 @@ const open = (tool: RoomTool, { localPeer = host, notes = {}, refuses = '' } = {
     },
   );
   const shown = { getState: () => ({ [lan.videoTrack?.trackId ?? '']: 'medium' }) };
+  const resolution = { width: 640, height: 360 };
+  const meter = {
+    watch: () => () => {},
+    figures: createStore(() => ({ 'video of Lan': [{ bitrate: 0, resolution }] })),
+  };
   const room = {
     ...{
       requests,
       notes: {},
       roles: ['presenter', 'panelist', 'guest', '__recorder'].map((name) => role(name)),
     },
-    media: { shown, choose: note('choose'), capture: async () => 'data:image/png;base64,AA==' },
+    media: {
+      shown,
+      meter,
+      choose: note('choose'),
+      capture: async () => 'data:image/png;base64,AA==',
+    },
     devices: { mix: note('mix'), setSharedVolume: note('setSharedVolume') },
+    findOutputs: async () => ({
+      all: ['SPEAKER_PHONE', 'WIRED_HEADSET', 'BLUETOOTH'],
+      current: 'BLUETOOTH',
+    }),
+    setOutput: note('setOutput'),
     ...{ setVolume: note('setVolume'), setAudioMode: note('setAudioMode') },
   };
   const onOpen = jest.fn();
@@ -84,6 +100,14 @@ const press = (...texts: string[]) => {
   }
 };
 
+it('offers the outputs that the phone has, beginning with the one that is heard', async () => {
+  const { asked } = open({ tool: 'switchAudioOutput' });
+  expect(await screen.findByRole('radio', { name: /BLUETOOTH/, checked: true })).toBeVisible();
+  expect(screen.queryByText('EARPIECE')).toBeNull();
+  press('WIRED_HEADSET', 'Change');
+  expect(asked).toEqual([['setOutput', 'WIRED_HEADSET']]);
+});
+
 it.each<[RoomTool, string[], unknown[][]]>([
   [
     { tool: 'changeRole', peerID: 'Lan' },
@@ -105,7 +129,7 @@ it.each<[RoomTool, string[], unknown[][]]>([
   [{ tool: 'streamingQualitySetting', nodeId: CAMERA }, ['Change'], []],
   [
     { tool: 'streamingQualitySetting', nodeId: CAMERA },
-    ['medium', 'low', 'Change'],
+    ['medium 640x360', 'low 320x180', 'Change'],
     [['choose', 'video of Lan', 'small']],
   ],
   [{ tool: 'volume', peerID: 'Lan' }, ['Change'], [['setVolume', lan, 0]]],

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
-import { layerNames } from '../layerNames';
+import { layerNames, layerText } from '../layerNames';
+import { useTrackFigures } from '../stats/useTrackFigures';
 import { Choice } from './Choice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
@@ -16,6 +17,8 @@ export const StreamingQualityModal = ({
   const trackId = track?.trackId ?? '';
   const [current] = useState(() => media.shown.getState()[trackId]);
   const [size, setSize] = useState(current);
+  const [figures] = useTrackFigures(media, track);
+  const received = { size: current, resolution: figures?.resolution };
   return (
     <Question
       title="Change Streaming Quality"
@@ -29,7 +32,7 @@ export const StreamingQualityModal = ({
         label="Layer"
         options={sizes}
         chosen={size ? [size] : []}
-        textOf={(option) => layerNames[option]}
+        textOf={(option) => layerText(option, received)}
         onChoose={setSize}
       />
     </Question>

@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { create } from 'zustand';
+import type { SoundOutput } from '../../../../platform/media/openSound';
 import { type Peer, type SoundMix, soundMixes } from '../../../../platform/videoRooms/records';
+import { attempt } from '../../../../session/attempt';
 import { Choice } from './Choice';
 import { LevelChoice } from './LevelChoice';
 import { Question } from './Question';
@@ -36,17 +38,22 @@ export const AudioShareSetVolumeModal = ({ room, onClose }: ToolProps) => {
   );
 };
 
-const outputs = ['SPEAKER_PHONE', 'EARPIECE'] as const;
-
 /** Where the phone lets the doctor hear the room */
 export const ChangeAudioOutputModal = ({ room, onClose }: ToolProps) => {
-  const [output, setOutput] = useState<(typeof outputs)[number]>('SPEAKER_PHONE');
+  const [outputs, setOutputs] = useState<SoundOutput[]>([]);
+  const [output, setOutput] = useState<SoundOutput>('SPEAKER_PHONE');
+
+  useEffect(() => {
+    const read = async () => {
+      const { all, current } = await room.findOutputs();
+      setOutputs(all);
+      if (current) setOutput(current);
+    };
+    void attempt('Sound outputs', read);
+  }, [room]);
+
   return (
-    <Question
-      title="Switch Audio Output"
-      onClose={onClose}
-      onChange={() => room.setSpeaker(output === 'SPEAKER_PHONE')}
-    >
+    <Question title="Switch Audio Output" onClose={onClose} onChange={() => room.setOutput(output)}>
       <Choice options={outputs} chosen={[output]} onChoose={setOutput} />
     </Question>
   );
