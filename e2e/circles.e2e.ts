@@ -127,6 +127,16 @@ test('on a slow line, no button of a circle moves once it can be pressed', async
   assert.deepEqual(await places(), first);
 });
 
+test('a circle can be left while its conference room is being made', async () => {
+  const page = await signIn();
+  await createCircle(page, 'Tuyến giáp');
+  await control('next-answer', { path: 'create/roomConference', silent: 'yes' });
+  await button(page, 'Tạo phòng hội thảo').click();
+  await text(page, /^Bạn có thể chờ thêm hoặc quay lại/).waitFor();
+  await button(page, 'Quay lại').last().click();
+  await button(page, /^Tuyến giáp/).waitFor();
+});
+
 test('an invitation lets in who has asked to join, and says who is a member', async () => {
   const page = await signIn();
   for (const news of [
