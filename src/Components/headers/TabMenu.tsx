@@ -36,6 +36,7 @@ export const TabMenu = ({ titles, current, onChange, isDark, isFilled }: Props) 
             text={title}
             style={[
               styles.title,
+              isFilled && styles.filledTitle,
               isCurrent && (isDark || isFilled ? styles.currentDarkTitle : styles.currentTitle),
             ]}
           />
@@ -74,6 +75,7 @@ const styles = StyleSheet.create({
     fontSize: normalize(14),
     textAlign: 'center',
   },
+  filledTitle: { color: Colors.gray_500 },
   currentTitle: { color: Colors.blue_primary },
   currentDarkTitle: { color: Colors.white },
 });
