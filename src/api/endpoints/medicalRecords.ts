@@ -91,13 +91,23 @@ export const medicalRecordEndpoints = <Base extends RequestClass>(Base: Base) =>
       );
     }
 
+    // The page that reads these tells of a lost connection itself.
+
     putReadIndication(indicationId: number) {
-      return this.put<Answer<EmrIndication>>(path`api/doctor/emr/indication/${indicationId}/read`);
+      return this.put<Answer<EmrIndication>>(
+        path`api/doctor/emr/indication/${indicationId}/read`,
+        {},
+        undefined,
+        false,
+      );
     }
 
     syncCoreIndication(indicationId: number) {
       return this.post<HttpReply<unknown>>(
         path`api/go/zeva-hv/sync-core-indication-medical-record/${indicationId}`,
+        {},
+        undefined,
+        false,
       );
     }
 
@@ -105,6 +115,8 @@ export const medicalRecordEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.post<HttpReply<unknown>>(
         'api/go/zeva-hv/sync-core-indication-medical-record-by-ids',
         body,
+        undefined,
+        false,
       );
     }
 
@@ -133,6 +145,8 @@ export const medicalRecordEndpoints = <Base extends RequestClass>(Base: Base) =>
       return this.post<HttpReply<unknown>>(
         'api/go/zeva-hv/sync-core-treatment-medical-record',
         body,
+        undefined,
+        false,
       );
     }
 
@@ -190,6 +204,9 @@ export const medicalRecordEndpoints = <Base extends RequestClass>(Base: Base) =>
     postSyncDataHealthRecord(patientVisitId: number) {
       return this.post<HttpReply<unknown>>(
         path`api/go/zeva-hv/sync-raw-health-record-by-pv-id/${patientVisitId}`,
+        {},
+        undefined,
+        false,
       );
     }
   };
