@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { setTimeout as wait } from 'node:timers/promises';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { movedButtons, slowDown, watchButtons } from './slowLine.ts';
@@ -9,6 +10,9 @@ const { signIn } = journeys();
 const plan = { person_diseases_id: 7001, person_id: 20001 };
 const pressure = { code: 'huyet_ap', person_id: 20001, name: 'Huyết áp', unit: 'mmHg', stat: {} };
 const hoa = { id: 20001, name: 'Nguyễn Thị Hoa' };
+
+/** In milliseconds: longer than the app waits before it shows what is known. */
+const HOSPITAL = 4000;
 
 /** The screens that doctors use most. What opens first finds nothing that another one has loaded. */
 const screens: [name: string, params?: object][] = [
@@ -73,4 +77,25 @@ test('on a slow line no button moves once it can be pressed, in whichever order 
     return moved;
   };
   assert.deepEqual(await Promise.all([open(false), open(true)]), [{}, {}]);
+});
+
+test('results stay where they are while the hospital takes its time', async () => {
+  const page = await signIn();
+  await page.route('**/zeva-hv/**', async (request) => {
+    await wait(HOSPITAL);
+    await request.continue().catch(() => {});
+  });
+  const moved: Record<string, string[]> = {};
+  for (const name of ['TabCLS', 'TabImageAnalyst', 'TabTreatment']) {
+    await openRoute(page, 'TabBar');
+    await watchButtons(page);
+    await openRoute(page, name, { id: 11001 });
+    const state = (words: string) => page.getByText(words).filter({ visible: true }).first();
+    await state('Đang cập nhật từ bệnh viện').waitFor();
+    await state('Đã cập nhật từ bệnh viện').waitFor();
+    await wait(1000);
+    const buttons = await movedButtons(page);
+    if (buttons.length > 0) moved[name] = buttons;
+  }
+  assert.deepEqual(moved, {});
 });
