@@ -11,7 +11,7 @@ import { NoticeStrip } from './Components/frame/NoticeStrip';
 import { ToastHost } from './Components/frame/ToastHost';
 import { RootNavigator } from './navigation/RootNavigator';
 import { CallStrip } from './Screen/Calls/CallStrip';
-import { TwilioVoiceCallScreen } from './Screen/Calls/TwilioVoiceCallScreen';
+import { VoiceCalls } from './Screen/Calls/VoiceCalls';
 import { MeetOverlay } from './Screen/Mdt/meeting/MeetOverlay';
 import { persistor, store } from './store/store';
 import { useStartUp } from './useStartUp';
@@ -36,7 +36,7 @@ const App = () => {
               <ToastHost />
             </SafeAreaProvider>
           </SafeAreaProvider>
-          <TwilioVoiceCallScreen />
+          <VoiceCalls />
           <AlertHost />
         </SafeAreaProvider>
       </AppFrame>

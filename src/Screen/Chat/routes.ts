@@ -31,7 +31,7 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
   },
   ...conversationRoutes,
   TwilioChatRoom: {
-    load: () => import('./olderChat/TwilioChatRoom'),
+    load: () => import('./olderChat/OlderChatRoom'),
     about: ({ channelId }) => channelId,
   },
   ...developerRoutes,

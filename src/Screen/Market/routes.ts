@@ -42,7 +42,7 @@ export const marketRoutes: AreaRoutes<MarketParams> = {
   },
   SelectAddress: { load: () => import('./addresses/SelectAddress'), about: FOR_ASKER },
   ListOrder: { load: () => import('./orders/ListOrder') },
-  OderDetail: { load: () => import('./orders/OderDetail'), about: ({ orderId }) => orderId },
+  OderDetail: { load: () => import('./orders/OrderDetail'), about: ({ orderId }) => orderId },
   MarketAccount: { load: () => import('./points/MarketAccount') },
   MarketAddress: { load: () => import('./addresses/MarketAddress') },
   CreateAddress: { load: () => import('./addresses/CreateAddress') },

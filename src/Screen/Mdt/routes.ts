@@ -77,6 +77,6 @@ export const mdtRoutes: AreaRoutes<MdtParams> = {
     load: () => import('./cases/DisciplinaryDocument'),
     about: (of) => (of.is_meeting ? ['meeting', of.meeting_id] : [of.diseaseId, of.type]),
   },
-  TwilioWebRTC: { load: () => import('./room/TwilioWebRTC') },
+  TwilioWebRTC: { load: () => import('./room/PlainRoomScreen') },
   BeforeMeetRoom: { load: () => import('./meeting/BeforeMeetRoom'), about: ({ item }) => item.id },
 };

@@ -24,6 +24,6 @@ export const meetingCallRoute: RouteEntry<MeetingCallParams> = {
   about: ({ room_code }) => room_code,
 };
 export const mainScreen2Route: RouteEntry<MainScreen2Params> = {
-  load: () => import('./MainScreen2'),
+  load: () => import('./ConsultationScreen'),
   about: ({ roomDetail }) => roomDetail.room_name,
 };

@@ -13,14 +13,14 @@ import { FloatingCard } from './FloatingCard';
 const waiting = <LoadingOverlay />;
 const MeetingRoom = lazyPart(() => import('./MeetingRoom'), FailedMeeting, waiting);
 const PlainRoom = lazyPart(() => import('../room/PlainRoom'), FailedMeeting, waiting);
-const TwilioMdt = lazyPart(() => import('../room/TwilioMdt'), FailedMeeting, waiting);
+const CaseMeeting = lazyPart(() => import('../room/CaseMeeting'), FailedMeeting, waiting);
 
 /** The meeting that a doctor is in: the whole window, or a small card while he looks something up. */
 export const MeetOverlay = () => {
   const info = useAppSelector((state) => state.meetReducer.meetInfo);
   const { visible, roomDetail, is_meeting, isPlain } = info;
   if (!visible || !roomDetail) return null;
-  const withPeople = is_meeting ? MeetingRoom : TwilioMdt;
+  const withPeople = is_meeting ? MeetingRoom : CaseMeeting;
   return (
     <Meeting
       key={`${is_meeting} ${roomDetail.id}`}

@@ -4,7 +4,7 @@ import { updateChatStatusConnect } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
 import { createEmitter } from '../../../utils/createEmitter';
-import TwilioChatRoom from './TwilioChatRoom';
+import OlderChatRoom from './OlderChatRoom';
 
 jest.mock('../../../Components/pictures/PictureViewer', () => ({ PictureViewer: () => null }));
 
@@ -20,7 +20,7 @@ const texts = () => screen.queryAllByText(/^Text/).map(({ props }) => props.chil
 
 const open = () =>
   openScreen(
-    TwilioChatRoom,
+    OlderChatRoom,
     { getAllMsgs: async () => ({ code: 200, data: { direct: [], group: [] } }) } as never,
     { channelId: 'CH1' },
   );

@@ -6,7 +6,7 @@ import { twilioPhoneEmitter } from '../../platform/calls/twilioPhoneEmitter';
 import { updateDataVoiceCall } from '../../store/actions';
 import { store } from '../../store/store';
 import { CallStrip } from './CallStrip';
-import { TwilioVoiceCallScreen } from './TwilioVoiceCallScreen';
+import { VoiceCalls } from './VoiceCalls';
 
 jest.mock('../../platform/calls/TwilioPhone', () => ({
   TwilioPhone: { endCall: jest.fn(), toggleMuteCall: jest.fn(), toggleSpeaker: jest.fn() },
@@ -21,7 +21,7 @@ const draw = () =>
   render(
     <Provider store={store}>
       <CallStrip />
-      <TwilioVoiceCallScreen />
+      <VoiceCalls />
     </Provider>,
   );
 

@@ -24,7 +24,7 @@ import { useCancelOrder, useOrder } from './queries';
 import { isCancelled, isNew } from './records';
 import { usePaymentNews } from './usePaymentNews';
 
-export default function OderDetail() {
+export default function OrderDetail() {
   const t = useText();
   const { orderId, orderCode } = useRoute<RouteProp<MarketParams, 'OderDetail'>>().params;
   const order = useOrder(orderId);

@@ -15,7 +15,7 @@ const callParts = [CallPanel];
 const NONE: never[] = [];
 
 /** The voice calls, above whatever screen is open. */
-export const TwilioVoiceCallScreen = () => {
+export const VoiceCalls = () => {
   const inCall = useInCall();
   const { voiceInfo } = useVoice();
   const call = useStore(callsOnScreen, (calls) => calls.findLast(({ isInApp }) => isInApp));

@@ -34,7 +34,7 @@ const endTexts: Record<RoomEnd, TextKey> = {
 };
 
 /** The video consultation of a patient. */
-export default function MainScreen2() {
+export default function ConsultationScreen() {
   const { goBack, navigate } = useOwnScreen();
   const t = useText();
   const { params } = useRoute<RouteProp<{ MainScreen2: MainScreen2Params }, 'MainScreen2'>>();

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '../../testing/openScreen';
-import CallScreen2, { type CallScreen2Props } from './CallScreen2';
+import CallScreen, { type CallScreenProps } from './CallScreen';
 
-const draw = (props: CallScreen2Props) => openScreen(() => <CallScreen2 {...props} />, {});
+const draw = (props: CallScreenProps) => openScreen(() => <CallScreen {...props} />, {});
 const names = (role: 'button' | 'switch') =>
   screen.queryAllByRole(role).map((element) => element.props.accessibilityLabel);
 
-it.each<[string, CallScreen2Props, string, buttons: string[], switches: string[]]>([
+it.each<[string, CallScreenProps, string, buttons: string[], switches: string[]]>([
   ['opened as a route', {}, 'Cuộc gọi đến', [], []],
   ['coming in', { callAction: 'answer_call' }, 'Cuộc gọi đến', ['Kết thúc', 'Nghe'], []],
   ['going out', { callAction: 'make_call' }, 'Đang chờ', ['Kết thúc'], ['Loa', 'Micro']],

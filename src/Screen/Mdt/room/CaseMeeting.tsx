@@ -22,7 +22,7 @@ const loadTextTools = () => whenIdle(() => import('../../../Components/texts/htm
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
 
 /** A case meeting: doctors who see each other and the same slides. Removing it leaves the room. */
-export default function TwilioMdt({ room, isFullScreen, onShrink, guard }: Props) {
+export default function CaseMeeting({ room, isFullScreen, onShrink, guard }: Props) {
   const t = useText();
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   useEffect(loadTextTools, []);

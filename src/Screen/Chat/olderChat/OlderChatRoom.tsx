@@ -41,7 +41,7 @@ const useWayOut = (isWaiting: boolean, isRefused: boolean) => {
 };
 
 /** A conversation of the older chat, to be read. One writes in the encrypted chat. */
-export default function TwilioChatRoom() {
+export default function OlderChatRoom() {
   const t = useText();
   const { params = {} } = useRoute<RouteProp<ChatParams, 'TwilioChatRoom'>>();
   const { channelId, channelName, to_user, isFromNotice, notice } = params;

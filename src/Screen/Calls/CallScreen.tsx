@@ -10,7 +10,7 @@ import { windowHeight, windowWidth } from '../../utils/window';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './parts/CallButton';
 import { CallTimer } from './parts/CallTimer';
 
-export type CallScreen2Props = {
+export type CallScreenProps = {
   user?: { name?: string; avatar?: string | null; user?: { avatar?: string | null } };
   isVideoCall?: boolean;
   isAnswered?: boolean;
@@ -29,7 +29,7 @@ export type CallScreen2Props = {
 };
 
 /** A call between two, drawn from what its owner says; every button goes back to the owner. */
-export default function CallScreen2(props: CallScreen2Props) {
+export default function CallScreen(props: CallScreenProps) {
   const t = useText();
   const { user, isVideoCall, isAnswered, callAction } = props;
   const avatar = user?.avatar || user?.user?.avatar;
@@ -72,17 +72,17 @@ export default function CallScreen2(props: CallScreen2Props) {
   );
 }
 
-const statusOf = ({ isAnswered, callAction }: CallScreen2Props): TextKey => {
+const statusOf = ({ isAnswered, callAction }: CallScreenProps): TextKey => {
   if (isAnswered) return 'CallScreen2.isCalling';
   return callAction === 'make_call' ? 'CallScreen2.isWaiting' : 'CallScreen2.comingCall';
 };
 
-const timerOf = ({ registerTimerCallback, registerTimerStopCallback }: CallScreen2Props) => ({
+const timerOf = ({ registerTimerCallback, registerTimerStopCallback }: CallScreenProps) => ({
   registerTimerCallback,
   registerTimerStopCallback,
 });
 
-const TalkButtons = (props: CallScreen2Props) => {
+const TalkButtons = (props: CallScreenProps) => {
   const t = useText();
   return (
     <View style={styles.talkButtons}>
@@ -121,7 +121,7 @@ const TalkButtons = (props: CallScreen2Props) => {
   );
 };
 
-const AnswerButtons = ({ rejectButtonHandler, acceptButtonHandler }: CallScreen2Props) => {
+const AnswerButtons = ({ rejectButtonHandler, acceptButtonHandler }: CallScreenProps) => {
   const t = useText();
   return (
     <View style={styles.answerButtons}>

@@ -4,7 +4,7 @@ import { updateDataMeet } from '../../../store/actions';
 import { store } from '../../../store/store';
 
 /** The way into the room of `meetInfo` without slides, which then lies above all screens. */
-export default function TwilioWebRTC() {
+export default function PlainRoomScreen() {
   const screen = useOwnScreen();
   useEffect(() => {
     const { meetInfo } = store.getState().meetReducer;
