@@ -25,6 +25,8 @@ export const ViewPager = ({ isList, onChange, full, list }: Props) => {
     if (isThere) onChange(Math.round(place) === 1);
   };
 
+  // Lists remember the width at which they are first drawn.
+  const isWide = width > 0;
   return (
     <ScrollView
       ref={pager}
@@ -37,8 +39,8 @@ export const ViewPager = ({ isList, onChange, full, list }: Props) => {
       style={styles.pager}
       contentContainerStyle={styles.pages}
     >
-      <View style={{ width }}>{!isList || isMoving ? full() : null}</View>
-      <View style={{ width }}>{isList || isMoving ? list() : null}</View>
+      <View style={{ width }}>{isWide && (!isList || isMoving) ? full() : null}</View>
+      <View style={{ width }}>{isWide && (isList || isMoving) ? list() : null}</View>
     </ScrollView>
   );
 };
