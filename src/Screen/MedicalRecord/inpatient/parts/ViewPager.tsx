@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { windowWidth } from '../../../../utils/window';
 
 type Props = {
   isList: boolean;
@@ -11,22 +12,21 @@ type Props = {
 /** Both views side by side, to swipe between. The one out of sight is there only meanwhile. */
 export const ViewPager = ({ isList, onChange, full, list }: Props) => {
   const pager = useRef<ScrollViewInstance>(null);
-  const [width, setWidth] = useState(0);
+  // Lists remember the width at which they are first drawn.
+  const [width, setWidth] = useState(windowWidth);
   const [isMoving, setMoving] = useState(false);
 
   useLayoutEffect(() => {
-    if (width) pager.current?.scrollTo({ x: isList ? width : 0, animated: false });
+    pager.current?.scrollTo({ x: isList ? width : 0, animated: false });
   }, [isList, width]);
 
   const follow = (x: number) => {
-    const place = x / (width || 1);
+    const place = x / width;
     const isThere = Math.abs(place - Math.round(place)) * width < 1;
     setMoving(!isThere);
     if (isThere) onChange(Math.round(place) === 1);
   };
 
-  // Lists remember the width at which they are first drawn.
-  const isWide = width > 0;
   return (
     <ScrollView
       ref={pager}
@@ -39,8 +39,8 @@ export const ViewPager = ({ isList, onChange, full, list }: Props) => {
       style={styles.pager}
       contentContainerStyle={styles.pages}
     >
-      <View style={{ width }}>{isWide && (!isList || isMoving) ? full() : null}</View>
-      <View style={{ width }}>{isWide && (isList || isMoving) ? list() : null}</View>
+      <View style={{ width }}>{!isList || isMoving ? full() : null}</View>
+      <View style={{ width }}>{isList || isMoving ? list() : null}</View>
     </ScrollView>
   );
 };
