@@ -55,25 +55,23 @@ export class EThree {
 
   /** A key that has been replaced on another phone counts as none. */
   async hasLocalPrivateKey() {
-    const { privateKey } = this.keys;
-    if (!privateKey) return false;
-    try {
-      const [card] = await this.service.findCards([this.identity]);
-      return card?.key === publicKeyOf(privateKey);
-    } catch {
-      return true;
-    }
+    if (!this.keys.privateKey) return false;
+    // Without an answer the one that the service has confirmed before is good.
+    return this.isKeyInUse().catch(() => true);
   }
 
   async register() {
+    const key = this.keys.privateKey ?? this.keys.offeredKey ?? newKey();
     // Kept before it is sent: after a lost reply the same key is registered again.
-    await this.keys.setPrivateKey(this.keys.privateKey ?? newKey());
+    await this.keys.offer(key);
     try {
-      await this.service.register(publicKeyOf(this.privateKey));
+      await this.service.register(publicKeyOf(key));
     } catch (failure) {
       if ((failure as Error).name === 'IdentityAlreadyExistsError') await this.cleanup();
       throw failure;
     }
+    // A sign-out may have come in between.
+    if (this.keys.offeredKey === key) await this.keys.setPrivateKey(key);
   }
 
   /** Without one the sign-out, which takes the key off the phone, would be the end of the key. */
@@ -142,6 +140,8 @@ export class EThree {
   }
 
   async createGroup(id: string, participants: Cards) {
+    // Nobody could check or open what a replaced key has signed: the channel would be lost for all.
+    if (!(await this.isKeyInUse())) throw new Error('The service knows another key');
     const members = { ...keysOf(participants), [this.identity]: publicKeyOf(this.privateKey) };
     const { groupKey, signed } = makeGroupKey(id, this, members);
     await this.service.addTicket(id, signed);
@@ -220,6 +220,11 @@ export class EThree {
     } catch {
       throw named('WrongPasswordError', 'The password does not open the backup');
     }
+  }
+
+  private async isKeyInUse() {
+    const [card] = await this.service.findCards([this.identity]);
+    return card?.key === publicKeyOf(this.privateKey);
   }
 
   private async takeKey(privateKey: string) {
