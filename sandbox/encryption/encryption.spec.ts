@@ -249,6 +249,11 @@ test('a replaced key shows, and any member brings the old texts back', async () 
   assert.equal(await quan.hasLocalPrivateKey(), false);
   await newPhone.backupPrivateKey(PASSWORD);
   await assert.rejects(quan.backupPrivateKey(PASSWORD), named('NotAllowedError'));
+  // The old phone, before it has heard of that
+  await assert.rejects(
+    quan.createGroup('lost', await cardsOf(quan, 'phuc', 'quan')),
+    /another key/,
+  );
   await assert.rejects(newPhone.loadGroup('pair', cards.phuc));
   const changed = await phuc.findUsers('quan');
   assert.equal(changed.changed, true);

@@ -55,9 +55,15 @@ export class EThree {
 
   /** A key that has been replaced on another phone counts as none. */
   async hasLocalPrivateKey() {
-    if (!this.keys.privateKey) return false;
+    const { privateKey } = this.keys;
+    if (!privateKey) return false;
     // Without an answer the one that the service has confirmed before is good.
-    return this.isKeyInUse().catch(() => true);
+    try {
+      const [card] = await this.service.findCards([this.identity]);
+      return card?.key === publicKeyOf(privateKey);
+    } catch {
+      return true;
+    }
   }
 
   async register() {
@@ -140,9 +146,11 @@ export class EThree {
   }
 
   async createGroup(id: string, participants: Cards) {
-    // Nobody could check or open what a replaced key has signed: the channel would be lost for all.
-    if (!(await this.isKeyInUse())) throw new Error('The service knows another key');
-    const members = { ...keysOf(participants), [this.identity]: publicKeyOf(this.privateKey) };
+    const ownKey = publicKeyOf(this.privateKey);
+    // Nobody could check what a replaced key has signed: the channel would be lost for all.
+    if ((participants[this.identity]?.key ?? ownKey) !== ownKey)
+      throw new Error('The service knows the doctor by another key');
+    const members = { ...keysOf(participants), [this.identity]: ownKey };
     const { groupKey, signed } = makeGroupKey(id, this, members);
     await this.service.addTicket(id, signed);
     return this.keepGroup(id, [groupKey]);
@@ -220,11 +228,6 @@ export class EThree {
     } catch {
       throw named('WrongPasswordError', 'The password does not open the backup');
     }
-  }
-
-  private async isKeyInUse() {
-    const [card] = await this.service.findCards([this.identity]);
-    return card?.key === publicKeyOf(this.privateKey);
   }
 
   private async takeKey(privateKey: string) {
