@@ -125,7 +125,11 @@ export class PhoneKeys {
   async clear() {
     const places = [...this.held.groups.map((id) => this.placeOf(id)), this.place];
     this.held = nothing();
-    await this.write(() => Promise.all(places.map((place) => this.storage.removeItem(place))));
+    await this.write(async () => {
+      await Promise.all(places.map((place) => this.storage.removeItem(place)));
+      // Those that only another tab knows of
+      await this.storage.removeAll?.(this.placeOf(''));
+    });
   }
 
   private placeOf(group: string) {

@@ -6,4 +6,6 @@ export const largeStorage: KeyValueStorage = {
   getItem: (key) => withKeys(async (keys) => (await settled(keys.get(key))) ?? null),
   setItem: (key, value) => withKeys(async (keys) => void (await settled(keys.put(value, key)))),
   removeItem: (key) => withKeys((keys) => settled(keys.delete(key))),
+  removeAll: (beginning) =>
+    withKeys((keys) => settled(keys.delete(IDBKeyRange.bound(beginning, `${beginning}\uffff`)))),
 };
