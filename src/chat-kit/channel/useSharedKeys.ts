@@ -40,12 +40,12 @@ export const useSharedKeys = (channel: ChatChannel) => {
   useEffect(() => {
     // The texts and the composer ask for the keys themselves, and say what is wrong.
     if (!members || !isCurrent || !isOnline) return;
-    decryptedTexts?.shareKeys(channel, tellReplaced(channel)).catch(() => {});
+    decryptedTexts?.sharing.share(channel, tellReplaced(channel)).catch(() => {});
   }, [channel, members, isCurrent, isOnline, decryptedTexts, replaced]);
 
   useEffect(() => {
     if (!decryptedTexts) return;
-    const share = () => decryptedTexts.shareKeys(channel, tellReplaced(channel));
+    const share = () => decryptedTexts.sharing.share(channel, tellReplaced(channel));
     const subscription = onArrival(channel, client?.userID, share);
     return () => subscription.unsubscribe();
   }, [channel, client, decryptedTexts]);
