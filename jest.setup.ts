@@ -24,6 +24,9 @@ jest.mock('./src/platform/secrets/largeStorage', () => {
       getItem: async (key: string) => values.get(key) ?? null,
       setItem: async (key: string, value: string) => void values.set(key, value),
       removeItem: async (key: string) => void values.delete(key),
+      async removeAll(beginning: string) {
+        for (const key of values.keys()) if (key.startsWith(beginning)) values.delete(key);
+      },
     },
   };
 });

@@ -162,7 +162,7 @@ test('tabs share what is stored, also when the one that has the file crashes', a
 test('a tab that sleeps with the file holds up no other', async () => {
   const owner = await signIn();
   await openChats(owner);
-  // No browser puts a tab to sleep that is still writing.
+  // While it writes the keys of the chats, no other tab can read them.
   await owner.waitForTimeout(1500);
   const debug = await owner.context().newCDPSession(owner);
   await debug.send('Debugger.enable');

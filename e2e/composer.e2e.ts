@@ -1,4 +1,7 @@
 import assert from 'node:assert/strict';
+import { mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { emptyFile, journeys, until } from './app.ts';
@@ -169,6 +172,34 @@ test('pictures and files are tried again or taken away before they are sent', as
     ],
   );
   assert.ok(await until(async () => (await button(page, /^Xoá: /).count()) === 0));
+});
+
+/** A photo as cameras write it, with a note of the place */
+const photoWithPlace = async (page: Page) => {
+  const drawn = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    Object.assign(canvas, { width: 40, height: 30 }).getContext('2d')?.fillRect(0, 0, 20, 30);
+    return canvas.toDataURL('image/jpeg').split(',')[1] ?? '';
+  });
+  const jpeg = Buffer.from(drawn, 'base64');
+  const note = Buffer.from('Exif\0\0 10.7757N 106.7004E');
+  const header = Buffer.from([0xff, 0xe1, 0, note.length + 2]);
+  const path = join(mkdtempSync(join(tmpdir(), 'photo-')), 'vet-thuong.jpg');
+  writeFileSync(path, Buffer.concat([jpeg.subarray(0, 2), header, note, jpeg.subarray(2)]));
+  return path;
+};
+
+test('a photo does not say where it was taken', async () => {
+  const page = await signIn();
+  await openChats(page);
+  await openChat(page);
+  await attach(page, 'Ảnh và Video', [await photoWithPlace(page)]);
+  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
+  await button(page, 'Gửi').click();
+  const [photo] = (await request).postDataJSON().message.attachments;
+  const sent = Buffer.from(await (await fetch(photo.image_url)).arrayBuffer());
+  assert.deepEqual([...sent.subarray(0, 2)], [0xff, 0xd8]);
+  assert.ok(!sent.includes('10.7757N'));
 });
 
 test('who chooses more pictures than a message takes is told so, and sees how long a film is', async () => {

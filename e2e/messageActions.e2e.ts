@@ -126,3 +126,25 @@ test('a correction that the service refuses is there for another try', async () 
   await message(page, 'Heparin 5000 đơn vị').waitFor();
   await page.getByText('Chưa sửa được tin nhắn này').waitFor({ state: 'hidden' });
 });
+
+test('a correction that is refused in a thread shows at the way to it', async () => {
+  const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await write(page, 'Liều cho giường 7?');
+  await choose(page, 'Liều cho giường 7?', 'Chủ đề trả lời');
+  await page.getByRole('heading', { name: 'Chủ đề trả lời' }).waitFor();
+  await write(page, '5 mg');
+  await message(page, '5 mg').waitFor();
+  await choose(page, '5 mg', 'Sửa tin nhắn');
+  assert.ok(await until(async () => (await box(page).inputValue()) === '5 mg'));
+  await control('fail', { path: 'chat/messages/', status: '403' });
+  await write(page, '50 mg');
+  await page.getByText('Chưa sửa được tin nhắn này').waitFor();
+  await control('fail', { path: 'chat/messages/', status: '' });
+  await page.goBack();
+  await button(page, /1 Chủ đề trả lời, Chưa gửi$/).waitFor();
+  await page.reload();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await button(page, /1 Chủ đề trả lời, Chưa gửi$/).click();
+  await page.getByText('Chưa sửa được tin nhắn này').waitFor();
+});

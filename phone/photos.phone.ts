@@ -1,3 +1,6 @@
+import assert from 'node:assert/strict';
+import { readdirSync, readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
 import { test } from 'node:test';
 import { journeys } from '../e2e/app.ts';
 import { phones } from './phones.ts';
@@ -17,4 +20,34 @@ test('a doctor sends a colleague one of the photos that his phone shows him', as
   await colleague.getByRole('tab', { name: /^Chat/ }).click();
   await colleague.getByRole('button', { name: /^Nguyễn Minh Anh/ }).click();
   await colleague.getByRole('button', { name: 'Ảnh: photo.png' }).waitFor();
+});
+
+test('a photo that waits for a network lies sealed on the phone until it has been sent', async () => {
+  const phone = await signIn('doctor@zeva.test', 'android');
+  const colleague = await signInBrowser('duc.tran@zeva.test');
+  await phone.press(/^Chat/);
+  await phone.press(/^Trần Anh Đức/);
+  phone.setOnline(false);
+  await phone.press(/^Đính kèm/);
+  await phone.press(/^Ảnh: photo.png/);
+  await phone.press(/^Đóng/);
+  await phone.press(/^Gửi$/);
+  const kept = () =>
+    readdirSync(phone.handset.folder, { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile() && /chat-files/.test(entry.parentPath))
+      .map((entry) => join(entry.parentPath, entry.name));
+  await phone.until(() => kept().some((path) => path.endsWith('.sealed')));
+  await phone.close();
+  // The phone may empty its cache at any time.
+  for (const path of kept())
+    if (path.endsWith('.sealed')) assert.ok(!readFileSync(path).includes('PNG'));
+    else rmSync(path);
+
+  phone.open();
+  await phone.press(/^Chat/);
+  phone.setOnline(true);
+  await colleague.getByRole('tab', { name: /^Chat/ }).click();
+  await colleague.getByRole('button', { name: /^Nguyễn Minh Anh/ }).click();
+  await colleague.getByRole('button', { name: 'Ảnh: photo.png' }).waitFor();
+  await phone.until(() => kept().length === 0);
 });

@@ -1,14 +1,18 @@
 import {
   appendFileSync,
+  closeSync,
   cpSync,
   existsSync,
   mkdirSync,
+  openSync,
   readdirSync,
   readFileSync,
+  readSync,
   renameSync,
   rmSync,
   statSync,
   writeFileSync,
+  writeSync,
 } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -91,7 +95,31 @@ class FileSystemDirectory extends Entry {
   }
 }
 
+class OpenFile extends SharedObject {
+  readonly #file: number;
+  offset = 0;
+  constructor(path: string) {
+    super();
+    this.#file = openSync(path, 'r+');
+  }
+  async readBytes(length: number) {
+    const bytes = new Uint8Array(length);
+    const count = readSync(this.#file, bytes, 0, length, this.offset);
+    this.offset += count;
+    return bytes.slice(0, count);
+  }
+  async writeBytes(bytes: Uint8Array) {
+    this.offset += writeSync(this.#file, bytes, 0, bytes.length, this.offset);
+  }
+  close() {
+    closeSync(this.#file);
+  }
+}
+
 class FileSystemFile extends Entry {
+  open() {
+    return new OpenFile(this.path);
+  }
   get size() {
     return this.exists ? statSync(this.path).size : 0;
   }

@@ -37,6 +37,7 @@ export const silentCalls: Record<string, string[] | 'all'> = {
     'dropGestureHandler',
     'flushOperations',
   ],
+  ExpoImage: ['clearDiskCache', 'clearMemoryCache'],
   StatusBarManager: ['setStyle', 'setHidden'],
   ReactNativeBlobUtil: ['enableProgressReport'],
   RNCNetInfo: ['configure'],

@@ -4,7 +4,7 @@ import type { Card, KeyService } from '../../src/platform/encryption/records.ts'
 import '../appModules.ts';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
-import { testServer } from '../testServer.ts';
+import { testServer, until } from '../testServer.ts';
 import { backupPassword } from './colleagues.ts';
 import { keyServiceOf, setChannelLookup } from './keyService.ts';
 
@@ -127,6 +127,36 @@ test('a newcomer reads the whole history, who has left reads nothing new', async
   await assert.rejects(em.loadGroup('ward', cards.dung));
 });
 
+test('an answer on its way that is older than a text does not leave it unreadable', async () => {
+  const { khanh } = await register('khanh', 'linh', 'minh', 'nga');
+  const { minh, nga, ...cards } = await cardsOf(khanh, 'khanh', 'linh', 'minh', 'nga');
+  const group = await khanh.createGroup('night', cards);
+  const service = keyServiceOf('linh');
+  const answers: (() => void)[] = [];
+  const slow = async (id: string) => {
+    const record = await service.loadGroup(id);
+    await new Promise<void>((resolve) => answers.push(resolve));
+    return record;
+  };
+  const phone = await EThree.open('linh', { ...service, loadGroup: slow }, newStorage());
+  await phone.restorePrivateKey(PASSWORD);
+  const loading = phone.loadGroup('night', cards.khanh);
+  await until(() => answers.length > 0);
+  answers.shift()?.();
+  const sameGroup = await loading;
+
+  await group.add({ minh });
+  const first = sameGroup.decrypt(await group.encrypt('Một'), cards.khanh);
+  await until(() => answers.length > 0);
+  await group.add({ nga });
+  const second = sameGroup.decrypt(await group.encrypt('Gấp'), cards.khanh);
+  answers.shift()?.();
+  assert.equal(await first, 'Một');
+  await until(() => answers.length > 0);
+  answers.shift()?.();
+  assert.equal(await second, 'Gấp');
+});
+
 test('keys count only when somebody of the conversation has signed them', async () => {
   const { rong, son, tuan } = await register('rong', 'son', 'tuan');
   const cards = await cardsOf(tuan, 'rong', 'son', 'tuan');
@@ -219,6 +249,11 @@ test('a replaced key shows, and any member brings the old texts back', async () 
   assert.equal(await quan.hasLocalPrivateKey(), false);
   await newPhone.backupPrivateKey(PASSWORD);
   await assert.rejects(quan.backupPrivateKey(PASSWORD), named('NotAllowedError'));
+  // The old phone, before it has heard of that
+  await assert.rejects(
+    quan.createGroup('lost', await cardsOf(quan, 'phuc', 'quan')),
+    /another key/,
+  );
   await assert.rejects(newPhone.loadGroup('pair', cards.phuc));
   const changed = await phuc.findUsers('quan');
   assert.equal(changed.changed, true);

@@ -7,6 +7,7 @@ import { hospitalChat } from './services/hospitalChat';
 import { market } from './services/market';
 import { meetings } from './services/meetings';
 import { olderChat } from './services/olderChat';
+import { passingFiles } from './services/passingFiles';
 import { push } from './services/push';
 import { sessionCopy } from './services/sessionCopy';
 import { sharedSession } from './services/sharedSession';
@@ -30,4 +31,5 @@ export const services: Service[] = [
   market,
   meetings,
   visits,
+  passingFiles,
 ];

@@ -7,6 +7,7 @@ import { showToast } from '../../utils/showToast';
 import { useChatContext } from '../root/ChatContext';
 import { useHasKeys } from '../root/useHasKeys';
 import { useHeard } from '../root/useHeard';
+import { onArrival } from './onArrival';
 
 const ASK_AGAIN_AFTER = 5000;
 
@@ -18,11 +19,12 @@ const tellReplaced = (channel: ChatChannel) => (identities: string[]) => {
 };
 
 /**
- * Shares the keys of an open conversation anew whenever somebody comes or goes. A doctor who has none
- * asks for them until a colleague's phone has given them to him.
+ * Shares the keys of an open conversation anew whenever somebody joins or leaves, and with whoever
+ * comes back on a new phone. A doctor who has none asks for them until a colleague's phone has given
+ * them to him.
  */
 export const useSharedKeys = (channel: ChatChannel) => {
-  const { decryptedTexts, isOnline } = useChatContext();
+  const { client, decryptedTexts, isOnline } = useChatContext();
   const members = useHeard(channel, () => Object.keys(channel.state.members).join());
   // Before that the phone may know of former members only.
   const isCurrent = useHeard(channel, () => channel.initialized);
@@ -38,8 +40,15 @@ export const useSharedKeys = (channel: ChatChannel) => {
   useEffect(() => {
     // The texts and the composer ask for the keys themselves, and say what is wrong.
     if (!members || !isCurrent || !isOnline) return;
-    decryptedTexts?.shareKeys(channel, tellReplaced(channel)).catch(() => {});
+    decryptedTexts?.sharing.share(channel, tellReplaced(channel)).catch(() => {});
   }, [channel, members, isCurrent, isOnline, decryptedTexts, replaced]);
+
+  useEffect(() => {
+    if (!decryptedTexts) return;
+    const share = () => decryptedTexts.sharing.share(channel, tellReplaced(channel));
+    const subscription = onArrival(channel, client?.userID, share);
+    return () => subscription.unsubscribe();
+  }, [channel, client, decryptedTexts]);
 
   const isWaiting = useHasKeys(channel) === false && isOnline;
   useEffect(() => {

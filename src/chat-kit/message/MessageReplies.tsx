@@ -3,7 +3,9 @@ import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
+import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
+import { useHeard } from '../root/useHeard';
 import { isSingular } from '../texts/isSingular';
 import { Avatar } from './Avatar';
 
@@ -12,11 +14,14 @@ type Props = { message: ChatMessage; isOwn: boolean };
 /** How many have answered in the thread of a message, and the way there */
 export const MessageReplies = ({ message, isOwn }: Props) => {
   const t = useText();
-  const { openThread } = useChannelContext();
+  const { channel, openThread } = useChannelContext();
+  const hasFailed = useHeard(channel, () => channel.state.hasFailedIn(message.id));
   const { reply_count = 0, thread_participants = [] } = message;
+  const label = `${reply_count} ${t(isSingular(reply_count) ? 'Channel.threadReply' : 'Channel.threadReplies')}`;
   return (
     <Pressable
       role="button"
+      aria-label={hasFailed ? `${label}, ${t('Channel.unsent')}` : undefined}
       onPress={() => openThread(message)}
       style={[styles.row, isOwn && styles.own]}
     >
@@ -30,9 +35,10 @@ export const MessageReplies = ({ message, isOwn }: Props) => {
           </View>
         ))}
       </View>
-      <Text style={[styles.label, { color: colors.accent_blue }]}>
-        {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.threadReply' : 'Channel.threadReplies')}`}
+      <Text style={[styles.label, { color: hasFailed ? colors.accent_red : colors.accent_blue }]}>
+        {label}
       </Text>
+      {hasFailed ? <Icon name="Error" width={16} height={16} pathFill={colors.accent_red} /> : null}
     </Pressable>
   );
 };

@@ -11,7 +11,7 @@ it('shares the keys after each connection and with whoever joins, on whatever sc
   watched.initialized = true;
   other.watch = jest.fn(async () => ({ channel: other.data }));
   const shareWithNewcomers = jest.fn().mockResolvedValue(true);
-  const keys = { shareWithNewcomers } as unknown as DecryptedTexts;
+  const keys = { sharing: { shareWithNewcomers } } as unknown as DecryptedTexts;
   const { unmount } = renderHook(() => useKeysForNewcomers(client, keys));
 
   const shared = async (event?: Parameters<typeof client.dispatch>[0]) => {

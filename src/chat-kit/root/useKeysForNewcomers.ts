@@ -29,7 +29,7 @@ export const useKeysForNewcomers = (client?: ChatClient, decryptedTexts?: Decryp
     const shareOnce = (channel?: ChatChannel) => {
       if (!channel?.initialized || lines.get(channel) === client.line) return;
       lines.set(channel, client.line);
-      decryptedTexts.shareWithNewcomers(channel).catch(() => lines.delete(channel));
+      decryptedTexts.sharing.shareWithNewcomers(channel).catch(() => lines.delete(channel));
     };
     const welcome = async (cid: string, wasAway: boolean) => {
       const channel = client.channel('messaging', cid.slice(cid.indexOf(':') + 1));
@@ -37,7 +37,7 @@ export const useKeysForNewcomers = (client?: ChatClient, decryptedTexts?: Decryp
       if (wasAway || !channel.initialized) await channel.watch();
       for (const pause of PAUSES) {
         await wait(pause);
-        if (isOver || (await decryptedTexts.shareWithNewcomers(channel))) return;
+        if (isOver || (await decryptedTexts.sharing.shareWithNewcomers(channel))) return;
       }
     };
 

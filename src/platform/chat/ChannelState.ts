@@ -31,6 +31,8 @@ import { takeStored } from './takeStored';
 
 const isSent = (message: ChatMessage) => !isUnsent(message);
 
+const isFailed = ({ status }: ChatMessage) => status === 'failed';
+
 const isInChannel = ({ parent_id, show_in_channel }: ChatMessage) => !parent_id || show_in_channel;
 
 /** Threads lie at their newest end, so they need no more than a window that reaches it. */
@@ -122,7 +124,12 @@ export class ChannelState {
 
   /** Whether the doctor has to see to a text that couldn't be sent. */
   get hasFailed() {
-    return this.changes.hasRefusedText || this.unsent.some(({ status }) => status === 'failed');
+    return this.changes.hasRefusedText() || this.unsent.some(isFailed);
+  }
+
+  /** The same for the answers to a message, loaded or not */
+  hasFailedIn(parentId: string) {
+    return this.changes.hasRefusedText(parentId) || !!this.threads[parentId]?.some(isFailed);
   }
 
   removeMessage({ id }: { id: string }) {

@@ -1,8 +1,10 @@
 import { existsSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { bringUpToDate } from './bringUpToDate';
 import type { Connection } from './database';
 import { forgetChats } from './forgetChats';
+import { migrations } from './migrations';
 import { nodeFile } from './nodeFile';
 import { QuickSqliteClient } from './QuickSqliteClient';
 import { type TableName, tables } from './tables';
@@ -74,6 +76,24 @@ test('a batch is written as a whole or not at all, and one after the other', asy
   await expect(broken).rejects.toThrow('UNIQUE constraint failed: channels.cid');
   await next;
   expect(await run('SELECT cid FROM channels')).toEqual([{ cid: 'a' }, { cid: 'c' }]);
+});
+
+test('a tab with a newer app writes through one that has the file open since before', async () => {
+  const newest = migrations[7] ?? '';
+  delete migrations[7];
+  const { database, run } = await open();
+  await run(ADD, 'a');
+  migrations[7] = newest;
+  for (const _ of [1, 2]) await bringUpToDate((batch) => database.executeSqlBatch('1001', batch));
+  await run("INSERT INTO pendingTasks (messageId, refused) VALUES ('urgent', 0)");
+
+  delete migrations[7];
+  const nextTab = await open();
+  expect(await nextTab.run('SELECT messageId FROM pendingTasks')).toEqual([
+    { messageId: 'urgent' },
+  ]);
+  migrations[7] = newest;
+  expect(await (await open()).run(COUNT)).toEqual([{ count: 1 }]);
 });
 
 test.each([

@@ -34,6 +34,16 @@ const versionOf = async (connection: Connection) => {
   return Number(row?.user_version);
 };
 
+const OWNER = 'SELECT userId FROM userSyncStatus';
+
+/** A tab with a newer app may have brought the file to its version, and hold unsent texts in it. */
+const isOfNewerApp = async (connection: Connection, version: number) =>
+  Object.keys(migrations).every((known) => Number(known) < version) &&
+  connection.all([OWNER]).then(
+    () => true,
+    () => false,
+  );
+
 const migrate = async (connection: Connection) => {
   const version = await versionOf(connection);
   for (const [number, sql] of Object.entries(migrations))
@@ -117,10 +127,11 @@ export class QuickSqliteClient implements Database {
     const connection = await this.file.open();
     try {
       const version = await versionOf(connection);
-      if (version && !migrations[version]) throw new Error('This is not a database of this app');
+      const isOurs = !version || migrations[version] || (await isOfNewerApp(connection, version));
+      if (!isOurs) throw new Error('This is not a database of this app');
       await migrate(connection);
       await connection.exec(SETTINGS);
-      const [owner] = await connection.all(['SELECT userId FROM userSyncStatus']);
+      const [owner] = await connection.all([OWNER]);
       this.owner = owner?.userId as string | undefined;
       return connection;
     } catch (failure) {

@@ -1,6 +1,7 @@
 import { newUUID } from '../../utils/newUUID';
 import type { ChatEvent } from '../chat/records';
-import type { Database, WriteOptions } from './database';
+import { bringUpToDate } from './bringUpToDate';
+import type { Database, Statement, WriteOptions } from './database';
 import { QuickSqliteClient } from './QuickSqliteClient';
 import * as sqliteFile from './sqliteFile';
 
@@ -8,6 +9,8 @@ const NAME = 'chat-store';
 
 type Method = 'initializeDatabase' | 'executeSqlBatch' | 'deleteDatabase';
 type Question = { id: string; method: Method; values: unknown[] };
+/** One that is held waits for the file to have the tables of this app. */
+type Asked = { question: Question; take: (answer: Answer) => void; isHeld: boolean };
 type Answer = { id: string; value?: unknown; failure?: string };
 /** What a tab shows to its doctor */
 type Shown = { userId: string; event: ChatEvent };
@@ -38,10 +41,9 @@ const keptQuestions = () =>
  */
 class TabsDatabase implements Database {
   private readonly line = new BroadcastChannel(NAME);
-  private readonly asked = new Map<
-    string,
-    { question: Question; take: (answer: Answer) => void }
-  >();
+  private readonly asked = new Map<string, Asked>();
+  /** How many times the file is being made ready */
+  private opening = 0;
   /** In the tab that has the file */
   private own?: QuickSqliteClient;
   private isInUse = false;
@@ -53,13 +55,14 @@ class TabsDatabase implements Database {
       this.own = new QuickSqliteClient(sqliteFile);
       this.line.postMessage('open');
       this.askAgain();
+      this.askHeld();
       if (this.isInUse) this.askKept();
       await new Promise(() => {});
     });
   }
 
   initializeDatabase(...values: Parameters<Database['initializeDatabase']>) {
-    const isOpen = this.ask('initializeDatabase', values);
+    const isOpen = this.open(values);
     this.isInUse = true;
     this.askKept();
     return isOpen;
@@ -81,28 +84,52 @@ class TabsDatabase implements Database {
     this.reader = { userId, hear };
   }
 
+  /** The tab that has the file may still run the app as it was before an update. */
+  private async open(values: Parameters<Database['initializeDatabase']>) {
+    this.opening += 1;
+    try {
+      await this.ask('initializeDatabase', values, { isFirst: true });
+      const run = (batch: Statement[]) =>
+        this.ask('executeSqlBatch', [values[0], batch], { isFirst: true });
+      // Of two tabs that do so at once, one is late.
+      if (!this.own) await bringUpToDate(run).catch(() => {});
+    } finally {
+      this.opening -= 1;
+      if (this.opening === 0) this.askHeld();
+    }
+  }
+
   private ask<Name extends Method>(
     method: Name,
     values: Parameters<Database[Name]>,
-    options?: WriteOptions,
+    { lasts, isFirst }: Partial<WriteOptions> & { isFirst?: true } = {},
   ) {
     return new Promise<Awaited<ReturnType<Database[Name]>>>((resolve, reject) => {
       if (!navigator.locks) throw new Error('A page from an unsafe address can store nothing');
       const question = { id: `${Date.now()} ${newUUID()}`, method, values };
       const take = ({ value, failure }: Answer) =>
         failure === undefined ? resolve(value as never) : reject(new Error(failure));
-      if (options?.lasts) keep(question);
-      this.pose(question, take);
+      if (lasts) keep(question);
+      this.pose(question, take, isFirst);
     });
   }
 
-  private pose(question: Question, take: (answer: Answer) => void) {
-    this.asked.set(question.id, { question, take });
-    this.send(question);
+  private pose(question: Question, take: Asked['take'], isFirst = false) {
+    const isHeld = !isFirst && !this.own && this.opening > 0;
+    this.asked.set(question.id, { question, take, isHeld });
+    if (!isHeld) this.send(question);
   }
 
   private askAgain() {
-    for (const { question } of this.asked.values()) this.send(question);
+    for (const { question, isHeld } of this.asked.values()) if (!isHeld) this.send(question);
+  }
+
+  private askHeld() {
+    for (const one of this.asked.values()) {
+      if (!one.isHeld) continue;
+      one.isHeld = false;
+      this.send(one.question);
+    }
   }
 
   /** What tabs that have ended since have asked, in vain */

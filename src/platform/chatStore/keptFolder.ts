@@ -1,5 +1,6 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { newUUID } from '../../utils/newUUID';
+import { sealFile, unsealFile } from '../secrets/sealedFiles';
 import { FileGone, type KeptFiles } from './KeptFiles';
 
 /** iOS shows the folder "Documents" to everybody who holds the phone. */
@@ -8,22 +9,46 @@ const folder = new Directory(
   'chat-files',
 );
 
+/** Readable, for the screen and for sending. They go with the sign-out, and the phone may take them. */
+const opened = new Directory(Paths.cache, 'chat-files');
+
+const openedOf = (copy: string) => new File(opened, copy);
+const sealedOf = (copy: string) => new File(folder, `${copy}.sealed`);
+
+const opening = new Map<string, Promise<string>>();
+
+const open = async (copy: string) => {
+  const [file, sealed, older] = [openedOf(copy), sealedOf(copy), new File(folder, copy)];
+  // Earlier versions didn't seal them.
+  if (older.exists) return older.uri;
+  if (!sealed.exists) throw new FileGone();
+  if (!file.exists) {
+    const part = new File(opened, `${copy}.part`);
+    await unsealFile(sealed, part);
+    await part.move(file);
+  }
+  return file.uri;
+};
+
+/** Files that may outlast a sign-out: sealed, as they show patients. */
 export const keptFolder: KeptFiles & { clear(): Promise<void> } = {
   async keep({ uri, name }) {
-    folder.create({ intermediates: true, idempotent: true });
+    for (const place of [folder, opened]) place.create({ intermediates: true, idempotent: true });
     const copy = `${newUUID()}${name.match(/\.\w+$/)?.[0] ?? ''}`;
-    await new File(uri).copy(new File(folder, copy));
+    await new File(uri).copy(openedOf(copy));
+    await sealFile(openedOf(copy), sealedOf(copy));
     return copy;
   },
-  async addressOf(copy) {
-    const file = new File(folder, copy);
-    if (!file.exists) throw new FileGone();
-    return file.uri;
+  addressOf(copy) {
+    const address = opening.get(copy) ?? open(copy).finally(() => opening.delete(copy));
+    opening.set(copy, address);
+    return address;
   },
   async drop(copy) {
-    new File(folder, copy).delete();
+    for (const file of [openedOf(copy), sealedOf(copy), new File(folder, copy)])
+      if (file.exists) file.delete();
   },
   async clear() {
-    if (folder.exists) folder.delete();
+    for (const place of [folder, opened]) if (place.exists) place.delete();
   },
 };

@@ -22,7 +22,7 @@ const close = (copy: string) => {
 
 /**
  * The address of a chosen file dies with the page, so its content is put aside: sealed, as it may
- * outlast a sign-out. Phones shut the app's own folder themselves.
+ * outlast a sign-out.
  */
 export const keptFolder: KeptFiles & { clear(): Promise<void> } = {
   async keep({ uri }) {

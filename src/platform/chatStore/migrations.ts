@@ -1,6 +1,6 @@
 /**
- * What each version has added, by its number. A file of an older or a newer app than these is begun
- * anew; a step that has been shipped is never changed.
+ * What each version has added, by its number. A file of an older app than these is begun anew; a step
+ * that has been shipped is never changed. An older app may go on in another tab with the new tables.
  */
 export const migrations: Record<number, string> = {
   3: `

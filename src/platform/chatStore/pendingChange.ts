@@ -33,8 +33,9 @@ export const refusalOf = (refused: PendingTask[], id: string): OwnPart => {
   const tasks = refused.filter(({ messageId }) => messageId === id);
   const task = tasks.find(({ type }) => type === 'update-message') ?? tasks.at(-1);
   if (!task || task.type === 'send-message') return {};
-  const refused_text = task.type === 'update-message' ? task.payload[0].text : undefined;
-  return { refused: task.type, refused_text };
+  if (task.type !== 'update-message') return { refused: task.type, refused_text: undefined };
+  const [{ text, parent_id }] = task.payload;
+  return { refused: task.type, refused_text: text, ...(parent_id && { parent_id }) };
 };
 
 /**

@@ -108,11 +108,11 @@ test('newcomers get the keys from a phone that has them; it makes none for them'
   const add = jest.fn(async (cards: object) => void members.push(...Object.keys(cards)));
   const isKnownTo = (identities: string[]) => identities.every((id) => members.includes(id));
   getGroup.mockResolvedValue({ add, isKnownTo, isKnownBeyond: () => false });
-  expect(await texts.shareWithNewcomers(channel)).toBe(true);
-  expect(await texts.shareWithNewcomers(channel)).toBe(true);
+  expect(await texts.sharing.shareWithNewcomers(channel)).toBe(true);
+  expect(await texts.sharing.shareWithNewcomers(channel)).toBe(true);
   expect(add).toHaveBeenCalledTimes(1);
   getGroup.mockResolvedValue(null);
-  await texts.shareWithNewcomers(channel);
+  await texts.sharing.shareWithNewcomers(channel);
   expect(initAndLoadGroup).not.toHaveBeenCalled();
 });
 
@@ -125,8 +125,8 @@ test('whoever has a new key gets the history only once the doctor has been told'
       identities.map((identity) => [identity, { identity, key: 'new', changed: identity === '7' }]),
     ),
   );
-  await texts.shareWithNewcomers(channel);
-  await texts.shareKeys(channel, (identities) => done.push({ told: identities }));
+  await texts.sharing.shareWithNewcomers(channel);
+  await texts.sharing.share(channel, (identities) => done.push({ told: identities }));
   expect(done).toEqual([['1'], { told: ['7'] }, ['1', '7']]);
 
   await texts.decrypt(message('m', 'A'), channel);

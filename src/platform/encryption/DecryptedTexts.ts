@@ -4,9 +4,9 @@ import { E3KitGroupId } from './E3KitGroupId';
 import type { EThree } from './EThree';
 import type { EThreeGroup } from './EThreeGroup';
 import { initAndLoadGroup } from './groupOperations';
+import { KeySharing } from './KeySharing';
 import type { Cards } from './records';
 import { TextsInSight } from './TextsInSight';
-import { withoutReplaced } from './withoutReplaced';
 
 export type DecryptedText = { text: string } | { failure: Error };
 
@@ -41,6 +41,7 @@ export class DecryptedTexts {
   readonly hasKeys = createStore<Record<string, boolean | undefined>>(() => ({}));
   /** The new keys of people whom the phone knows by another one, as their texts have shown */
   readonly replaced = createStore<Record<string, string>>(() => ({}));
+  readonly sharing: KeySharing;
   private readonly client: EThree;
   private readonly inSight = new TextsInSight(this);
   private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
@@ -53,6 +54,7 @@ export class DecryptedTexts {
 
   constructor(client: EThree) {
     this.client = client;
+    this.sharing = new KeySharing(client, this);
   }
 
   /** Nothing while it hasn't been tried. */
@@ -96,37 +98,6 @@ export class DecryptedTexts {
     const forget = () => this.groups.delete(cid);
     group.then(forget, forget);
     return group;
-  }
-
-  /**
-   * Gives the channel's keys to members who came after they were made, and new ones to all when
-   * somebody has left. Who has another key than the phone knows may be somebody else: he gets none
-   * before the doctor is told.
-   */
-  async shareKeys(channel: Channel, tellReplaced?: (identities: string[]) => void) {
-    const group = await this.groupOf(channel);
-    const members = Object.keys(channel.state.members);
-    if (group?.isKnownBeyond(members)) await group.update();
-    const cards = await this.client.findUsers(members);
-    const replaced = members.filter((member) => cards[member]?.changed);
-    if (replaced.length > 0) tellReplaced?.(replaced);
-    await group?.add(tellReplaced ? cards : withoutReplaced(cards));
-  }
-
-  /**
-   * Gives the keys to members who don't have them, if this phone has them itself. Tells whether
-   * everybody has them now.
-   */
-  async shareWithNewcomers(channel: Channel) {
-    const { cid, state } = channel;
-    // Whoever writes first makes the keys of a conversation, for all who are there then.
-    const hasBegun = !!state.messages?.length;
-    const group = await (hasBegun
-      ? this.groupOf(channel)
-      : this.client.getGroup(E3KitGroupId(cid)));
-    const isComplete = () => !group || group.isKnownTo(Object.keys(state.members));
-    if (!isComplete()) await this.shareKeys(channel);
-    return isComplete();
   }
 
   /** Fetches what these texts are read with, so that it is there when the connection isn't. */

@@ -57,6 +57,7 @@ export class EThree {
   async hasLocalPrivateKey() {
     const { privateKey } = this.keys;
     if (!privateKey) return false;
+    // Without an answer the one that the service has confirmed before is good.
     try {
       const [card] = await this.service.findCards([this.identity]);
       return card?.key === publicKeyOf(privateKey);
@@ -66,14 +67,17 @@ export class EThree {
   }
 
   async register() {
+    const key = this.keys.privateKey ?? this.keys.offeredKey ?? newKey();
     // Kept before it is sent: after a lost reply the same key is registered again.
-    await this.keys.setPrivateKey(this.keys.privateKey ?? newKey());
+    await this.keys.offer(key);
     try {
-      await this.service.register(publicKeyOf(this.privateKey));
+      await this.service.register(publicKeyOf(key));
     } catch (failure) {
       if ((failure as Error).name === 'IdentityAlreadyExistsError') await this.cleanup();
       throw failure;
     }
+    // A sign-out may have come in between.
+    if (this.keys.offeredKey === key) await this.keys.setPrivateKey(key);
   }
 
   /** Without one the sign-out, which takes the key off the phone, would be the end of the key. */
@@ -142,7 +146,11 @@ export class EThree {
   }
 
   async createGroup(id: string, participants: Cards) {
-    const members = { ...keysOf(participants), [this.identity]: publicKeyOf(this.privateKey) };
+    const ownKey = publicKeyOf(this.privateKey);
+    // Nobody could check what a replaced key has signed: the channel would be lost for all.
+    if ((participants[this.identity]?.key ?? ownKey) !== ownKey)
+      throw new Error('The service knows the doctor by another key');
+    const members = { ...keysOf(participants), [this.identity]: ownKey };
     const { groupKey, signed } = makeGroupKey(id, this, members);
     await this.service.addTicket(id, signed);
     return this.keepGroup(id, [groupKey]);

@@ -12,6 +12,9 @@ export type GroupOwner = {
   forgetGroup(id: string): Promise<void>;
 };
 
+/** A server may know a new key a moment late. */
+const ASK_AGAIN_AFTER = 10_000;
+
 const CIPHERTEXT = /^[\w-]{64,}$/;
 
 export const keysOf = (cards: Cards) =>
@@ -29,8 +32,11 @@ export class EThreeGroup {
   private keys: GroupKey[];
   private readonly owner: GroupOwner;
   private running?: Promise<void>;
-  /** Named by texts that nobody can read any more: asked for once, not for each of them. */
-  private readonly missing = new Set<string>();
+  /**
+   * When the server had no such key. Nobody can read some old texts any more: it isn't asked again for
+   * each of them.
+   */
+  private readonly missing = new Map<string, number>();
 
   constructor(id: string, keys: GroupKey[], owner: GroupOwner) {
     this.id = id;
@@ -67,10 +73,16 @@ export class EThreeGroup {
   async findKeyFor(ciphertext: string) {
     if (!CIPHERTEXT.test(ciphertext)) throw new Error('The text is not encrypted');
     const id = ciphertext.slice(0, ID_LENGTH);
-    if (!this.keyOf(id) && !this.missing.has(id)) await this.update();
+    const isMissing = Date.now() - (this.missing.get(id) ?? 0) < ASK_AGAIN_AFTER;
+    if (!this.keyOf(id) && !isMissing) {
+      const asked = this.running;
+      await asked?.catch(() => {});
+      // That answer may be older than the text.
+      if (!this.keyOf(id)) await this.update();
+      if (!this.keyOf(id)) this.missing.set(id, Date.now());
+    }
     const groupKey = this.keyOf(id);
     if (groupKey) return groupKey;
-    this.missing.add(id);
     throw new Error('The text is of another group');
   }
 

@@ -24,6 +24,19 @@ test('the keys of a channel that hundreds have joined take little room and come 
   expect(stored?.length).toBeLessThan(100_000);
 });
 
+test('a sign-out also takes the keys that only another tab has loaded, and nobody else’s', async () => {
+  const [tab, other] = [
+    await PhoneKeys.open(keyStorage, '100'),
+    await PhoneKeys.open(keyStorage, '100'),
+  ];
+  await tab.setPrivateKey('private');
+  await other.setPrivateKey('private');
+  await other.setGroup('group', keys.slice(0, 3));
+  await tab.clear();
+  expect(await largeStorage.getItem('encryption.100.group')).toBeNull();
+  expect(await largeStorage.getItem('encryption.1000.group')).not.toBeNull();
+});
+
 test('what an older app has stored among the secrets is taken over and leaves no room there', async () => {
   const held = { privateKey: 'private', known: {}, groups: ['group', 'unreadable'] };
   await secretStorage.setItem('encryption.7', JSON.stringify(held));

@@ -6,6 +6,8 @@ import type { Card } from './records';
 
 type Held = {
   privateKey?: string;
+  /** Sent to the service, which hasn't confirmed it so far */
+  offeredKey?: string;
   hasBackup?: boolean;
   /** The public keys by which this phone knows people. */
   known: Record<string, string>;
@@ -40,6 +42,15 @@ export class PhoneKeys {
     return this.held.privateKey;
   }
 
+  get offeredKey() {
+    return this.held.offeredKey;
+  }
+
+  async offer(key: string) {
+    this.held.offeredKey = key;
+    await this.save();
+  }
+
   get hasBackup() {
     return !!this.held.hasBackup;
   }
@@ -53,6 +64,7 @@ export class PhoneKeys {
   async setPrivateKey(privateKey: string) {
     if (this.held.privateKey !== privateKey) await this.clear();
     this.held.privateKey = privateKey;
+    this.held.offeredKey = undefined;
     await this.save();
   }
 
@@ -113,7 +125,11 @@ export class PhoneKeys {
   async clear() {
     const places = [...this.held.groups.map((id) => this.placeOf(id)), this.place];
     this.held = nothing();
-    await this.write(() => Promise.all(places.map((place) => this.storage.removeItem(place))));
+    await this.write(async () => {
+      await Promise.all(places.map((place) => this.storage.removeItem(place)));
+      // Those that only another tab knows of
+      await this.storage.removeAll?.(this.placeOf(''));
+    });
   }
 
   private placeOf(group: string) {
@@ -122,7 +138,8 @@ export class PhoneKeys {
 
   private save() {
     return this.write(async () => {
-      if (this.privateKey) await this.storage.setItem(this.place, JSON.stringify(this.held));
+      if (this.privateKey ?? this.offeredKey)
+        await this.storage.setItem(this.place, JSON.stringify(this.held));
     });
   }
 }

@@ -39,7 +39,9 @@ export const createGroup = async (
   }
   return logged('Failed creating group', async () => {
     try {
-      const group = await client.createGroup(groupId, withoutReplaced(cards));
+      const { [client.identity]: own } = cards;
+      const members = { ...withoutReplaced(cards), ...(own && { [own.identity]: own }) };
+      const group = await client.createGroup(groupId, members);
       console.log(`Created group: ${groupId}`);
       return group;
     } catch (failure) {

@@ -12,6 +12,9 @@ export const identityOf = (token: string) => {
   return identity;
 };
 
+/** The service has said nothing of the request itself: it is down, slow or overrun. */
+const isNoAnswer = (status = 0) => status >= 500 || [0, 408, 429].includes(status);
+
 const groupPath = (id: string) => `groups/${encodeURIComponent(id)}`;
 
 /** The service over HTTP. Its refusals come as errors with their `name`. */
@@ -28,8 +31,8 @@ export const remoteKeyService = (address: string, getToken: () => Promise<string
     } catch (failure) {
       // Not the failure itself: it carries the token.
       const { message, response } = failure as AxiosError<{ name?: string; message?: string }>;
-      const refusal = response?.data?.name ? response.data : response ? {} : unreachable;
-      throw Object.assign(new Error(message), refusal);
+      const refusal = isNoAnswer(response?.status) ? unreachable : response?.data;
+      throw Object.assign(new Error(message), refusal?.name && refusal);
     }
   };
 

@@ -21,4 +21,5 @@ export const keyStorage: KeyValueStorage = {
     await storage.removeItem(key);
     await secretStorage.removeItem(key);
   },
+  removeAll: storage.removeAll,
 };

@@ -41,4 +41,8 @@ export const largeStorage: KeyValueStorage = {
   async removeItem(key) {
     await (await database()).runAsync('DELETE FROM entries WHERE name = ?', key);
   },
+  async removeAll(beginning) {
+    const sql = 'DELETE FROM entries WHERE substr(name, 1, length(?1)) = ?1';
+    await (await database()).runAsync(sql, beginning);
+  },
 };

@@ -4,6 +4,8 @@ export type KeyValueStorage = {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;
   removeItem(key: string): Promise<void>;
+  /** Every value whose key begins so, also what another tab has stored */
+  removeAll?(beginning: string): Promise<void>;
 };
 
 /** Nothing in this storage lies readable on the phone. */
@@ -34,6 +36,10 @@ export const sealed = (storage: KeyValueStorage): KeyValueStorage => {
     async removeItem(key) {
       memory.delete(key);
       await storage.removeItem(key);
+    },
+    async removeAll(beginning) {
+      for (const key of memory.keys()) if (key.startsWith(beginning)) memory.delete(key);
+      await storage.removeAll?.(beginning);
     },
   };
 };

@@ -2,6 +2,7 @@ import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItemAsync, setItemAsync } from 
 import {
   crypto_secretbox_easy,
   crypto_secretbox_KEYBYTES,
+  crypto_secretbox_MACBYTES,
   crypto_secretbox_NONCEBYTES,
   crypto_secretbox_open_easy,
   from_base64,
@@ -42,6 +43,27 @@ const sealingKey = () => {
     throw failure;
   });
   return pendingKey;
+};
+
+/** For the parts of a file */
+export const openSealer = async () => {
+  const key = await sealingKey();
+  const sealLength = crypto_secretbox_NONCEBYTES + crypto_secretbox_MACBYTES;
+  return {
+    /** So much longer sealed bytes are. */
+    sealLength,
+    seal(bytes: Uint8Array) {
+      const nonce = randombytes_buf(crypto_secretbox_NONCEBYTES);
+      const sealed = new Uint8Array(bytes.length + sealLength);
+      sealed.set(nonce);
+      sealed.set(crypto_secretbox_easy(bytes, nonce, key), nonce.length);
+      return sealed;
+    },
+    unseal(sealed: Uint8Array) {
+      const nonce = sealed.slice(0, crypto_secretbox_NONCEBYTES);
+      return crypto_secretbox_open_easy(sealed.slice(nonce.length), nonce, key);
+    },
+  };
 };
 
 export const seal = async (text: string) => {

@@ -6,7 +6,7 @@ const NONCE_BYTES = 12;
 let pendingKey: Promise<CryptoKey> | undefined;
 
 /** The key can be used but not read by scripts, so a copied browser profile alone opens nothing. */
-const loadKey = async () => {
+const agreeOnKey = async () => {
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',
@@ -17,6 +17,19 @@ const loadKey = async () => {
     if (!stored) await settled(keys.put(fresh, KEY_NAME));
     return stored ?? fresh;
   });
+};
+
+/**
+ * The app can't start without it. Its copy lies apart from the keys of the chats: a tab that was put to
+ * sleep while it wrote those would hold up all others.
+ */
+const loadKey = async (): Promise<CryptoKey> => {
+  const place = 'zeva-sealing-key';
+  const held = await withKeys((keys) => settled(keys.get(KEY_NAME)), 'readonly', place);
+  if (held) return held;
+  const key = await agreeOnKey();
+  await withKeys((keys) => settled(keys.put(key, KEY_NAME)), 'readwrite', place);
+  return key;
 };
 
 const sealingKey = () => {

@@ -1,16 +1,10 @@
 import { File, Paths } from 'expo-file-system';
 import { forgetPlace } from '../../../utils/files/forgetPlace';
 import { newUUID } from '../../../utils/newUUID';
-import { resizePhoto } from '../../../utils/pictures/resizePhoto';
 import { isIOS } from '../../../utils/platform';
 import type { NativeHandlers } from '../nativeHandlers';
 import { photoLibrary } from './photoLibrary';
-
-/** Larger ones of some phones would take more memory than there is. */
-const LARGEST = { maxWidth: 4096, maxHeight: 4096 };
-
-/** Drawn, not taken: what moves or is see-through would be lost. */
-const DRAWN = /^image\/(gif|png|webp)$/;
+import { isPhoto, redrawnPhoto } from './redrawnPhoto';
 
 /** An iPhone lends its originals only for a while, and they aren't ours to change. */
 const fetchOriginal = async (id: string) => {
@@ -34,13 +28,11 @@ const clearFilm = async (film: File) => {
  */
 export const fileToSend: NativeHandlers['fileToSend'] = async (kind, chosen) => {
   const { isInLibrary, ...file } = chosen;
-  const type = file.mimeType ?? '';
-  if (kind === 'image' && !DRAWN.test(type)) {
-    const { uri, width, height } = await resizePhoto(file.uri, LARGEST);
-    const name = `${file.name.replace(/\.\w+$/, '')}.jpg`;
-    return { ...file, uri, width, height, name, mimeType: 'image/jpeg', size: new File(uri).size };
+  if (isPhoto(kind, file)) {
+    const photo = await redrawnPhoto(file);
+    return { ...photo, size: new File(photo.uri).size };
   }
-  const isFilm = type.startsWith('video/');
+  const isFilm = file.mimeType?.startsWith('video/');
   if (!isInLibrary && !isFilm) return file;
   const own = isInLibrary ? await fetchOriginal(file.uri) : new File(file.uri);
   if (isFilm) await clearFilm(own).catch(() => console.warn('The film stays as it is'));

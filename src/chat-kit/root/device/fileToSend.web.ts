@@ -1,4 +1,15 @@
+import { fetchBlob } from '../../../utils/files/fetchBlob';
 import type { NativeHandlers } from '../nativeHandlers';
+import { isPhoto, redrawnPhoto } from './redrawnPhoto';
 
-/** A browser sends a file as the doctor has chosen it. */
-export const fileToSend: NativeHandlers['fileToSend'] = async (_, file) => file;
+/** Photos don't say where they were taken. Other files go out as the doctor has chosen them. */
+export const fileToSend: NativeHandlers['fileToSend'] = async (kind, file) => {
+  if (!isPhoto(kind, file)) return file;
+  try {
+    const photo = await redrawnPhoto(file);
+    return { ...photo, size: (await fetchBlob(photo.uri)).size };
+  } catch {
+    // Not every browser can read what phones make.
+    return file;
+  }
+};

@@ -1,0 +1,26 @@
+import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import type { ChatEvent } from '../../platform/chat/records';
+
+const hasCome = ({ type, user, online }: ChatEvent) =>
+  (type === 'watchers.changed' && online) || (type === 'user.presence.changed' && user?.online);
+
+/**
+ * Runs a check when another member comes online, opens the conversation, or types for the first time
+ * since. One that has failed is made up for at his next sign.
+ */
+export const onArrival = (
+  channel: Pick<ChatChannel, 'on' | 'state'>,
+  ownId: string | undefined,
+  check: () => Promise<unknown>,
+) => {
+  const checked = new Set<string>();
+  return channel.on((event) => {
+    const id = event.user?.id;
+    if (!id || id === ownId || !channel.state.members[id]) return;
+    if (hasCome(event)) checked.delete(id);
+    else if (event.type !== 'typing.start') return;
+    if (checked.has(id)) return;
+    checked.add(id);
+    check().catch(() => checked.delete(id));
+  });
+};
