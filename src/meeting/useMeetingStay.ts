@@ -1,7 +1,7 @@
 import { useSession } from '../session/useSession';
 import { updateDataMeet } from '../store/actions';
+import { closedMeeting } from '../store/closedMeeting';
 import { store, useAppSelector } from '../store/store';
-import { closedMeeting } from './closedMeeting';
 import type { RoomGuard } from './RoomGuard';
 import { useRoom } from './useRoom';
 

@@ -5,15 +5,15 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { callStrip } from './callStrip';
 import { ACCEPT_COLOR } from './parts/CallButton';
 import { VoiceCallTimer } from './parts/VoiceCallTimer';
+import { smallCall } from './smallCall';
 
 /** Stands above the screens while the doctor works beside a talk, and leads back to it. */
 export const CallStrip = () => {
   const t = useText();
   const { top } = useSafeAreaInsets();
-  const call = useStore(callStrip);
+  const call = useStore(smallCall);
   if (!call) return null;
   return (
     <Pressable

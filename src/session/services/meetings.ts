@@ -1,6 +1,6 @@
-import { closedMeeting } from '../../meeting/closedMeeting';
-import { resetRoomSettings } from '../../meeting/roomSettings';
 import { updateDataMeet } from '../../store/actions';
+import { closedMeeting } from '../../store/closedMeeting';
+import { resetRoomSettings } from '../../store/roomSettings';
 import { store } from '../../store/store';
 import type { Service } from '../Service';
 

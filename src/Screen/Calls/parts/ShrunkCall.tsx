@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { type CallInStrip, callStrip } from '../callStrip';
+import { type SmallCall, smallCall } from '../smallCall';
 
 /** A talk that runs on while the doctor works in the app: it stands in the strip above the screens. */
-export const ShrunkCall = ({ name, since, onOpen }: CallInStrip) => {
+export const ShrunkCall = ({ name, since, onOpen }: SmallCall) => {
   const open = useEffectEvent(onOpen);
   useEffect(() => {
-    callStrip.setState({ name, since, onOpen: () => open() }, true);
-    return () => callStrip.setState(undefined, true);
+    smallCall.setState({ name, since, onOpen: () => open() }, true);
+    return () => smallCall.setState(undefined, true);
   }, [name, since]);
   return null;
 };

@@ -3,7 +3,7 @@ import Constants from 'expo-constants';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '../../../Components/forms/SwitchRow';
 import { FontPicker } from '../../../Image/FontPicker';
-import { resetRoomSettings, useRoomSettings } from '../../../meeting/roomSettings';
+import { resetRoomSettings, useRoomSettings } from '../../../store/roomSettings';
 import { roomColors } from '../room/roomColors';
 
 const devices = [

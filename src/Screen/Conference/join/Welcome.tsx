@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { useRoomSettings } from '../../../meeting/roomSettings';
+import { useRoomSettings } from '../../../store/roomSettings';
 import { ConferenceRoom } from '../room/ConferenceRoom';
 import { roomColors } from '../room/roomColors';
 import { useTakenRoom } from '../shared/openRoom';

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { aboutOf, switchHand as switchOwnHand } from '../../../meeting/aboutPeer';
-import { tuningOf, useRoomSettings } from '../../../meeting/roomSettings';
 import { useLeaveQuestion } from '../../../meeting/useLeaveQuestion';
 import { useRoom } from '../../../meeting/useRoom';
 import { useRoomChat } from '../../../meeting/useRoomChat';
 import type { RoomEvent, TrackKind } from '../../../platform/videoRooms/records';
 import { useSession } from '../../../session/useSession';
+import { tuningOf, useRoomSettings } from '../../../store/roomSettings';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { askForToken } from '../shared/askForToken';
 import type { VideoConferenceRoom } from '../shared/openRoom';

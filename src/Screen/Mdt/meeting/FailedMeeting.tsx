@@ -4,8 +4,8 @@ import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
 import type { FailureProps } from '../../../Components/frame/lazyPart';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { CardNotice } from '../../../meeting/CardNotice';
-import { closedMeeting } from '../../../meeting/closedMeeting';
 import { updateDataMeet } from '../../../store/actions';
+import { closedMeeting } from '../../../store/closedMeeting';
 import { store } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
 

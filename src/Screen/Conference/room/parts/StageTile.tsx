@@ -5,8 +5,8 @@ import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import { MeetingTile } from '../../../../meeting/MeetingTile';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
-import { useRoomSettings } from '../../../../meeting/roomSettings';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
+import { useRoomSettings } from '../../../../store/roomSettings';
 
 import { roomColors } from '../roomColors';
 import { PersonPicture } from './PersonPicture';

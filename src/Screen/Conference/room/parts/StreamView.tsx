@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { useRoomSettings } from '../../../../meeting/roomSettings';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer, RoomNotes } from '../../../../platform/videoRooms/records';
+import { useRoomSettings } from '../../../../store/roomSettings';
 import { roomColors } from '../roomColors';
 import { HLSPlayerEmoticons } from '../stream/HLSPlayerEmoticons';
 

@@ -1,6 +1,6 @@
 import type { RefObject } from 'react';
-import { useRoomSettings } from '../../../../meeting/roomSettings';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
+import { useRoomSettings } from '../../../../store/roomSettings';
 import { CustomControls } from './CustomControls';
 import { HLSPlayerStatsView } from './HLSPlayerStatsView';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SUPPORTED_ASPECT_RATIOS, useRoomSettings } from '../../../../meeting/roomSettings';
+import { SUPPORTED_ASPECT_RATIOS, useRoomSettings } from '../../../../store/roomSettings';
 import { Choice } from './Choice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../../i18n/i18n';
 import { openScreen } from '../../../../testing/openScreen';
 import { PhotoPickerSheet } from './PhotoPickerSheet';
+import { RoomComposer } from './RoomComposer';
 
 jest.mock('../../../../chat-kit/root/device/photoLibrary', () => ({
   photoLibrary: {
@@ -24,6 +25,32 @@ const pass = (time: number) => act(async () => jest.advanceTimersByTimeAsync(tim
 
 beforeEach(() => changeLanguage('vi'));
 afterEach(() => jest.useRealTimers());
+
+test('the composer sends trimmed text, and names who is typing in a group', async () => {
+  const calls = { onSendTextMessage: jest.fn(), onSelectPhoto: jest.fn(), onSelectFile: jest.fn() };
+  const listDoctor = [{ user_id: 1002, user: { name: 'Lan' } }];
+  await openScreen(
+    () => (
+      <RoomComposer
+        {...calls}
+        {...{ typing: true, useIdTyping: 'BS1002', listDoctor, onTyping() {} }}
+      />
+    ),
+    {},
+  );
+  screen.getByText('Lan đang soạn tin nhắn...');
+  const box = screen.getByLabelText('Tin nhắn');
+  fireEvent.changeText(box, ' \n Chào em \n');
+  await press('button', 'Gửi tin nhắn');
+  expect(calls.onSendTextMessage).toHaveBeenCalledWith('Chào em');
+
+  jest.useFakeTimers();
+  fireEvent.changeText(screen.getByLabelText('Tin nhắn'), '  ');
+  await press('button', 'Tệp');
+  await pass(150);
+  expect(calls.onSelectFile).toHaveBeenCalled();
+  expect(screen.getByLabelText('Tin nhắn').props.value).toBe('');
+});
 
 test('photos are picked one at a time or several, and a taken one goes out at once', async () => {
   const onSend = jest.fn();

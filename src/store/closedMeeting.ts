@@ -1,4 +1,4 @@
-import type { MeetInfo } from '../store/records';
+import type { MeetInfo } from './records';
 
 /** Of no room. Whoever shows the meeting leaves it when this is stored. */
 export const closedMeeting: MeetInfo = {
