@@ -4,6 +4,7 @@ import { RequestFactory } from '../api/RequestFactory';
 import * as actions from '../store/actions';
 import { store } from '../store/store';
 import { fakeBackEnd, welcoming } from '../testing/fakeBackEnd';
+import { pass } from '../testing/pass';
 import { openSession, requestToken } from './signIn';
 
 const credentials = { email: 'doctor@zeva.test', password: 'secret-word' };
@@ -131,7 +132,7 @@ it('keeps nothing for a doctor who has signed out meanwhile', async () => {
   await openSession(await requestToken(credentials), credentials);
   store.dispatch(actions.setAuthStack(null));
   await AsyncStorage.setItem('isBVQ', '0');
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pass();
   expect(session().aws_token).toBeNull();
   expect(await AsyncStorage.getItem('isBVQ')).toBe('0');
 });

@@ -2,13 +2,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { colors } from '../root/theme';
-import { type Action, useMessageAction } from './useMessageAction';
+import { type Action, useServiceButtons } from './useServiceButtons';
 
 type Props = { message: ChatMessage; actions?: Action[] };
 
 /** The answers that the service offers under an attachment */
 export const AttachmentActions = ({ message, actions = [] }: Props) => {
-  const answer = useMessageAction(message);
+  const answer = useServiceButtons(message);
   if (actions.length === 0) return null;
   return (
     <View style={styles.row}>

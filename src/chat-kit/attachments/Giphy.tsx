@@ -8,7 +8,7 @@ import { colors } from '../root/theme';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
 import type { AttachmentProps } from './MessageFiles';
 import { PhotoTile } from './PhotoTile';
-import { type Action, useMessageAction } from './useMessageAction';
+import { type Action, useServiceButtons } from './useServiceButtons';
 
 const WIDTH = 270;
 const HEIGHT = 170;
@@ -57,7 +57,7 @@ export const Giphy = (props: AttachmentProps) => {
 };
 
 const Choice = ({ attachment, message, image }: AttachmentProps & { image: React.ReactNode }) => {
-  const answer = useMessageAction(message);
+  const answer = useServiceButtons(message);
   const [send, shuffle, cancel] = attachment.actions ?? [];
   const button = (action?: Action) =>
     action ? (

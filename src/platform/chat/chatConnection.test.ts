@@ -1,3 +1,4 @@
+import { pass } from '../../testing/pass';
 import { openedStore } from '../chatStore/openedStore';
 import { chatConnection } from './chatConnection';
 import { chatHost } from './chatHost';
@@ -107,7 +108,7 @@ test('the screens have no client before the store that keeps what they write', a
   jest.spyOn(openedStore, 'load').mockReturnValueOnce(isLoaded);
   await rememberLogin(login());
   const isOpen = chatConnection.openStored(session);
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  await pass();
   expect(chatConnection.getState().chatClient).toBeNull();
   load();
   await isOpen;

@@ -7,6 +7,7 @@ import { drafts } from '../../../session/drafts';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { pass } from '../../../testing/pass';
 import { showToast } from '../../../utils/showToast';
 import AppointmentCreate from './AppointmentCreate';
 
@@ -171,7 +172,7 @@ it('asks for a missing video room again without booking again', async () => {
   createRoomCall.mockResolvedValueOnce(envelope({ id: 1 }));
   answers.push('Reload');
   await schedule();
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(() => pass());
 
   expect(alerts()).toEqual([expect.stringContaining('The appointment is booked')]);
   expect(createAppoinment).toHaveBeenCalledTimes(1);

@@ -5,7 +5,7 @@ import { useChannelContext } from '../channel/ChannelContext';
 export type Action = NonNullable<ChatAttachment['actions']>[number];
 
 /** Answers what the service asks in a message. Its next message takes the place of this one. */
-export const useMessageAction = (message: ChatMessage) => {
+export const useServiceButtons = (message: ChatMessage) => {
   const { channel } = useChannelContext();
   return async ({ name, value }: Action) => {
     if (!name || !value) return;
