@@ -54,6 +54,8 @@ const styles = StyleSheet.create({
     aspectRatio: 1,
     backgroundColor: '#575757',
     borderRadius: 16,
+    // The switches keep their room in a low window.
+    flexShrink: 1,
     justifyContent: 'center',
     overflow: 'hidden',
   },

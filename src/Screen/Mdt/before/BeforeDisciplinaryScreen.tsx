@@ -1,5 +1,5 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import type { MdtCase } from '../../../api/records/mdtRooms';
@@ -77,18 +77,19 @@ export default function BeforeDisciplinaryScreen() {
   return (
     <ScreenFrame>
       <DownArrowTitleHeader title={room?.name ?? item.title} />
-      <View style={styles.self}>
-        <DeviceChoice
-          isSmall
-          devices={devices}
-          onChange={(chosen, changed) => {
-            log(`Click to ${changed === 'video' ? 'Camera' : 'Mic'} button`);
-            setDevices(chosen);
-          }}
-          mayOpen={isFocused && !isElsewhere}
-        />
-      </View>
-      <Cases roomId={item.id} log={log} />
+      <Cases roomId={item.id} log={log}>
+        <View style={styles.self}>
+          <DeviceChoice
+            isSmall
+            devices={devices}
+            onChange={(chosen, changed) => {
+              log(`Click to ${changed === 'video' ? 'Camera' : 'Mic'} button`);
+              setDevices(chosen);
+            }}
+            mayOpen={isFocused && !isElsewhere}
+          />
+        </View>
+      </Cases>
       <View style={styles.footer}>
         {room && !hasVideoRoom ? (
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
@@ -104,7 +105,10 @@ export default function BeforeDisciplinaryScreen() {
   );
 }
 
-const Cases = ({ roomId, log }: { roomId: number; log: (name: string) => void }) => {
+type CasesProps = { roomId: number; log: (name: string) => void; children: ReactNode };
+
+/** What stands above the cases scrolls with them: a turned phone has no room for both. */
+const Cases = ({ roomId, log, children }: CasesProps) => {
   const t = useText();
   const [status, setStatus] = useState<MdtCase['status'] | undefined>(WAITING);
   const [isFiltering, setFiltering] = useState(false);
@@ -128,11 +132,29 @@ const Cases = ({ roomId, log }: { roomId: number; log: (name: string) => void })
 
   return (
     <View style={styles.cases}>
-      <TranslatedText role="heading" tx="BeforeDisciplinaryScreen.caseList" style={styles.title} />
-      <SearchRow hint="BeforeDisciplinaryScreen.casePlaceholder" text={search} onChange={look}>
-        <IconButton icon={Images.FILTER_2} label={t('common.filter')} size={40} onPress={filter} />
-      </SearchRow>
       <PagedList
+        header={
+          <>
+            {children}
+            <TranslatedText
+              role="heading"
+              tx="BeforeDisciplinaryScreen.caseList"
+              style={styles.title}
+            />
+            <SearchRow
+              hint="BeforeDisciplinaryScreen.casePlaceholder"
+              text={search}
+              onChange={look}
+            >
+              <IconButton
+                icon={Images.FILTER_2}
+                label={t('common.filter')}
+                size={40}
+                onPress={filter}
+              />
+            </SearchRow>
+          </>
+        }
         pages={cases}
         renderRow={(disease) => <MdtCaseRow disease={disease} />}
         emptyLabel={t('BeforeDisciplinaryScreen.noCases')}
@@ -149,12 +171,13 @@ const Cases = ({ roomId, log }: { roomId: number; log: (name: string) => void })
 
 const styles = StyleSheet.create({
   self: { alignItems: 'center', flexDirection: 'row', gap: 20, justifyContent: 'center' },
-  cases: { flex: 1, paddingTop: 16 },
+  cases: { flex: 1 },
   title: {
     color: Colors.neutral_90,
     fontFamily: FontPicker.bold,
     fontSize: 16,
     paddingHorizontal: 16,
+    paddingTop: 16,
   },
   footer: { gap: 8, padding: 16 },
   notReady: { color: Colors.error, fontFamily: FontPicker.normal, textAlign: 'center' },

@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -19,6 +19,9 @@ import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import type { MdtParams } from '../routes';
 
+/** Below this height the switches stand beside the picture. */
+const LOW_WINDOW = 480;
+
 /** The doctor looks at himself once more before he joins a meeting. */
 export default function BeforeMeetRoom() {
   const t = useText();
@@ -29,6 +32,7 @@ export default function BeforeMeetRoom() {
   const [isAllowed, setAllowed] = useState(false);
   const isFocused = useIsFocused();
   const screen = useOwnScreen();
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
 
   const query = useScreenQuery({
     queryKey: ['BeforeMeetRoom', item.id],
@@ -77,11 +81,14 @@ export default function BeforeMeetRoom() {
         <Text role="heading" style={styles.name}>
           {roomDetails?.name ?? detail?.name}
         </Text>
-        <DeviceChoice
-          devices={devices}
-          onChange={setDevices}
-          mayOpen={isFocused && isAllowed && !isElsewhere}
-        />
+        <View style={[styles.self, isLow && styles.beside]}>
+          <DeviceChoice
+            isSmall={isLow}
+            devices={devices}
+            onChange={setDevices}
+            mayOpen={isFocused && isAllowed && !isElsewhere}
+          />
+        </View>
         {query.error && !detail ? (
           <LoadFailed error={query.error} onReload={() => void query.refetch()} />
         ) : null}
@@ -107,8 +114,10 @@ export default function BeforeMeetRoom() {
 }
 
 const styles = StyleSheet.create({
-  body: { alignItems: 'center', flex: 1, gap: 20, padding: 20 },
+  body: { alignItems: 'center', flex: 1, gap: 20, padding: 20, paddingBottom: 0 },
   name: { fontFamily: FontPicker.bold, fontSize: 20, textAlign: 'center' },
+  self: { alignItems: 'center', flexShrink: 1, gap: 20, width: '100%' },
+  beside: { flexDirection: 'row', justifyContent: 'center' },
   footer: { gap: 8, padding: 20 },
   notReady: { color: Colors.error, fontFamily: FontPicker.normal, textAlign: 'center' },
 });
