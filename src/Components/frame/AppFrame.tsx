@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'zustand';
+import { Colors } from '../../utils/colors';
 import { turning } from '../../utils/turning';
 import { useTapGuard } from '../../utils/useTapGuard';
 import { MAX_APP_WIDTH } from '../../utils/window';
@@ -12,13 +13,17 @@ export const AppFrame = ({ children }: { children: ReactNode }) => {
   const { width, height } = useWindowDimensions();
   const isTurned = mayTurn && height < Math.min(width, MAX_APP_WIDTH);
   return (
-    <View {...guard} style={[styles.frame, !isTurned && styles.upright]}>
-      {children}
+    <View style={styles.ground}>
+      <View {...guard} style={[styles.frame, !isTurned && styles.upright]}>
+        {children}
+      </View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, marginHorizontal: 'auto', width: '100%' },
+  /** Seen beside the app in a wide window. */
+  ground: { backgroundColor: Colors.gray_300, flex: 1 },
+  frame: { backgroundColor: Colors.white, flex: 1, marginHorizontal: 'auto', width: '100%' },
   upright: { maxWidth: MAX_APP_WIDTH },
 });
