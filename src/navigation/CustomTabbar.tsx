@@ -95,7 +95,7 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
         style={[styles.label, { color: isFocused ? getColor('main-color') : IDLE }]}
       />
       {name === 'ConferenceStack' ? (
-        <View style={styles.badge}>
+        <View style={[styles.badge, t('Conference.new').length > SHORT_WORD && styles.longBadge]}>
           <TranslatedText tx="Conference.new" style={styles.badgeText} />
         </View>
       ) : null}
@@ -103,6 +103,8 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
   );
 };
 
+/** In letters: a longer word beside the icon would hide it. */
+const SHORT_WORD = 4;
 const IDLE = '#8A8A8A';
 const PADDING = 4;
 const TAB_HEIGHT = LayoutConstants.tabarHeight - 20;
@@ -141,5 +143,6 @@ const styles = StyleSheet.create({
     right: 10,
     top: 6,
   },
+  longBadge: { paddingVertical: 1, right: 2, top: -4 },
   badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(8) },
 });

@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     gap: 2,
     justifyContent: 'center',
     // "Hebdomadaire" is the longest word that has to fit.
-    width: normalize(80),
+    width: normalize(88),
   },
   time: { ...textStyles.title, color: Colors.blue_primary },
   day: {
