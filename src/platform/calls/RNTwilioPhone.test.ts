@@ -74,7 +74,7 @@ describe('an outgoing call', () => {
     jest.mocked(TwilioPhone.startCall).mockRejectedValueOnce(new Error('no connection'));
     await expect(start()).rejects.toThrow();
     events();
-    expect(shown()).toEqual([]);
+    expect(callsOnScreen.getState()).toEqual([]);
     expect(TwilioPhone.startCall).toHaveBeenCalledTimes(1);
   });
 

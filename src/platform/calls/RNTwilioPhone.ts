@@ -2,6 +2,7 @@ import { Vibration } from 'react-native';
 import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
 import { callHost } from './callHost';
+import { callsOnScreen } from './callsOnScreen';
 import { obeyCallScreen } from './obeyCallScreen';
 import {
   CallEndReason,
@@ -94,6 +95,8 @@ export class RNTwilioPhone {
     } catch (failure) {
       if (isHungUp()) return;
       systemCallScreen.reportCallEnded(uuid, CallEndReason.FAILED);
+      // Whoever placed the call says what went wrong.
+      callsOnScreen.remove(uuid);
       RNTwilioPhone.activeCall = null;
       throw failure;
     }

@@ -46,17 +46,18 @@ export const callsOnScreen = {
   },
   change: (uuid: string, changes: Partial<CallOnScreen>) =>
     replace((open) => open.map((call) => (call.uuid === uuid ? { ...call, ...changes } : call))),
+  /** Takes the call away without a last word. */
+  remove: (uuid: string) => replace((open) => open.filter((call) => call.uuid !== uuid)),
   /** A call that nobody answered here leaves at once. */
   close(uuid: string) {
     const call = callsOnScreen.find(uuid);
     if (!call) return;
-    const leave = () => replace((open) => open.filter((candidate) => candidate.uuid !== uuid));
     if (call.isIncoming && !call.isAnswered) {
-      leave();
+      callsOnScreen.remove(uuid);
       return;
     }
     callsOnScreen.change(uuid, { isOver: true });
-    setTimeout(leave, LAST_WORD_TIME);
+    setTimeout(() => callsOnScreen.remove(uuid), LAST_WORD_TIME);
   },
 };
 

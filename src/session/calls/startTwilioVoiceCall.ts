@@ -33,8 +33,8 @@ export const startTwilioVoiceCall = async (
     await RNTwilioPhone.startCall(to, toName, `BS${info.user.id}`, params);
   } catch (failure) {
     console.warn('No call could be placed:', (failure as Error | undefined)?.message);
+    if (!open) update({ visible: false, status: '' });
     const text = translate('TwilioVoiceCallScreen.alertCall');
-    if (!open) update({ visible: false, status: text });
     showToast(true, 'success', translate('common.alert'), text);
   }
 };
