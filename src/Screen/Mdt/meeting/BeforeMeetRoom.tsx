@@ -1,6 +1,6 @@
 import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
@@ -19,7 +19,7 @@ import { alert } from '../../../utils/alert';
 import { Colors } from '../../../utils/colors';
 import type { MdtParams } from '../routes';
 
-/** Below this height the switches stand beside the picture. */
+/** Below this height the switches stand beside the picture, and the page scrolls. */
 const LOW_WINDOW = 480;
 
 /** The doctor looks at himself once more before he joins a meeting. */
@@ -77,7 +77,7 @@ export default function BeforeMeetRoom() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('CircleDetail.appointmentRoom')} />
-      <View style={styles.body}>
+      <ScrollView contentContainerStyle={[styles.body, !isLow && styles.filling]}>
         <Text role="heading" style={styles.name}>
           {roomDetails?.name ?? detail?.name}
         </Text>
@@ -92,7 +92,7 @@ export default function BeforeMeetRoom() {
         {query.error && !detail ? (
           <LoadFailed error={query.error} onReload={() => void query.refetch()} />
         ) : null}
-      </View>
+      </ScrollView>
       <View style={styles.footer}>
         {detail && !room100ms_id ? (
           <TranslatedText tx="BeforeDisciplinaryScreen.notReady" style={styles.notReady} />
@@ -114,7 +114,9 @@ export default function BeforeMeetRoom() {
 }
 
 const styles = StyleSheet.create({
-  body: { alignItems: 'center', flex: 1, gap: 20, padding: 20, paddingBottom: 0 },
+  body: { alignItems: 'center', gap: 20, padding: 20, paddingBottom: 0 },
+  /** The picture gets the height that is left. */
+  filling: { flex: 1 },
   name: { fontFamily: FontPicker.bold, fontSize: 20, textAlign: 'center' },
   self: { alignItems: 'center', flexShrink: 1, gap: 20, width: '100%' },
   beside: { flexDirection: 'row', justifyContent: 'center' },
