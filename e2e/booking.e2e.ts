@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { openScreen } from './openScreen.ts';
-import { button } from './seen.ts';
+import { button, chooseDate } from './seen.ts';
 
 const { signIn } = journeys();
 
@@ -113,7 +113,7 @@ test('a new patient can be booked for at once', async () => {
   await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
   await radio(page, 'Nữ').click();
   await button(page, /^Ngày sinh/).click();
-  await page.getByLabel('Ngày sinh').locator('input').fill('1968-03-05');
+  await chooseDate(page, '05', '03', '1968');
   await button(page, 'Xong').click();
   await button(page, 'Ngày sinh: 05 - 03 - 1968').waitFor();
   await page.getByLabel('Số điện thoại').fill('912345678');

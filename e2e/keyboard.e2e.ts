@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
-import { button, goBack } from './seen.ts';
+import { button, chooseDate, goBack } from './seen.ts';
 
 const { signIn } = journeys();
 
@@ -41,7 +41,7 @@ test('in a window enlarged four times a day can still be chosen', async () => {
   await page.setViewportSize({ width: 320, height: 256 });
   await openRoute(page, 'PatientAddScreen');
   await button(page, /^Ngày sinh/).click();
-  await page.getByRole('dialog', { name: 'Ngày sinh' }).locator('input').fill('1962-05-26');
+  await chooseDate(page, '26', '05', '1962');
   await button(page, 'Xong').click();
   await button(page, /^Ngày sinh.*1962/).waitFor();
 });

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { chooseDate } from './seen.ts';
 
 const { signIn, control } = journeys();
 const OPEN_CIRCLE = 8502;
@@ -33,7 +34,7 @@ test('a session is planned, found by another member, changed and deleted', async
   await text(owner, 'Vui lòng nhập tên phiên phát sóng trực tiếp').waitFor();
   await button(owner, 'OK').click();
   await button(owner, /^Ngày giờ bắt đầu/).click();
-  await owner.locator('input[type=datetime-local]').fill('2026-01-01T20:00');
+  await chooseDate(owner, '01', '01', '2026', '20', '00');
   await button(owner, 'Xác nhận').click();
   await text(owner, /^Phiên phát sóng không thể bắt đầu trong quá khứ/).waitFor();
   await button(owner, 'OK').click();

@@ -12,14 +12,13 @@ test('a patient is added once, with the birthday that was typed', async () => {
   await button(page, 'Thêm bệnh nhân').click();
   await page.getByLabel('Họ và Tên').fill('Lý Thị Mơ');
   await button(page, /^Ngày sinh/).click();
-  await page
-    .getByLabel('Ngày sinh')
-    .locator('input')
-    .click({ position: { x: 24, y: 24 } });
-  // The same in browsers that begin with the month
-  await page.keyboard.type('05051968', { delay: 50 });
+  await page.getByLabel('Ngày sinh: Ngày', { exact: true }).focus();
+  for (const part of ['31', '05', '1968']) {
+    await page.keyboard.type(part, { delay: 50 });
+    await page.keyboard.press('Tab');
+  }
   await button(page, 'Xong').click();
-  await button(page, 'Ngày sinh: 05 - 05 - 1968').waitFor();
+  await button(page, 'Ngày sinh: 31 - 05 - 1968').waitFor();
   await page.getByLabel('Số điện thoại').fill('0912345678');
 
   // It arrives, but its answer doesn't.

@@ -26,4 +26,10 @@ export const holdAnswers = async (page: Page, address: RegExp) => {
   };
 };
 
+/** As one reads it: chooseDate(page, '05', '03', '1968') */
+export const chooseDate = async (page: Page, ...parts: string[]) => {
+  const lists = page.locator('select').filter({ visible: true });
+  for (const [at, label] of parts.entries()) await lists.nth(at).selectOption({ label });
+};
+
 export const goBack = (page: Page) => button(page, 'Quay lại').last().click();

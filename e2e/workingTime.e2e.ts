@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
-import { button } from './seen.ts';
+import { button, chooseDate } from './seen.ts';
 
 const { signIn } = journeys();
 
@@ -26,7 +26,7 @@ const setTimes = async (page: Page, start: string, end: string) => {
     [/^Kết thúc/, end],
   ] as const) {
     await page.getByRole('tab', { name: tab }).click();
-    await page.locator('input[type=time]').fill(time);
+    await chooseDate(page, ...time.split(':'));
   }
 };
 

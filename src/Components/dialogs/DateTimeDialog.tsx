@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
-import { OutlinedButton } from '../buttons/OutlinedButton';
+import { CancelButton } from '../buttons/CancelButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { DateTimeWheel } from '../forms/DateTimeWheel';
 import type { DateTimeWheelProps } from '../forms/dateTimeWheelProps';
@@ -24,7 +24,7 @@ export const DateTimeDialog = ({ title, value, onConfirm, onClose, ...wheel }: P
       <TranslatedText role="heading" text={title} style={styles.title} />
       <DateTimeWheel {...wheel} label={title} value={chosen} onChange={choose} />
       <View style={styles.buttons}>
-        <OutlinedButton tx="common.cancel" onPress={onClose} customStyle={styles.button} />
+        <CancelButton onPress={onClose} customStyle={styles.button} />
         <PrimaryButton
           tx="common.confirm"
           onPress={() => onConfirm(chosen)}

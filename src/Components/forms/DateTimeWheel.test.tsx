@@ -2,8 +2,7 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
-import { DateTimeWheel as Wheels } from './DateTimeWheel';
-import { DateTimeWheel as BrowserField } from './DateTimeWheel.web';
+import { DateTimeWheel } from './DateTimeWheel';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
 import { ROW } from './WheelColumn';
 
@@ -19,7 +18,7 @@ const Chooser = ({ start, ...more }: Props) => {
     setValue(date);
   };
   const today = new Date(2026, 2, 5, 14, 20);
-  return <Wheels {...more} label="When" value={value} onChange={take} maximumDate={today} />;
+  return <DateTimeWheel {...more} label="When" value={value} onChange={take} maximumDate={today} />;
 };
 
 const wheel = (part: string) => screen.getByRole('slider', { name: `When: ${part}` });
@@ -64,33 +63,4 @@ it('a screen reader turns the wheels step by step', () => {
   turn('Hour', 'increment');
   for (let hour = 10; hour < 16; hour += 1) turn('Hour', 'increment');
   expect(shown()).toEqual(['14', '00']);
-});
-
-const Birthday = () => {
-  const [value, setValue] = useState(new Date(1990, 0, 1));
-  const take = (date: Date) => {
-    onChange(date.toDateString());
-    setValue(date);
-  };
-  const today = new Date(2026, 2, 5);
-  return (
-    <BrowserField mode="date" label="Born" value={value} onChange={take} maximumDate={today} />
-  );
-};
-
-/** What the browser's field says after each key. */
-const type = (...texts: string[]) => {
-  for (const value of texts) {
-    fireEvent(screen.root, 'change', { target: { value } });
-    expect(screen.root.props.value).toBe(value);
-  }
-};
-
-it('keeps what is typed in the browser and hands over whole dates only', () => {
-  render(<Birthday />);
-  expect(screen.root.props.value).toBe('1990-01-01');
-  type('', '0001-03-05', '0019-03-05', '0196-03-05');
-  expect(onChange).not.toHaveBeenCalled();
-  type('1968-03-05', '2968-03-05');
-  expect(onChange.mock.calls).toEqual([[new Date(1968, 2, 5).toDateString()]]);
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { moment } from '../../utils/dates';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
-import { ROW, WheelColumn } from './WheelColumn';
+import { ROUND, ROW, WheelColumn } from './WheelColumn';
 import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
 
 /** Wheels for a day, a time or both. */
@@ -24,7 +24,9 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
 
   const textOf = (part: Part, choice: number) => {
     if (part === 'month') {
-      return moment(new Date(2000, choice)).format(mode === 'date' ? 'MMMM' : 'MMM');
+      // A browser's list finds what is typed.
+      const form = Platform.select({ web: 'MM', default: mode === 'date' ? 'MMMM' : 'MMM' });
+      return moment(new Date(2000, choice)).format(form);
     }
     return part === 'year' ? String(choice) : String(choice).padStart(2, '0');
   };
@@ -54,6 +56,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.gray_light,
     borderRadius: 10,
     height: ROW,
-    top: 2 * ROW,
+    top: ROUND * ROW,
   },
 });

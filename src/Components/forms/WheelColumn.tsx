@@ -14,25 +14,22 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { isIOS } from '../../utils/platform';
+import type { WheelColumnProps } from './wheelColumnProps';
 
 export const ROW = 40;
 /** Rows above the chosen one, and below it */
-const ROUND = 2;
+export const ROUND = 2;
 /** A wheel that hasn't moved for so long stands still. */
 const REST = 150;
 
-type Props = {
-  label: string;
-  choices: number[];
-  chosen: number;
-  textOf: (choice: number) => string;
-  /** Whatever passes the middle while the wheel turns */
-  onTurn: (choice: number) => void;
-  /** The wheel stands still again. */
-  onRest: () => void;
-};
-
-export const WheelColumn = ({ label, choices, chosen, textOf, onTurn, onRest }: Props) => {
+export const WheelColumn = ({
+  label,
+  choices,
+  chosen,
+  textOf,
+  onTurn,
+  onRest,
+}: WheelColumnProps) => {
   const list = useRef<FlatList>(null);
   const chosenRow = choices.indexOf(chosen);
   const row = useRef(chosenRow);

@@ -74,7 +74,7 @@ export default function CreateTopic() {
         {patient?.user_id ? (
           <FormPicker
             title={t('TopicCreate.careplanLabel')}
-            value={plan?.diseases_name}
+            value={plan && (plan.diseases_name || t('common.noInformation'))}
             placeHolder={t('TopicCreate.careplanPickHolder')}
             onPress={() =>
               screen.navigate('CreateTopicChooseCarePlan', {

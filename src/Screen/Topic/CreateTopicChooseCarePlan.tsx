@@ -16,7 +16,12 @@ export default function CreateTopicChooseCarePlan() {
       <HeaderCustom showBack title={t('TopicCreate.careplanPickHolder')} />
       <PagedList
         pages={usePlansOf(patientID)}
-        renderRow={(plan) => <PickerRow name={plan.diseases_name} onPick={() => onSet(plan)} />}
+        renderRow={(plan) => (
+          <PickerRow
+            name={plan.diseases_name || t('common.noInformation')}
+            onPick={() => onSet(plan)}
+          />
+        )}
       />
     </ScreenFrame>
   );

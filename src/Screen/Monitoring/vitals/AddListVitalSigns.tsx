@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { CancelButton } from '../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
@@ -66,7 +67,7 @@ export default function AddListVitalSigns() {
             label={t('common.time')}
           />
           <PrimaryButton tx="common.save" onPress={choose} />
-          <PrimaryButton tx="common.cancel" onPress={close} />
+          <CancelButton onPress={close} />
         </View>
       </BottomSheet>
     </ScreenFrame>

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { ConsultingRoom } from '../../../api/records/appointments';
+import { CancelButton } from '../../../Components/buttons/CancelButton';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -11,7 +12,6 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
 import type { PendingSlot } from '../records';
-import { CancelButton } from './CancelButton';
 
 type SheetProps = {
   listCR: ConsultingRoom[];
@@ -75,7 +75,7 @@ const RoomSheet = ({
           disabled={!selected}
           onPress={() => selected && onChooseCR(selected)}
         />
-        <CancelButton onPress={onCancel} />
+        <CancelButton tx="SetupWorkingTimeSlot.cancel" onPress={onCancel} />
       </View>
     </>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CancelButton } from '../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -9,7 +10,6 @@ import { Colors } from '../../../utils/colors';
 import { moment } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import type { PendingSlot } from '../records';
-import { CancelButton } from './CancelButton';
 
 type SheetProps = {
   currentPickDate: PendingSlot;
@@ -93,7 +93,7 @@ const TimeSheet = ({
           onPress={onSet}
           customStyle={fault && { backgroundColor: disabledColor, opacity: 1 }}
         />
-        <CancelButton onPress={onCancel} />
+        <CancelButton tx="SetupWorkingTimeSlot.cancel" onPress={onCancel} />
       </View>
     </>
   );

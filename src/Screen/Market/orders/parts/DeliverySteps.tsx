@@ -1,4 +1,5 @@
-import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useRef } from 'react';
+import { Image, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -8,10 +9,21 @@ import { normalize } from '../../../../utils/normalize';
 
 /** How far an order has come: with each state one more step is done. */
 export const DeliverySteps = ({ order }: { order: EcomOrder }) => {
+  const bar = useRef<ScrollViewInstance>(null);
   const steps = order.product_delivery_configs?.product_delivery_states ?? [];
   const isDone = (index: number) => index < order.status;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      ref={bar}
+      // The step before the current one stays in sight.
+      onContentSizeChange={() =>
+        bar.current?.scrollTo({ x: Math.max(0, order.status - 2) * WIDTH, animated: false })
+      }
+      style={styles.bar}
+      contentContainerStyle={styles.steps}
+    >
       {steps.map(({ title }, index) => (
         <View key={title} style={styles.step}>
           {index < steps.length - 1 ? (
@@ -37,7 +49,9 @@ const WIDTH = 90;
 const MARK = 30;
 
 const styles = StyleSheet.create({
-  bar: { flexGrow: 0 },
+  /** To the edges of the screen */
+  bar: { flexGrow: 0, marginHorizontal: -16 },
+  steps: { paddingHorizontal: 16 },
   step: { alignItems: 'center', gap: 6, width: WIDTH },
   mark: {
     alignItems: 'center',

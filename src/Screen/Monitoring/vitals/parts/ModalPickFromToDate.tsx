@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CancelButton } from '../../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { DateTimeWheel } from '../../../../Components/forms/DateTimeWheel';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
@@ -68,9 +68,7 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
           label={edge === 'Start' ? 'Từ ngày' : 'Đến ngày'}
         />
         <PrimaryButton text="Chọn khoảng thời gian" disabled={isWrong} onPress={accept} />
-        <Pressable role="button" onPress={onClose} style={styles.cancel}>
-          <TranslatedText tx="SetupWorkingTimeSlot.cancel" style={textStyles.text} />
-        </Pressable>
+        <CancelButton tx="SetupWorkingTimeSlot.cancel" onPress={onClose} />
       </View>
     </View>
   );
@@ -89,5 +87,4 @@ const styles = StyleSheet.create({
   active: { backgroundColor: Colors.white },
   activeTitle: { fontFamily: FontPicker.Inter.semiBold },
   body: { gap: 8, padding: 16 },
-  cancel: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
 });

@@ -47,7 +47,7 @@ export const CareplanSelectModal = (props: Props) => {
               style={[styles.row, index < CareplanList.length - 1 && styles.line]}
             >
               <Text style={[textStyles.text, styles.name, isSelected && styles.selected]}>
-                {item.diseases_name}
+                {item.diseases_name || t('common.noInformation')}
               </Text>
               {isSelected ? (
                 <Image source={Images.TICK_BLUE_2} resizeMode="contain" style={styles.tick} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { Images } from '../../../../Image/Images';
+import { useText } from '../../../../i18n/useText';
 import { CareplanSelectModal } from './CareplanSelectModal';
 import { Labelled } from './Labelled';
 
@@ -13,12 +14,16 @@ type Props = {
 
 /** The care plan that a message belongs to. */
 export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
+  const t = useText();
   const [isChoosing, setChoosing] = useState(false);
   return (
     <>
       <Pressable role="combobox" onPress={() => setChoosing(true)} style={styles.row}>
         <View style={styles.name}>
-          <Labelled tx="NewTopic.careplan" text={chosen?.diseases_name} />
+          <Labelled
+            tx="NewTopic.careplan"
+            text={chosen && (chosen.diseases_name || t('common.noInformation'))}
+          />
         </View>
         {chosen ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
       </Pressable>

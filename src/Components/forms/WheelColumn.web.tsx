@@ -1,0 +1,57 @@
+import type { CSSProperties } from 'react';
+import { FontPicker } from '../../Image/FontPicker';
+import { Colors } from '../../utils/colors';
+import type { WheelColumnProps } from './wheelColumnProps';
+
+export const ROW = 48;
+export const ROUND = 0.5;
+const GAP = 4;
+
+/** The browser's own list: it opens with a tap and takes what is typed. */
+export const WheelColumn = ({
+  label,
+  choices,
+  chosen,
+  textOf,
+  onTurn,
+  onRest,
+}: WheelColumnProps) => (
+  <select
+    aria-label={label}
+    value={chosen}
+    onChange={(event) => onTurn(Number(event.target.value))}
+    // On the way from one list to the next a date may not exist yet.
+    onBlur={({ relatedTarget }) => {
+      if (!(relatedTarget instanceof HTMLSelectElement)) onRest();
+    }}
+    style={styles.list}
+  >
+    {choices.map((choice) => (
+      <option key={choice} value={choice}>
+        {textOf(choice)}
+      </option>
+    ))}
+  </select>
+);
+
+const styles: Record<string, CSSProperties> = {
+  list: {
+    appearance: 'none',
+    backgroundColor: Colors.white,
+    border: 'none',
+    borderRadius: 8,
+    color: Colors.neutral_90,
+    cursor: 'pointer',
+    flex: 1,
+    fontFamily: FontPicker.Inter.semiBold,
+    fontSize: 17,
+    height: ROW - 2 * GAP,
+    margin: `${ROUND * ROW + GAP}px ${GAP}px`,
+    minWidth: 0,
+    padding: 0,
+    // Above the band in the middle
+    position: 'relative',
+    textAlign: 'center',
+    textAlignLast: 'center',
+  },
+};
