@@ -1,5 +1,5 @@
 import { i18n } from '../i18n/i18n';
-import { moment } from './dates';
+import { localTime } from './dates';
 
 it.each([
   ['vi', '24 tháng 12, 2026', 'thứ năm'],
@@ -7,7 +7,7 @@ it.each([
   ['fr', '24 décembre 2026', 'jeudi'],
 ])('writes a day in %s', async (language, long, weekday) => {
   await i18n.changeLanguage(language);
-  expect(moment('2026-12-24').format('LL')).toBe(long);
-  expect(moment('2026-12-24').format('L')).toBe('24/12/2026');
-  expect(moment('2026-12-24').format('dddd')).toBe(weekday);
+  expect(localTime('2026-12-24').format('LL')).toBe(long);
+  expect(localTime('2026-12-24').format('L')).toBe('24/12/2026');
+  expect(localTime('2026-12-24').format('dddd')).toBe(weekday);
 });

@@ -18,7 +18,7 @@ dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYY
 /** With the names of days and months in the app's language */
 export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
 
-export const moment = (value?: ConfigType, format?: string) => localized(dayjs(value, format));
+export const localTime = (value?: ConfigType, format?: string) => localized(dayjs(value, format));
 
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');

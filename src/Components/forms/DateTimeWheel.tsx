@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
 import { ROUND, ROW, WheelColumn } from './WheelColumn';
 import { choicesOf, dateOf, type Part, partsIn, partsOf } from './wheelParts';
@@ -26,7 +26,7 @@ export const DateTimeWheel = ({ mode, label, value, onChange, ...limits }: DateT
     if (part === 'month') {
       // A browser's list finds what is typed.
       const form = Platform.select({ web: 'MM', default: mode === 'date' ? 'MMMM' : 'MMM' });
-      return moment(new Date(2000, choice)).format(form);
+      return localTime(new Date(2000, choice)).format(form);
     }
     return part === 'year' ? String(choice) : String(choice).padStart(2, '0');
   };

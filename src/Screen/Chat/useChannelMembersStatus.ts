@@ -5,12 +5,14 @@ import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../platform/chat/records';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 
 /** Whether somebody is there, or when he last was. */
 export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
   if (online) return translate('Channel.online');
-  return last_active ? `${translate('Channel.lastOnline')} ${moment(last_active).fromNow()}` : '';
+  return last_active
+    ? `${translate('Channel.lastOnline')} ${localTime(last_active).fromNow()}`
+    : '';
 };
 
 /** Who is there: of two people the other one's last sign, of a group how many. */

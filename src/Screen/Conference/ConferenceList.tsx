@@ -13,7 +13,7 @@ import { langStr } from '../../i18n/language';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { normalize } from '../../utils/normalize';
 import { translated } from '../../utils/translated';
 import { EmptyConference } from './parts/EmptyConference';
@@ -119,7 +119,7 @@ const Head = ({ conference }: { conference: Conference }) => {
         text={conference[`topic_${langStr()}`] || conference.topic_vi || name}
         style={styles.topic}
       />
-      <IconLine icon="CALENDAR_5" text={moment(start_date).format('DD/MM/YYYY')} />
+      <IconLine icon="CALENDAR_5" text={localTime(start_date).format('DD/MM/YYYY')} />
       {location ? <IconLine icon="location_point" text={location} /> : null}
     </View>
   );

@@ -13,7 +13,7 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { normalize } from '../../utils/normalize';
 import { translated } from '../../utils/translated';
 import { offerSession } from './parts/offerSession';
@@ -85,7 +85,7 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
       <TranslatedText role="heading" text={titleOf(session)} style={styles.title} />
       <View style={styles.facts}>
         <StateChip state={sessionState(session)} />
-        <IconLine icon="CALENDAR_5" text={moment(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+        <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
         {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
       </View>
       {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}

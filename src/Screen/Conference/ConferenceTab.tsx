@@ -10,7 +10,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { normalize } from '../../utils/normalize';
 import { EmptyConference } from './parts/EmptyConference';
 import { useConferences } from './queries';
@@ -40,7 +40,7 @@ const states: Record<TimeState, TextKey> = {
   over: 'Conference.ended',
 };
 
-const dayOf = (time: number) => moment(time).format('DD/MM/YYYY');
+const dayOf = (time: number) => localTime(time).format('DD/MM/YYYY');
 
 const ConferenceRow = ({ conference }: { conference: Conference }) => {
   const { navigate } = useOwnScreen();

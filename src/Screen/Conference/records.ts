@@ -5,7 +5,7 @@ import type {
   TicketCheckin,
 } from '../../api/records/conferences';
 import type { TextKey } from '../../i18n/textKey';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { JsonString } from '../../utils/text';
 
 const MINUTE = 60_000;
@@ -47,10 +47,10 @@ export const paidEntriesOf = ({ org_service_trans }: ConferenceTicket) => {
 
 const isToday = (time: number | string | undefined) => {
   const moments = Number(time);
-  return moments > 0 && moment(moments).isSame(moment(), 'day');
+  return moments > 0 && localTime(moments).isSame(localTime(), 'day');
 };
 
-const clock = (time: number | string | undefined) => moment(Number(time)).format('HH:mm');
+const clock = (time: number | string | undefined) => localTime(Number(time)).format('HH:mm');
 
 const lengthOf = (from: number, to: number) => {
   const minutes = Math.ceil((to - from) / MINUTE);

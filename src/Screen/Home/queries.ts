@@ -12,7 +12,7 @@ import { WORKSPACE } from '../../session/workspaceQuery';
 import { setConferenceListId } from '../../store/actions';
 import { OrganizationId } from '../../store/OrganizationId';
 import { store, useAppSelector } from '../../store/store';
-import { moment, toServerDay } from '../../utils/dates';
+import { localTime, toServerDay } from '../../utils/dates';
 import { hospitalNow } from '../../utils/hospitalClock';
 import { shownCircles } from './records';
 
@@ -81,7 +81,7 @@ export const useProfileUpdates = () => {
 
 /** Neither a refusal nor an error inside the answer counts as no figures: the day would read as free. */
 const loadStatistic = async (doctorId: number): Promise<Partial<HomeStatistic>> => {
-  const dateTime = moment().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
+  const dateTime = localTime().subtract(15, 'minute').format('YYYY/MM/DD HH:mm');
   const data = await backEnd().getWorkspaceStatistic(doctorId, { dateTime, time_type: 3 });
   if (data?.error) throw new Error('The figures hold an error');
   return data ?? {};

@@ -1,6 +1,6 @@
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { HomeTopic, TwoCounts } from '../../api/records/workspaces';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 
 const units = [
   [1_000_000_000, 'B'],
@@ -25,8 +25,10 @@ export type UnreadTopic = Partial<HomeTopic> & { doctor_read?: 0 | 1; updated_at
 export const topicTime = ({ updatedTime, updated_at }: UnreadTopic) => {
   const time = updatedTime ?? updated_at;
   if (!time) return '';
-  const isRecent = moment().diff(time, 'day') === 0;
-  return isRecent ? moment(time).subtract(30, 'second').fromNow() : moment(time).format('D/M/YYYY');
+  const isRecent = localTime().diff(time, 'day') === 0;
+  return isRecent
+    ? localTime(time).subtract(30, 'second').fromNow()
+    : localTime(time).format('D/M/YYYY');
 };
 
 /** Rooms in which the doctor has a part go before the latest ones; three in all. */

@@ -11,7 +11,7 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
-import { moment, toServerDay } from '../../utils/dates';
+import { localTime, toServerDay } from '../../utils/dates';
 import { showToast } from '../../utils/showToast';
 import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
@@ -60,7 +60,7 @@ export const useOwnAbsence = (room: MdtRoom | undefined) => {
     queryFn: async () => {
       const asked = { mdt_room_id: room?.id, doctor_id, date };
       const { data } = await backEnd().getDisciplinaryCheckin(asked);
-      const today = toServerDay(moment());
+      const today = toServerDay(localTime());
       return data.find((one) => one.status === ABSENT && one.date >= today) ?? null;
     },
   });
@@ -87,7 +87,7 @@ const membersKey = (id: GivenId) => ['DisciplinaryDetailScreen_Members', String(
 export const useMembers = (id: GivenId) =>
   useScreenQuery({
     queryKey: [...membersKey(id), 'members'],
-    queryFn: () => backEnd().getMemberDisciplinary(id, { date: moment().format(MEMBER_DAY) }),
+    queryFn: () => backEnd().getMemberDisciplinary(id, { date: localTime().format(MEMBER_DAY) }),
   });
 
 /** Those who ask to join; only the owner answers them. */

@@ -1,4 +1,4 @@
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { nextMeetingDay } from './records';
 
 test.each([
@@ -9,6 +9,6 @@ test.each([
   ['once', 0, '2024-03-09', '2024-01-16', '2024-03-09'],
   ['without a day', 0, undefined, '2024-01-16', '2024-01-16'],
 ] as const)('the next meeting of a room: %s', (_, repeat_type, date, today, next) => {
-  const day = nextMeetingDay({ repeat_type, date }, moment(`${today} 21:30`));
+  const day = nextMeetingDay({ repeat_type, date }, localTime(`${today} 21:30`));
   expect(day.format('YYYY-MM-DD')).toBe(next);
 });

@@ -1,7 +1,7 @@
 import type { MdtCase, MdtRole, MeetingSchedule } from '../../api/records/mdtRooms';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import type { TextKey } from '../../i18n/textKey';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { convertHTMLToText } from '../../utils/text';
 
 export const DAILY = 1;
@@ -47,9 +47,9 @@ export const weekdays = [
 ] as const;
 
 /** The day of the meeting that comes next, today included; of a single one its only day. */
-export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = moment()) => {
+export const nextMeetingDay = ({ date, repeat_type }: Schedule, today = localTime()) => {
   if (!date || repeat_type === DAILY) return today.startOf('day');
-  const first = moment(date);
+  const first = localTime(date);
   if (repeat_type !== WEEKLY) return first;
   return today.startOf('day').add((first.day() - today.day() + 7) % 7, 'day');
 };

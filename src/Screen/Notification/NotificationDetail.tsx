@@ -8,7 +8,7 @@ import { textStyles } from '../../Components/texts/textStyles';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { getColor } from '../../utils/colors';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { LinkedText } from './parts/LinkedText';
 import { textOf, titleOf } from './records';
 import type { NotificationParams } from './routes';
@@ -24,7 +24,7 @@ export default function NotificationDetail() {
       <ScrollView contentContainerStyle={styles.page}>
         <TranslatedText role="heading" text={titleOf(item)} style={textStyles.title} />
         <TranslatedText
-          text={moment(item.created_at ?? openedAt).format('HH:mm, DD/MM/YYYY')}
+          text={localTime(item.created_at ?? openedAt).format('HH:mm, DD/MM/YYYY')}
           style={textStyles.quiet}
         />
         <LinkedText text={textOf(item)} style={styles.text} linkStyle={styles.link} />

@@ -1,7 +1,7 @@
 import type { NewPersonBody, Person } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import type { TextKey } from '../../i18n/textKey';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { isNumeric } from '../../utils/numbers';
 
 export const genders = [
@@ -28,7 +28,7 @@ export const mistakeIn = ({ name, phone }: PatientForm): TextKey | undefined => 
   return isNumeric(phone) ? undefined : 'PatientAddScreen.alertPhoneNumber';
 };
 
-const dayOf = (date: Date | string) => moment(date).format('YYYY/MM/DD');
+const dayOf = (date: Date | string) => localTime(date).format('YYYY/MM/DD');
 
 export const newPatientOf = (
   { name, gender, phone, birthday }: PatientForm,

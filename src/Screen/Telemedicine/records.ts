@@ -6,7 +6,7 @@ import type {
 import type { CareTeam } from '../../api/records/carePlans';
 import type { TextKey } from '../../i18n/textKey';
 import type { ColorName } from '../../utils/colors';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { VNDCurrencyFormat } from '../../utils/numbers';
 
 export const ONLINE = 2;
@@ -15,7 +15,7 @@ type UpcomingTimes = Partial<Pick<UpcomingAppointment, 'time' | 'start_time' | '
 
 /** `time` is the clinic's clock marked as UTC; it reads the same wherever the phone is. */
 export const upcomingTime = (time: string) => {
-  const moved = moment(time);
+  const moved = localTime(time);
   return moved.subtract(moved.utcOffset(), 'minute');
 };
 
@@ -23,7 +23,7 @@ export const upcomingTime = (time: string) => {
 export const startOf = ({ time, start_time, date }: UpcomingTimes) => {
   if (time) return upcomingTime(time);
   const written = start_time || date;
-  return written ? moment(written) : undefined;
+  return written ? localTime(written) : undefined;
 };
 
 export type DayGroup = { name: string; value: UpcomingAppointment[] };
@@ -41,7 +41,7 @@ export const groupByDay = (appointments: UpcomingAppointment[]): DayGroup[] => {
 /** "23/12 Thứ tư" */
 export const dayTitle = (name: string) => {
   if (!name) return '';
-  const [date, weekday = ''] = moment(name, 'DD/MM/YYYY').format('DD/MM|dddd').split('|');
+  const [date, weekday = ''] = localTime(name, 'DD/MM/YYYY').format('DD/MM|dddd').split('|');
   return `${date} ${weekday.charAt(0).toUpperCase()}${weekday.slice(1)}`;
 };
 
@@ -49,14 +49,14 @@ type WrittenTimes = Partial<Pick<Appointment, 'start_time' | 'date'>>;
 
 /** "07:30 - 23/12/2026", or the day alone. */
 export const timeLine = ({ start_time, date }: WrittenTimes) => {
-  if (start_time) return moment(start_time).format('HH:mm - DD/MM/YYYY');
-  return date ? moment(date).format('DD/MM/YYYY') : '--/-- --/--/----';
+  if (start_time) return localTime(start_time).format('HH:mm - DD/MM/YYYY');
+  return date ? localTime(date).format('DD/MM/YYYY') : '--/-- --/--/----';
 };
 
 /** "in three hours"; nothing for an appointment without a time. */
 export const relativeLine = ({ start_time, date }: WrittenTimes) => {
   const start = start_time || date;
-  return start ? moment(start, 'YYYY-MM-DD HH:mm:ss').fromNow() : undefined;
+  return start ? localTime(start, 'YYYY-MM-DD HH:mm:ss').fromNow() : undefined;
 };
 
 /** 150000 → "150.000 VNĐ" */

@@ -1,7 +1,7 @@
 import type { CoreItem, CoreTopic, DoctorTopic, TopicVersion } from '../../api/records/topics';
 import type { StoredPath } from '../../api/records/values';
 import { translate } from '../../i18n/i18n';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 
 type Account = { name: string; avatar: StoredPath | null };
 
@@ -38,11 +38,11 @@ export const patientOf = (topic?: CoreTopic) => ({
 
 export const timeOf = ({ edited, CreatedAt, UpdatedAt }: ShownItem) => {
   if (edited) {
-    const time = UpdatedAt ? moment(UpdatedAt).format('HH:mm - DD/MM/YYYY') : '';
+    const time = UpdatedAt ? localTime(UpdatedAt).format('HH:mm - DD/MM/YYYY') : '';
     return `${translate('Topic.lastTimeEdit')}: ${time}`;
   }
-  const created = moment(CreatedAt);
-  const isRecent = moment().diff(created, 'day') === 0;
+  const created = localTime(CreatedAt);
+  const isRecent = localTime().diff(created, 'day') === 0;
   return isRecent ? created.subtract(30, 'second').fromNow() : created.format('HH:mm - D/M/YYYY');
 };
 
@@ -77,7 +77,7 @@ export const rowTextsOf = ({
     };
   if (type !== 8)
     return {
-      title: attach ? moment(attach.start_time).format('DD/MM/YYYY, HH:mm') : '',
+      title: attach ? localTime(attach.start_time).format('DD/MM/YYYY, HH:mm') : '',
       text: translate(attach?.method === 1 ? 'common.offline' : 'common.online'),
     };
   const files = medias.length

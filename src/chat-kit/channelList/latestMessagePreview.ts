@@ -2,7 +2,7 @@ import { translate } from '../../i18n/i18n';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { splitAtMentions } from '../message/mentions';
 import { plainText } from '../message/parseText';
 import { readMarksOf } from '../messageList/readMarks';
@@ -32,8 +32,8 @@ const MAX_LENGTH = 100;
 /** The time of day for today, else the day */
 export const dateTextOf = (message?: ChatMessage) => {
   if (!message) return '';
-  const time = moment(message.created_at);
-  return time.format(time.isSame(moment(), 'day') ? 'LT' : 'L');
+  const time = localTime(message.created_at);
+  return time.format(time.isSame(localTime(), 'day') ? 'LT' : 'L');
 };
 
 /**

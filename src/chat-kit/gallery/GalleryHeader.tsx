@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { KitButton } from '../icons/KitButton';
 import { colors } from '../root/theme';
 import { dayText } from '../texts/dayText';
@@ -23,7 +23,7 @@ export const GalleryHeader = ({ photo, top, onClose }: Props) => {
         </Text>
         <Text
           style={[styles.time, { color: colors.grey }]}
-        >{`${dayText(created_at)} ${moment(created_at).format('HH:mm')}`}</Text>
+        >{`${dayText(created_at)} ${localTime(created_at).format('HH:mm')}`}</Text>
       </View>
       <View style={styles.balance} />
     </View>

@@ -5,7 +5,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
@@ -39,7 +39,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
           </Text>
         ) : null}
         {waits || isOwn ? <MessageStatus {...{ waits, readBy, isGroup }} /> : null}
-        <Text style={grey}>{moment(message.created_at).format('LT')}</Text>
+        <Text style={grey}>{localTime(message.created_at).format('LT')}</Text>
       </View>
     </>
   );

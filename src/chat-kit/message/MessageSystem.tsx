@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 import { colors } from '../root/theme';
 
 /** What the service itself says, to everybody and unencrypted */
@@ -13,7 +13,7 @@ export const MessageSystem = ({ message }: { message: ChatMessage }) => {
       <View style={line} />
       <View style={styles.texts}>
         <Text style={text}>{message.text?.toLocaleUpperCase()}</Text>
-        <Text style={text}>{moment(message.created_at).format('L LT')}</Text>
+        <Text style={text}>{localTime(message.created_at).format('L LT')}</Text>
       </View>
       <View style={line} />
     </View>

@@ -1,8 +1,8 @@
 import { translate } from '../../i18n/i18n';
 import type { Time } from '../../platform/chat/records';
-import { moment } from '../../utils/dates';
+import { localTime } from '../../utils/dates';
 
 export const dayText = (time: Time) =>
-  moment(time).isSame(moment(), 'day')
+  localTime(time).isSame(localTime(), 'day')
     ? translate('calendar.today')
-    : moment(time).format('DD/MM/YYYY');
+    : localTime(time).format('DD/MM/YYYY');

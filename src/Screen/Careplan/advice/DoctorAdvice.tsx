@@ -8,7 +8,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
 import { RenderItem } from './parts/RenderItem';
 import { useAdvice } from './queries';
@@ -20,7 +20,7 @@ export default function DoctorAdvice() {
     useRoute<RouteProp<CareplanParams, 'DoctorAdvice'>>().params;
   const planId = carePlan?.id ?? person_diseases_id;
   const advice = useAdvice(planId);
-  const dayOf = (index: number) => moment(advice.rows?.[index]?.updated_at).format('YYYY-MM-DD');
+  const dayOf = (index: number) => localTime(advice.rows?.[index]?.updated_at).format('YYYY-MM-DD');
 
   return (
     <ScreenFrame>

@@ -9,7 +9,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
 import { useCareplanHistory } from './queries';
 
@@ -27,7 +27,7 @@ export default function CareplanHistory() {
         pages={history}
         keyOf={({ id, created_at }) => `${id} ${created_at}`}
         renderRow={(entry) => {
-          const changedAt = moment(entry.created_at).locale('vi');
+          const changedAt = localTime(entry.created_at).locale('vi');
           return (
             <PressableCard
               onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}

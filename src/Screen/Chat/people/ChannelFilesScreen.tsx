@@ -7,14 +7,14 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../../platform/chat/records';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { NothingHere } from './parts/NothingHere';
 import { OpenedChannel } from './parts/OpenedChannel';
 import { useChannelFiles } from './queries';
 
 const monthOf = ({ message }: { message: ChatMessage }) =>
-  moment(message.created_at).format('MMM YYYY');
+  localTime(message.created_at).format('MMM YYYY');
 
 const Files = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();

@@ -11,7 +11,7 @@ import { colors } from '../../../chat-kit/root/theme';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { NothingHere } from './parts/NothingHere';
 import { OpenedChannel } from './parts/OpenedChannel';
@@ -22,8 +22,8 @@ const COLUMNS = 3;
 const SIDE = 260;
 
 const monthOf = ({ created_at }: GalleryPhoto) => {
-  const time = moment(created_at);
-  return time.format(time.isSame(moment(), 'year') ? 'MMM' : 'MMM YYYY');
+  const time = localTime(created_at);
+  return time.format(time.isSame(localTime(), 'year') ? 'MMM' : 'MMM YYYY');
 };
 
 const Photos = ({ channel }: { channel: ChatChannel }) => {
@@ -73,7 +73,7 @@ const PhotoTile = ({ photo, onPress }: { photo: GalleryPhoto; onPress: () => voi
   return (
     <Pressable
       role="button"
-      aria-label={`${kind}, ${moment(created_at).format('L')}`}
+      aria-label={`${kind}, ${localTime(created_at).format('L')}`}
       onPress={onPress}
       style={styles.tile}
     >

@@ -11,7 +11,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { ConferenceSessionItem } from '../../Conference/shared/ConferenceSessionItem';
 import { useCircleRights } from '../queries';
@@ -31,7 +31,7 @@ export default function LiveStreamSchedule() {
   const t = useText();
   const { params } = useRoute<RouteProp<CircleParams, 'LiveStreamSchedule'>>();
   const { circle_id, isConference = false, fromDate } = params;
-  const [day, setDay] = useState(() => moment(fromDate));
+  const [day, setDay] = useState(() => localTime(fromDate));
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
   const now = useNow();
@@ -95,7 +95,7 @@ export default function LiveStreamSchedule() {
           onClose={() => setChoosing(false)}
           onConfirm={(date) => {
             setChoosing(false);
-            setDay(moment(date));
+            setDay(localTime(date));
           }}
         />
       ) : null}

@@ -18,7 +18,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { sessionState } from '../../Conference/records';
 import { IconLine } from '../../Conference/shared/IconLine';
@@ -111,7 +111,7 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
       </Text>
       <View style={styles.facts}>
         <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
-        <IconLine icon="CALENDAR_3" text={moment(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+        <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
       </View>
       <SessionSpeakers tx="circle.presenter" speakers={speakers} />
       {content ? <Text style={styles.content}>{content}</Text> : null}

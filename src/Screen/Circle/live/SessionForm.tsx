@@ -9,7 +9,7 @@ import { TextInputMultiline, TextInputSingle } from '../../../Components/forms/F
 import { useForm } from '../../../Components/forms/useForm';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { ModalPickDuration } from './parts/ModalPickDuration';
@@ -73,7 +73,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
       leave();
     },
   });
-  const start = moment(values.start);
+  const start = localTime(values.start);
 
   return (
     <FormScreen
@@ -122,7 +122,8 @@ export const SessionForm = ({ circle_id, session }: Props) => {
           value={start.toDate()}
           onClose={close}
           onConfirm={(date) => {
-            if (moment(date).isBefore(moment(), 'minute')) return showAlert('circle.startIsPast');
+            if (localTime(date).isBefore(localTime(), 'minute'))
+              return showAlert('circle.startIsPast');
             change({ start: date.getTime() });
             close();
           }}

@@ -8,7 +8,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { stringToHTML } from '../../../utils/text';
 import { authorOf } from '../../Forum/records';
 
@@ -34,7 +34,7 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
             </Text>
             <Text style={textStyles.quiet}>
               Vừa tạo 1 bài viết vào <Text style={styles.place}>Q&A</Text>{' '}
-              {moment(created_at).fromNow()}
+              {localTime(created_at).fromNow()}
             </Text>
           </View>
         </View>

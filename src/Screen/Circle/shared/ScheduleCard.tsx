@@ -7,7 +7,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
 import { translated } from '../../../utils/translated';
@@ -21,10 +21,10 @@ type Session = Pick<
 /** A live session: its day, what it is about, and who speaks. */
 export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => void }) => {
   const t = useText();
-  const start = moment(item.schedule_date);
+  const start = localTime(item.schedule_date);
   const month = start.locale('en').format('MMMM') as 'January';
   const speakers = item.circle_schedule_speakers ?? [];
-  const end = moment(endOf(item)).format('HH:mm');
+  const end = localTime(endOf(item)).format('HH:mm');
   return (
     <PressableCard onPress={onPress} style={styles.card}>
       <View style={styles.date}>

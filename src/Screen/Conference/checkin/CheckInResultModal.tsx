@@ -4,7 +4,7 @@ import { ScanResult } from '../../../Components/qrScanner/ScanResult';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { CHECK_IN, type Finding, type Mode } from './findings';
 
@@ -87,7 +87,7 @@ const Details = ({ finding, mode }: Omit<Props, 'onClose'>) => {
 
 const Times = ({ start, end, total }: { start?: string; end: string; total?: string }) => (
   <View>
-    <Text style={[styles.text, styles.strong]}>{`Ngày ${moment().format('DD/MM/YYYY')}`}</Text>
+    <Text style={[styles.text, styles.strong]}>{`Ngày ${localTime().format('DD/MM/YYYY')}`}</Text>
     <Text style={styles.text}>
       {'Thời gian check-in: '}
       <Text style={start ? styles.strong : styles.red}>{start ?? 'Không có dữ liệu'}</Text>

@@ -4,7 +4,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { translated } from '../../../utils/translated';
 
@@ -45,8 +45,8 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
             { backgroundImage: `linear-gradient(180deg, ${color}, ${lastColor})` },
           ]}
         >
-          <Text style={styles.time}>{moment(start_time).format('HH:mm')}</Text>
-          <Text style={styles.day}>{moment(start_time).format('DD/MM')}</Text>
+          <Text style={styles.time}>{localTime(start_time).format('HH:mm')}</Text>
+          <Text style={styles.day}>{localTime(start_time).format('DD/MM')}</Text>
         </View>
       ) : null}
       <View style={styles.texts}>

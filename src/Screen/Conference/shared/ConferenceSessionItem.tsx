@@ -8,7 +8,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { translated } from '../../../utils/translated';
 import { MarkedText } from '../parts/MarkedText';
@@ -54,7 +54,10 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
         ) : null}
         <Speakers speakers={session.circle_schedule_speakers ?? []} />
         <View style={styles.facts}>
-          <IconLine icon="CALENDAR_5" text={moment(schedule_date).format('DD/MM/YYYY - HH:mm')} />
+          <IconLine
+            icon="CALENDAR_5"
+            text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')}
+          />
           {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
           {place ? <IconLine icon="location_point" text={place} /> : null}
         </View>

@@ -6,7 +6,7 @@ import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 
 type Props = {
   /** Nobody, as long as he is anonymous */
@@ -30,7 +30,7 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
         </Text>
         {createdAt ? (
           <Text style={textStyles.quiet}>
-            {t('Forum.posted', { time: moment(createdAt).fromNow() })}
+            {t('Forum.posted', { time: localTime(createdAt).fromNow() })}
           </Text>
         ) : null}
       </View>

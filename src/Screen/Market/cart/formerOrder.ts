@@ -1,7 +1,7 @@
 import type { EcomOrder } from '../../../api/records/market';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { postalLine } from '../addresses/records';
 import { methodName } from './paymentMethods';
 
@@ -13,7 +13,7 @@ const describe = ({ order_code, created_at, contact_order, payment_method }: Eco
   const receiver = contact_order?.[1];
   return translate('Market.payment.alreadyPlaced', {
     code: order_code,
-    time: moment(created_at).format('HH:mm DD/MM'),
+    time: localTime(created_at).format('HH:mm DD/MM'),
     place: postalLine(receiver?.address2, receiver?.address1),
     method: methodName(payment_method),
   });

@@ -10,14 +10,17 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { pluralOf } from '../money';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
 import { useOrders } from './queries';
 import { type DayRange, orderStates } from './records';
 
-const lastWeek = (): DayRange => ({ start: moment().subtract(7, 'day').toDate(), end: new Date() });
+const lastWeek = (): DayRange => ({
+  start: localTime().subtract(7, 'day').toDate(),
+  end: new Date(),
+});
 
 /** The doctor's orders at this supplier, one state at a time. */
 export default function ListOrder() {

@@ -1,8 +1,8 @@
 import type { Milliseconds } from '../../../api/records/values';
 import type { Voucher } from '../../../api/records/vouchers';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 
-export const dayOf = (date?: Milliseconds) => (date ? moment(date).format('DD/MM/YYYY') : '');
+export const dayOf = (date?: Milliseconds) => (date ? localTime(date).format('DD/MM/YYYY') : '');
 
 /** 50000 → 50.000đ, 10 → 10% */
 export const valueText = ({ voucher_type, voucher_value }: Voucher['group']) => {

@@ -20,7 +20,7 @@ import { currentSession } from '../../../session/currentSession';
 import { updateDataMeet } from '../../../store/actions';
 import { store, useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
 import { useDebounced } from '../../../utils/useDebounced';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -62,7 +62,7 @@ export default function BeforeDisciplinaryScreen() {
     try {
       await backEnd().updateReasonNotAttend({
         mdt_room_id: item.id,
-        date: moment().format(MEMBER_DAY),
+        date: localTime().format(MEMBER_DAY),
         doctor_id: currentSession()?.doctorID ?? 0,
         status: ON_SITE,
         reason_not_attend: null,

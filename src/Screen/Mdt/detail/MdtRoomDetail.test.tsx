@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen } from '../../../testing/openScreen';
-import { moment, toServerDay } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
 import DisciplinaryDetailScreen from './DisciplinaryDetailScreen';
 
 jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
@@ -33,7 +33,7 @@ test('an absence is told until its day is over', async () => {
 });
 
 test('a daily meeting has the day on which it meets next', async () => {
-  const today = moment();
+  const today = localTime();
   await openRoom({ date: PAST, repeat_type: 1 }, toServerDay(today));
   screen.getByText(new RegExp(`\\(${today.format('DD/MM/YYYY')} - 08:00\\)`));
   screen.getByText(/Trực/);

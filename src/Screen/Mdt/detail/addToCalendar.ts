@@ -1,7 +1,7 @@
 import type { MeetingSchedule } from '../../../api/records/mdtRooms';
 import type { TextKey } from '../../../i18n/textKey';
 import { offerCalendarEvent } from '../../../platform/phone/offerCalendarEvent';
-import { moment, toServerDay } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
 import { DAILY, nextMeetingDay, WEEKLY } from '../records';
 
 const DAYS_AHEAD = 100;
@@ -10,7 +10,7 @@ const MINUTES_BEFORE = 10;
 const repetitions = { [DAILY]: 'day', [WEEKLY]: 'week' } as const;
 
 const eventOf = (room: MeetingSchedule) => {
-  const start = moment(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
+  const start = localTime(`${toServerDay(nextMeetingDay(room))} ${room.start_time ?? '00:00'}`);
   const every = repetitions[room.repeat_type as keyof typeof repetitions];
   return {
     title: room.name,
@@ -18,7 +18,7 @@ const eventOf = (room: MeetingSchedule) => {
     start: start.toDate(),
     end: start.add(1, 'hour').toDate(),
     alarm: MINUTES_BEFORE,
-    ...(every && { repeats: { every, until: moment().add(DAYS_AHEAD, 'day').toDate() } }),
+    ...(every && { repeats: { every, until: localTime().add(DAYS_AHEAD, 'day').toDate() } }),
   };
 };
 

@@ -5,7 +5,7 @@ import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { tellFailure } from '../../../api/tellFailure';
 import { useDoctorId } from '../../../session/useDoctorId';
 import type { MeetInfo } from '../../../store/records';
-import { moment, toServerDay } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
 import { keysOfCase, MEMBER_DAY } from '../queries';
 import { nextMeetingDay, ONLINE } from '../records';
 
@@ -23,7 +23,7 @@ export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled 
     enabled,
     queryKey: ['MDT_members', id],
     queryFn: () =>
-      backEnd().getMemberDisciplinary(id, { date: moment(day).format(MEMBER_DAY), limit: ALL }),
+      backEnd().getMemberDisciplinary(id, { date: localTime(day).format(MEMBER_DAY), limit: ALL }),
   });
 
 const casesKey = (id: number) => ['MDT_cases', id];
@@ -74,7 +74,7 @@ export const useCheckins = (room: OpenRoom, day: Date) =>
   useQuery({
     queryKey: [...checkinsKey(room.id), toServerDay(day)],
     queryFn: async () => {
-      const date = toServerDay(nextMeetingDay(room, moment(day)));
+      const date = toServerDay(nextMeetingDay(room, localTime(day)));
       return (await backEnd().getDisciplinaryCheckin({ limit: ALL, mdt_room_id: room.id, date }))
         .data;
     },
@@ -85,13 +85,13 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
   const cache = useQueryClient();
   const doctor_id = useDoctorId() ?? 0;
   const [start, setStart] = useState(Date.now);
-  const [day] = useState(() => moment().format(MEMBER_DAY));
+  const [day] = useState(() => localTime().format(MEMBER_DAY));
 
   useEffect(() => {
     if (!isInside) return;
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
-      const time = moment(start_time).valueOf();
+      const time = localTime(start_time).valueOf();
       if (time) setStart(time);
     };
     const checkIn = async () => {

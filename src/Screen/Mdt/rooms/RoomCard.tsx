@@ -6,7 +6,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { DAILY, WEEKLY, weekdays } from '../records';
 
@@ -18,7 +18,7 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
   const { name, start_time = '', repeat_type, date } = room;
 
   const repetition = () => {
-    const day = moment(date);
+    const day = localTime(date);
     const weekday = weekdays[day.day()];
     if (repeat_type === DAILY) return t('calendar.everyDay');
     if (repeat_type === WEEKLY && weekday)

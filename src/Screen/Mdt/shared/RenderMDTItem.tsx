@@ -5,7 +5,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
 import { logMdtEvent } from '../logMdtEvent';
@@ -15,7 +15,7 @@ const MEETING = 1;
 
 /** Vietnamese in every language, as on the hospital's own plan. */
 const weekdayOf = (date?: string) =>
-  date && nomralizeString(moment(date).locale('vi').format('dddd'));
+  date && nomralizeString(localTime(date).locale('vi').format('dddd'));
 
 /** A coming meeting or case meeting: when it is, what it is about, and where. */
 export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
@@ -30,7 +30,7 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
   const days = () => {
     if (repeat_type === DAILY) return [t('calendar.everyDay')];
     if (repeat_type === WEEKLY) return [weekdayOf(date), t('calendar.everyWeek')];
-    return [date && moment(date).format('DD/MM/YY')];
+    return [date && localTime(date).format('DD/MM/YY')];
   };
 
   return (

@@ -17,7 +17,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { IconRow } from '../parts/IconRow';
 import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
@@ -58,7 +58,7 @@ export default function RecordScreen() {
                 title={file.entry_title || title}
                 detail={
                   file.entry_date
-                    ? `Cập nhật mới ${moment(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
+                    ? `Cập nhật mới ${localTime(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
                     : undefined
                 }
                 onPress={target && (() => documents.open(target))}

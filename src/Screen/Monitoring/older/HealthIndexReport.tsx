@@ -7,7 +7,7 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import type { MonitoringParams } from '../routes';
@@ -39,7 +39,7 @@ export default function HealthIndexReport() {
     else if (!startDate || !endDate) showAlert('common.alertContent.alertTime');
   }, [person_id, startDate, endDate]);
 
-  const shortDay = (day: string) => (day ? moment(day).format('DD/MM/YY') : 'dd/mm/yy');
+  const shortDay = (day: string) => (day ? localTime(day).format('DD/MM/YY') : 'dd/mm/yy');
   const heading = `${t('HealthIndexReport.healthIndex')} ${title} ${t('HealthIndexReport.fromDate')}`;
 
   return (

@@ -7,7 +7,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { useTestResults } from '../labResults/queries';
 import { NothingThere } from '../parts/NothingThere';
 import { usePlan } from '../plan';
@@ -32,7 +32,7 @@ export default function TestList() {
         person_diseases_id: planId,
         person_test_result_id: id,
         create_person: creator,
-        date: moment(created_at).format('DD/MM/YY'),
+        date: localTime(created_at).format('DD/MM/YY'),
         title: test_result_name || t('TestList.test'),
       });
     return (

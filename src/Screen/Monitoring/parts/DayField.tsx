@@ -1,13 +1,13 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { Images } from '../../../Image/Images';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 
 type Props = { title: string; day: Date; onPress: () => void };
 
 /** Shows a day; a tap opens what it is chosen with. */
 export const DayField = ({ title, day, onPress }: Props) => {
-  const text = moment(day).format('DD/MM/YYYY');
+  const text = localTime(day).format('DD/MM/YYYY');
   return (
     <FormField title={title}>
       <Pressable

@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
 import AddSymptom from './AddSymptom';
 
@@ -99,6 +99,6 @@ it('stores a new symptom on the day that is chosen', async () => {
     person_symptom_id: 5,
     has_symptom: 1,
     description: 'At night',
-    created_at: moment().subtract(1, 'month').format('[15]/MM/YYYY'),
+    created_at: localTime().subtract(1, 'month').format('[15]/MM/YYYY'),
   });
 });

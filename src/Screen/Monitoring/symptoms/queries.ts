@@ -5,7 +5,7 @@ import type { NewPersonSymptom, PersonSymptom } from '../../../api/records/monit
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
-import { moment, toServerDay } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
 import { type DayAnswer, entriesOf, isNews, nameOf } from './records';
 
@@ -29,7 +29,7 @@ export const useDayAnswers = (planId: GivenId, day: Date, dayFormat: string) =>
   useScreenQuery({
     queryKey: [...keyOf(planId), 'answers', toServerDay(day)],
     queryFn: async () => {
-      const period = moment(day).format(dayFormat);
+      const period = localTime(day).format(dayFormat);
       const query = { limit: 500, person_diseases_id: planId, from: period, to: period };
       return (await backEnd().getPersonSymptomValue(planId, query)).data;
     },
@@ -54,7 +54,7 @@ const saveAnswer = (
     person_symptom_id: id,
     description,
     has_symptom: hasSymptom ? 1 : 0,
-    created_at: moment(day).format('DD/MM/YYYY'),
+    created_at: localTime(day).format('DD/MM/YYYY'),
   });
 
 /** Sends only what is news: an answer that is sent again changes who gave it, and when. */
@@ -86,7 +86,7 @@ export const useAddOtherSymptom = (plan: Plan, day: Date) => {
     const find = async () =>
       (await allSymptoms(planId)).find((one) => nameOf(one) === symptom_name);
     let symptom = await find();
-    if (!symptom && moment(day).isSame(moment(), 'day'))
+    if (!symptom && localTime(day).isSame(localTime(), 'day'))
       await backEnd().addNewSymtom(planId, { symptom_name, patient_note: note });
     else {
       if (!symptom) {

@@ -1,12 +1,12 @@
 import type { PersonSymptom, SymptomValue } from '../../../api/records/monitoring';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 
 export type DiaryEntry = SymptomValue & {
   /** Opens a new day. */
   isFirst: boolean;
 };
 
-const dayOf = (entry?: SymptomValue) => entry && moment(entry.created_at).format('DD/MM/YYYY');
+const dayOf = (entry?: SymptomValue) => entry && localTime(entry.created_at).format('DD/MM/YYYY');
 
 /** The back end's diary, which is kept by day, as one list. */
 export const entriesOf = (diary: Record<string, SymptomValue[]>): DiaryEntry[] =>

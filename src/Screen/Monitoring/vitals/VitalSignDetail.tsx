@@ -11,7 +11,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
@@ -86,7 +86,7 @@ type DayProps = { tx: 'HealthIndexReport.fromDate' | 'HealthIndexReport.toDate';
 const Day = ({ tx, day }: DayProps) => (
   <View style={styles.day}>
     <TranslatedText tx={tx} style={textStyles.quiet} />
-    <Text style={textStyles.strong}>{moment(day).format('DD/MM/YYYY')}</Text>
+    <Text style={textStyles.strong}>{localTime(day).format('DD/MM/YYYY')}</Text>
   </View>
 );
 

@@ -3,7 +3,7 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import VitalSigns from './VitalSigns';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -81,7 +81,7 @@ it.each([
   fireEvent.changeText(screen.getByPlaceholderText('0'), '36,5');
   await press('Save');
   const [, { values }] = updatePersonStatValues.mock.calls[0];
-  const time = moment(values[0].created_at, 'HH:mm DD-MM-YYYY').format('YYYY-MM-DDTHH:mm:ss');
+  const time = localTime(values[0].created_at, 'HH:mm DD-MM-YYYY').format('YYYY-MM-DDTHH:mm:ss');
   const stored = { id: 1, code: 'nhiet_do', value, created_at: time, updated_at: time };
   getStatHistories.mockResolvedValue(envelope({ data: [stored], current_page: 1, last_page: 1 }));
 

@@ -5,7 +5,7 @@ import type { StatHistory } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
 import {
   allSigns,
@@ -56,7 +56,7 @@ export const useSaveSignSetting = (planId: GivenId) => {
 
 type Measured = Pick<VitalSign, 'person_id' | 'code'>;
 
-const dayText = (day: Date) => moment(day).format('DD-MM-YYYY');
+const dayText = (day: Date) => localTime(day).format('DD-MM-YYYY');
 
 /** All values of a sign in the days of the range, the newest first. */
 const readingsIn = async ({ person_id, code }: Measured, from: string, to: string) => {

@@ -5,7 +5,7 @@ import type {
   VitalSignSetting,
 } from '../../../api/records/monitoring';
 import type { GivenId } from '../../../api/records/values';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalizeFloat } from '../../../utils/numbers';
 
 type Thresholds = Pick<VitalSignSetting, 'min_threshold' | 'max_threshold'>;
@@ -68,7 +68,7 @@ export type NewReading = { code: VitalSignCode; value: string; day: Date };
 
 /** When a value was measured: of an earlier day only the day is known, today means now. */
 export const measuredAt = (day: Date, now = new Date()) =>
-  moment(moment(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
+  localTime(localTime(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
 
 /** Whether this is the value that was first sent at `since`. */
 export const isSameReading = (
@@ -78,7 +78,7 @@ export const isSameReading = (
 ) =>
   reading.code === code &&
   readingText(reading.value) === readingText(value.replaceAll(',', '.')) &&
-  moment(reading.created_at).format('HH:mm DD-MM-YYYY') === measuredAt(day, since);
+  localTime(reading.created_at).format('HH:mm DD-MM-YYYY') === measuredAt(day, since);
 
 export type DayPoint = { day: string; numbers: number[] };
 
@@ -97,7 +97,7 @@ export const dayPoints = (readings: StatHistory[]): DayPoint[] => {
     if (isLater) latest.set(day, reading);
   }
   return [...latest].reverse().map(([day, { value }]) => ({
-    day: moment(day).format('DD/MM/YYYY'),
+    day: localTime(day).format('DD/MM/YYYY'),
     numbers: numbersOf(value),
   }));
 };
@@ -114,8 +114,8 @@ export const fivePoints = (points: DayPoint[]) => {
 export type Range = { Start: Date; End: Date };
 
 export const lastWeek = (): Range => ({
-  Start: moment().subtract(7, 'day').toDate(),
+  Start: localTime().subtract(7, 'day').toDate(),
   End: new Date(),
 });
 
-export const isTurnedRound = ({ Start, End }: Range) => moment(End).diff(Start, 'day') < 0;
+export const isTurnedRound = ({ Start, End }: Range) => localTime(End).diff(Start, 'day') < 0;

@@ -6,7 +6,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { noticeTitle } from '../../../navigation/noticeKinds';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { textOf, titleOf } from '../records';
 
 type Props = { notice: Notice; isRead: boolean; onPress: () => void };
@@ -41,7 +41,7 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
           </Text>
         ) : null}
         <Text style={textStyles.quiet}>
-          {moment(notice.created_at).format('HH:mm, DD/MM/YYYY')}
+          {localTime(notice.created_at).format('HH:mm, DD/MM/YYYY')}
         </Text>
       </View>
     </Pressable>

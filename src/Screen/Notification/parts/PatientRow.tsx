@@ -1,7 +1,7 @@
 import type { TopicPatient } from '../../../api/records/notices';
 import { PersonRow } from '../../../Components/lists/PersonRow';
 import { useText } from '../../../i18n/useText';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { CountBadge } from './CountBadge';
 
 type Props = { patient: TopicPatient; onPress: () => void };
@@ -17,7 +17,7 @@ export const PatientRow = ({ patient, onPress }: Props) => {
       name={name}
       details={[
         latest_comment
-          ? moment(latest_comment.updated_at).format('DD/MM/YYYY, HH:mm')
+          ? localTime(latest_comment.updated_at).format('DD/MM/YYYY, HH:mm')
           : t('NotificationScreen.noTime'),
       ]}
       onPress={onPress}

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { useText } from '../../../i18n/useText';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { fieldStyles } from './fieldStyles';
 
 type Props = { value?: Date; onPress: () => void };
@@ -9,7 +9,7 @@ type Props = { value?: Date; onPress: () => void };
 export const BirthdayField = ({ value, onPress }: Props) => {
   const t = useText();
   const cells = value
-    ? moment(value).format('DD MM YYYY').split(' ')
+    ? localTime(value).format('DD MM YYYY').split(' ')
     : [t('calendar.day'), t('calendar.month'), t('calendar.year')];
   const text = cells.join(' - ');
   return (

@@ -7,7 +7,7 @@ import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import { hoursOf, isSameSlot } from './records';
 
@@ -34,7 +34,7 @@ export const TimeSlotCalendar = ({
   onReload = () => {},
 }: Props) => {
   const [day, setDay] = useState(() =>
-    SelectedTime ? moment(SelectedTime.start_time).toDate() : undefined,
+    SelectedTime ? localTime(SelectedTime.start_time).toDate() : undefined,
   );
 
   const chooseDay = (date: Date) => {

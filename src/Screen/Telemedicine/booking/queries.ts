@@ -8,7 +8,7 @@ import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { UPCOMING, upcomingAppointments } from '../queries';
 import { ONLINE } from '../records';
 import {
@@ -69,7 +69,7 @@ const findBooked = async ({ person, slot }: Booking, { doctorId }: Place) => {
   const { rows } = pageOf(await upcomingAppointments(doctorId));
   return rows.find(
     ({ patient_name, start_time }) =>
-      patient_name === person.name && moment(start_time).isSame(slot.start_time),
+      patient_name === person.name && localTime(start_time).isSame(slot.start_time),
   );
 };
 

@@ -9,7 +9,7 @@ import type {
 } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { ONLINE } from '../records';
 
 /** What booking reads of a patient. */
@@ -47,7 +47,7 @@ export const missingIn = ({ slot, person, room }: Wish): TextKey | undefined => 
 };
 
 export const hoursOf = ({ start_time, end_time }: AppointmentTimeSlot) =>
-  [start_time, end_time].map((time) => moment(time).format('HH:mm')).join(' - ');
+  [start_time, end_time].map((time) => localTime(time).format('HH:mm')).join(' - ');
 
 /** A list that was loaded anew gives the same slot another `id`. */
 export const isSameSlot = (slot: AppointmentTimeSlot, other: AppointmentTimeSlot | null) =>
@@ -73,7 +73,7 @@ export const bookingBodyOf = (
   price: slot.price ?? 0,
   start_time: slot.start_time,
   end_time: slot.end_time,
-  slot_duration: Math.round(moment(slot.end_time).diff(slot.start_time) / MINUTE),
+  slot_duration: Math.round(localTime(slot.end_time).diff(slot.start_time) / MINUTE),
   slot_price: slot.price,
 });
 
@@ -106,7 +106,7 @@ export const rescheduleBodyOf = (
   note: string | undefined,
   doctorId: Id,
 ): RescheduleBody => {
-  const date = moment(slot.start_time).format('DD/MM/YYYY');
+  const date = localTime(slot.start_time).format('DD/MM/YYYY');
   return {
     appt_time: `${slot.start_hour_full}:${slot.start_minute} ${date}`,
     appt_time_end: `${slot.end_hour_full}:${slot.end_minute} ${date}`,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import type { Loading } from '../../../Components/lists/Loaded';
-import { moment, toServerDay } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
 import { useTimeSlots } from './queries';
 
 /** How a load stands, as `TimeSlotCalendar` shows it. */
@@ -14,7 +14,7 @@ export const loadState = ({ isFetching, error, refetch }: Omit<Loading<unknown>,
 
 /** The day that the doctor looks at, today at first, and the room's free times on it. */
 export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot | null) => {
-  const [day, setDay] = useState(() => moment(chosen?.start_time).toDate());
+  const [day, setDay] = useState(() => localTime(chosen?.start_time).toDate());
   const slots = useTimeSlots(roomId, toServerDay(day));
   const reload = () => void slots.refetch();
 

@@ -1,11 +1,11 @@
 import type { Appointment } from '../../../api/records/appointments';
 import type { DoctorTopicComment } from '../../../api/records/topics';
-import { moment, toServerTime } from '../../../utils/dates';
+import { localTime, toServerTime } from '../../../utils/dates';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { fileLabel, joinComments, mayJoin, messageParts, paymentOf } from './records';
 
 const DOCTOR = 501;
-const hoursAgo = (hours: number) => toServerTime(moment().subtract(hours, 'hour'));
+const hoursAgo = (hours: number) => toServerTime(localTime().subtract(hours, 'hour'));
 const room = { token: 'open', doctor_id: DOCTOR };
 
 it.each([

@@ -3,7 +3,7 @@ import type { DoctorTopic, DoctorTopicComment, TopicMedia } from '../../../api/r
 import type { GivenId, Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import type { FilePart } from '../../../utils/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { priceText } from '../../Telemedicine/records';
@@ -88,7 +88,7 @@ export const mayJoin = (
   !!room?.token &&
   room.doctor_id === doctorId &&
   status !== 1 &&
-  !(appt_time && moment().isAfter(moment(appt_time).add(1, 'day')));
+  !(appt_time && localTime().isAfter(localTime(appt_time).add(1, 'day')));
 
 const GREEN = Colors.green_700;
 
@@ -104,8 +104,8 @@ export const paymentOf = (
 /** "09:00 - 09:30 24/12/26" */
 export const visitTime = ({ start_time, end_time }: Appointment) => {
   if (!start_time || !end_time) return 'HH:mm DD/MM/YY';
-  const start = moment(start_time);
-  return `${start.format('HH:mm')} - ${moment(end_time).format('HH:mm')} ${start.format('DD/MM/YY')}`;
+  const start = localTime(start_time);
+  return `${start.format('HH:mm')} - ${localTime(end_time).format('HH:mm')} ${start.format('DD/MM/YY')}`;
 };
 
 const labelColors: Record<string, string> = {

@@ -5,7 +5,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { rowTextsOf } from '../records';
 
 type Props = { topic: DoctorTopic; onPress: () => void };
@@ -37,7 +37,7 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
       </View>
       <View style={styles.side}>
         <Text style={[styles.time, read && styles.read]}>
-          {moment(latest_comment?.updated_at ?? updated_at).format('HH:mm - DD/MM')}
+          {localTime(latest_comment?.updated_at ?? updated_at).format('HH:mm - DD/MM')}
         </Text>
         <View style={styles.count}>
           <Image source={Images.COMMENT_ICON} style={styles.bubble} />

@@ -5,7 +5,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { type OwnScreen, useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { isDocFile, isImage, isPdf } from '../../../utils/files/fileTypes';
 import { openFile } from './openFile';
 
@@ -60,7 +60,7 @@ export const OneFileItemRuleThemAll = (props: Props) => {
         <TranslatedText text={fileName} numberOfLines={2} style={textStyles.heading} />
         {uploadAt ? (
           <TranslatedText
-            text={moment(uploadAt).format('HH:mm DD/MM/YYYY')}
+            text={localTime(uploadAt).format('HH:mm DD/MM/YYYY')}
             style={textStyles.quiet}
           />
         ) : null}

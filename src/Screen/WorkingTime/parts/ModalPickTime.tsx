@@ -7,7 +7,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { moment } from '../../../utils/dates';
+import { localTime } from '../../../utils/dates';
 import { normalize } from '../../../utils/normalize';
 import type { PendingSlot } from '../records';
 
@@ -81,9 +81,12 @@ const TimeSheet = ({
         key={selected.time}
         mode="time"
         label={t(selected.label)}
-        value={moment(currentPickDate[selected.time], 'HH:mm').toDate()}
+        value={localTime(currentPickDate[selected.time], 'HH:mm').toDate()}
         onChange={(date) =>
-          setCurrentPickDate({ ...currentPickDate, [selected.time]: moment(date).format('HH:mm') })
+          setCurrentPickDate({
+            ...currentPickDate,
+            [selected.time]: localTime(date).format('HH:mm'),
+          })
         }
       />
       <View style={styles.buttons}>

@@ -6,7 +6,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 
 type Props = {
@@ -18,7 +18,7 @@ type Props = {
 
 export const RenderItem = ({ item, isFirst, onPress }: Props) => {
   const t = useText();
-  const time = moment(item.updated_at);
+  const time = localTime(item.updated_at);
   return (
     <View style={styles.row}>
       {isFirst ? (

@@ -6,7 +6,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors, getColor } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
 import { documentKind, uploaderOf } from '../records';
 
@@ -43,7 +43,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
           ) : null}
         </View>
       </View>
-      <Text style={styles.date}>{moment(created_at).format('DD/MM/YY')}</Text>
+      <Text style={styles.date}>{localTime(created_at).format('DD/MM/YY')}</Text>
     </Pressable>
   );
 };

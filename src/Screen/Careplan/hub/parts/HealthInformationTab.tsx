@@ -4,7 +4,7 @@ import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useAppUserStore } from '../../../../session/AppUserStore';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { healthFields } from '../../records';
 import { mainDoctorOf } from '../records';
 import { HealthActions } from './HealthActions';
@@ -29,7 +29,7 @@ export const HealthInformationTab = ({ carePlan, showAction }: Props) => {
           <View style={styles.texts}>
             <Text style={textStyles.heading}>{mainDoctor.name}</Text>
             <Text style={textStyles.quiet}>
-              {updated_at ? moment(updated_at).format('HH:mm, DD/MM/YYYY') : ''}
+              {updated_at ? localTime(updated_at).format('HH:mm, DD/MM/YYYY') : ''}
             </Text>
           </View>
         </View>

@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { planTitle } from '../../records';
 
@@ -31,7 +31,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={textStyles.quiet}>
-            {updated_at ? moment(created_at).format('HH:mm, DD/MM/YYYY') : ''}
+            {updated_at ? localTime(created_at).format('HH:mm, DD/MM/YYYY') : ''}
           </Text>
           <Text numberOfLines={1} style={textStyles.strong}>
             {person?.name}

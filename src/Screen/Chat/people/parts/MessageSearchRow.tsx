@@ -8,12 +8,12 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatMessage } from '../../../../platform/chat/records';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 
 const timeOf = ({ created_at }: ChatMessage) => {
-  const time = moment(created_at);
-  if (time.isSame(moment(), 'day')) return time.format('h:mm A');
-  const isRecent = time.isAfter(moment().subtract(1, 'week'));
+  const time = localTime(created_at);
+  if (time.isSame(localTime(), 'day')) return time.format('h:mm A');
+  const isRecent = time.isAfter(localTime().subtract(1, 'week'));
   return time.format(isRecent ? 'DD/MM' : 'DD/MM/YYYY');
 };
 

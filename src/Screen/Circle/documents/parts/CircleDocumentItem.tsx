@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { PacsStatus, pictureOf, titleOf } from '../records';
 
 type Props = {
@@ -42,7 +42,7 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
                 style={[textStyles.quiet, styles.by]}
               />
               <TranslatedText
-                text={updated_at ? moment(updated_at).format('HH:mm DD/MM/YYYY') : ''}
+                text={updated_at ? localTime(updated_at).format('HH:mm DD/MM/YYYY') : ''}
                 style={textStyles.quiet}
               />
             </View>

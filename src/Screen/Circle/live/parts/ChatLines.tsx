@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { useNow } from '../useEvery';
 
@@ -31,8 +31,8 @@ export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
 
 /** Words for what was said today, else the day */
 const timeOf = (time: Date) => {
-  const said = moment(time);
-  return Math.abs(moment().diff(said, 'day')) < 1
+  const said = localTime(time);
+  return Math.abs(localTime().diff(said, 'day')) < 1
     ? said.subtract(30, 'second').fromNow()
     : said.format('D/M/YYYY');
 };

@@ -8,7 +8,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { translated } from '../../../../utils/translated';
 import { sessionState } from '../../../Conference/records';
@@ -35,8 +35,8 @@ export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
   return (
     <View style={styles.row}>
       <View style={styles.times}>
-        <Text style={styles.start}>{moment(session.schedule_date).format('HH:mm')}</Text>
-        <Text style={styles.end}>{moment(endOf(session)).format('HH:mm')}</Text>
+        <Text style={styles.start}>{localTime(session.schedule_date).format('HH:mm')}</Text>
+        <Text style={styles.end}>{localTime(endOf(session)).format('HH:mm')}</Text>
       </View>
       <View style={styles.track}>
         <View style={[styles.ring, isOver && styles.overRing]}>

@@ -4,7 +4,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { weekOf } from '../week';
 
@@ -29,7 +29,7 @@ type Props = {
 /** The week around a day, with a dot where something is planned. */
 export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
   const t = useText();
-  const today = moment().startOf('day');
+  const today = localTime().startOf('day');
   return (
     <View style={styles.strip}>
       <Pressable role="button" onPress={onMonth} style={styles.month}>

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { roomColors } from '../roomColors';
 import { PersonPicture } from './PersonPicture';
 
@@ -25,7 +25,7 @@ export const ChatBubble = memo(({ message }: { message: ChatMessage }) => {
           <Text numberOfLines={1} style={styles.author}>
             {authorOf(message)}
           </Text>
-          <Text style={styles.time}>{moment(message.time).format('hh:mm A')}</Text>
+          <Text style={styles.time}>{localTime(message.time).format('hh:mm A')}</Text>
           {address ? <Text style={styles.address}>{address}</Text> : null}
         </View>
         <Text selectable style={styles.text}>

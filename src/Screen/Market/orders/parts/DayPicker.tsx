@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 
 type Props = {
   title: string;
@@ -16,7 +16,7 @@ type Props = {
 /** A day that can be changed in a dialog. */
 export const DayPicker = ({ title, value, onChange, ...bounds }: Props) => {
   const [isOpen, setOpen] = useState(false);
-  const written = moment(value).format('DD/MM/YYYY');
+  const written = localTime(value).format('DD/MM/YYYY');
 
   const confirm = (day: Date) => {
     onChange(day);

@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { moneyText, pluralOf, quantityText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
@@ -30,7 +30,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
     >
       <View style={styles.row}>
         <Text style={[styles.text, styles.wide]}>
-          {moment(order.created_at).format('HH:mm DD/MM/YYYY')}
+          {localTime(order.created_at).format('HH:mm DD/MM/YYYY')}
         </Text>
         <Chip text={status} ground={isCancelled(order) ? '#E54545' : Colors.blue_5} />
       </View>

@@ -3,7 +3,7 @@ import type { EcomPointTransaction } from '../../../../api/records/market';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { numberWithCommas } from '../../../../utils/numbers';
 import { kinds } from '../records';
@@ -24,7 +24,7 @@ export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
         </Text>
       </View>
       <Text style={styles.text}>
-        {t('Market.credit.at')} {moment(txn_date).format('HH:mm DD/MM/YYYY')}
+        {t('Market.credit.at')} {localTime(txn_date).format('HH:mm DD/MM/YYYY')}
       </Text>
       <Text style={styles.text}>
         {kind.hasOrder ? (

@@ -7,7 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useAppSelector } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { settings } from '../../../../utils/settings';
 import { showToast } from '../../../../utils/showToast';
@@ -20,7 +20,7 @@ export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   const t = useText();
   const { date, start_time } = room;
-  const day = chosen ? moment(chosen) : nextMeetingDay(room);
+  const day = chosen ? localTime(chosen) : nextMeetingDay(room);
   const time = [day.format('DD/MM/YYYY'), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
   const weekday = date && weekdays[day.day()];
   return weekday ? `${t(weekday)} (${time})` : time;

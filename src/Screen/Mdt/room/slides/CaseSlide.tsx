@@ -3,7 +3,7 @@ import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { RichText } from '../../parts/RichText';
 import { CONCLUDED } from '../../records';
 import type { SlideLanguage } from '../presentation';
@@ -71,7 +71,7 @@ const CaseFacts = ({ disease, language }: Pick<Props, 'disease' | 'language'>) =
   const { admission_date, multilang, operation } = disease;
   const texts = textsIn(language, multilang);
   const facts = [
-    [labels.hospitalizationDate, admission_date && moment(admission_date).format('DD/MM/YYYY')],
+    [labels.hospitalizationDate, admission_date && localTime(admission_date).format('DD/MM/YYYY')],
     [labels.diagnosis, texts?.patient_diagnostic],
     [labels.summary, texts?.patient_diseases_current_cure],
     [labels.conclusion, texts?.conclusion],

@@ -6,7 +6,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
 import type { OpenRoom } from '../queries';
 import { slideBackground } from './slideBackground';
@@ -33,7 +33,7 @@ export const SummarySlide = ({ room, day, cases, checkins }: Props) => {
       </Text>
       <Text style={styles.name}>{room.clinic?.name}</Text>
       <Text style={styles.name}>{room.name}</Text>
-      <Line tx="calendar.day" value={moment(day).format('DD/MM/YYYY')} />
+      <Line tx="calendar.day" value={localTime(day).format('DD/MM/YYYY')} />
       <Loaded isPart query={checkins}>
         {(list) => <Line tx="DisciplinaryScreen.participants" value={namesOfPresent(list)} />}
       </Loaded>

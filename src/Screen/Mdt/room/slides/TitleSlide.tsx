@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { slideBackground } from './slideBackground';
 
 type Props = { name: string; day: Date; isSmall?: boolean };
@@ -17,7 +17,7 @@ export const TitleSlide = ({ name, day, isSmall }: Props) => (
       {name}
     </Text>
     <Text numberOfLines={1} style={[styles.date, isSmall && styles.smallDate]}>
-      {moment(day).format('DD/MM/YYYY')}
+      {localTime(day).format('DD/MM/YYYY')}
     </Text>
   </View>
 );

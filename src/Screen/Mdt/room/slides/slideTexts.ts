@@ -1,5 +1,5 @@
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { CONCLUDED } from '../../records';
 import type { SlideLanguage } from '../presentation';
 import { MDTMultiLang } from './MDTMultiLang';
@@ -34,7 +34,7 @@ export const slidePatient = (disease: MdtCase, language: SlideLanguage) => {
   const { patient_name, patient_gender, patient_birthday, doctor } = disease;
   const gender = patient_gender === MALE ? labels.male : labels.female;
   const age = patient_birthday
-    ? ` - ${moment().diff(patient_birthday, 'year')} ${labels.yearOld}`
+    ? ` - ${localTime().diff(patient_birthday, 'year')} ${labels.yearOld}`
     : '';
   return `${patient_name} (${gender}${age}) - ${labels.doctorInCharge} : ${doctor?.name ?? ''}`;
 };

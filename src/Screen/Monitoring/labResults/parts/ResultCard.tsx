@@ -7,7 +7,7 @@ import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 
 type Props = { result: PersonTestResult; onPress: () => void };
 
@@ -25,7 +25,7 @@ export const ResultCard = ({ result, onPress }: Props) => {
       <View style={styles.cells}>
         <Cell
           tx="CareplanParticipatingDetail.TestReport.testDate"
-          value={moment(created_at).format('DD/MM/YYYY')}
+          value={localTime(created_at).format('DD/MM/YYYY')}
         />
         <Cell tx="common.doctor" value={created_by?.name || t('TestList.noCreatorName')} />
       </View>

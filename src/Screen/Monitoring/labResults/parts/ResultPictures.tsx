@@ -8,7 +8,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 
 type Props = { pictures: TestResultDetail['document'] };
 
@@ -32,7 +32,7 @@ export const ResultPictures = ({ pictures }: Props) => {
               </Pressable>
               <TranslatedText text={caption} style={textStyles.text} />
               <TranslatedText
-                text={created_at ? moment(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
+                text={created_at ? localTime(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
                 style={textStyles.quiet}
               />
             </View>

@@ -5,7 +5,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 
 const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
@@ -41,7 +41,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
         ) : null}
         <View style={styles.titles}>
           <TranslatedText text={name || t('MedicineList.noMedicineName')} style={styles.name} />
-          <TranslatedText text={moment(created_at).format('DD/MM/YYYY')} style={styles.label} />
+          <TranslatedText text={localTime(created_at).format('DD/MM/YYYY')} style={styles.label} />
         </View>
         <View style={[styles.badge, !isMonitored && styles.outline]}>
           {isMonitored ? (

@@ -8,7 +8,7 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { downloadFile } from '../../../../utils/files/downloadFile';
 import { getFileName, isImage, isPdf } from '../../../../utils/files/fileTypes';
 
@@ -33,7 +33,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
         <View style={styles.texts}>
           <TranslatedText text={title} style={textStyles.strong} />
           <TranslatedText
-            text={created_at ? moment(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
+            text={created_at ? localTime(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}
             style={textStyles.quiet}
           />
         </View>

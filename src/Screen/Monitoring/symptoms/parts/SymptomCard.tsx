@@ -5,7 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { type DiaryEntry, textOf } from '../records';
 
 /** An entry of the diary; the first of a day stands under its date. */
@@ -15,7 +15,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
     <View>
       {entry.isFirst ? (
         <Text role="heading" style={styles.day}>
-          {moment(entry.created_at).format(`DD [${t('calendar.month')}] MM, YYYY`)}
+          {localTime(entry.created_at).format(`DD [${t('calendar.month')}] MM, YYYY`)}
         </Text>
       ) : null}
       <View style={styles.card}>
@@ -28,7 +28,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
           </Text>
           <View style={styles.dot} />
           <Text style={textStyles.quiet}>
-            {moment(entry.updated_at).format('HH:mm, DD/MM/YYYY')}
+            {localTime(entry.updated_at).format('HH:mm, DD/MM/YYYY')}
           </Text>
         </View>
       </View>

@@ -7,7 +7,7 @@ import { DateTimeWheel } from '../../../../Components/forms/DateTimeWheel';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { isTurnedRound, type Range } from '../records';
 
 type Props = {
@@ -55,7 +55,7 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
             style={[styles.tab, name === edge && styles.active]}
           >
             <Text style={[textStyles.text, name === edge && styles.activeTitle]}>{title}</Text>
-            <Text style={textStyles.heading}>{moment(range[name]).format('DD/MM/YYYY')}</Text>
+            <Text style={textStyles.heading}>{localTime(range[name]).format('DD/MM/YYYY')}</Text>
           </Pressable>
         ))}
       </View>

@@ -2,12 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ChosenTime } from '../../../../api/records/monitoring';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 
 /** A value with its unit, and when it was measured. */
 export const ReadingRow = ({ time, text }: { time: ChosenTime; text: string }) => (
   <View style={styles.row}>
-    <Text style={textStyles.quiet}>{moment(time).format('DD/MM/YYYY HH:mm')}</Text>
+    <Text style={textStyles.quiet}>{localTime(time).format('DD/MM/YYYY HH:mm')}</Text>
     <Text style={textStyles.strong}>{text}</Text>
   </View>
 );

@@ -7,7 +7,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
 
@@ -46,7 +46,7 @@ export const CommentRow = ({ comment, patientId, onShowOptions, onShowPicture }:
         <MediaStrip medias={medias} onShowPicture={onShowPicture} />
         {updated_at ? (
           <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-            {t('TopicDetail.lastUpdated') + moment(updated_at).format('HH:mm DD/MM/YY')}
+            {t('TopicDetail.lastUpdated') + localTime(updated_at).format('HH:mm DD/MM/YY')}
           </Text>
         ) : null}
       </View>

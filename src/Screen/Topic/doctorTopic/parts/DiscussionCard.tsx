@@ -7,7 +7,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { roleOf } from '../records';
 import { MediaStrip } from './MediaStrip';
 
@@ -32,7 +32,8 @@ export const DiscussionCard = ({ topic, patientId, onShowOptions, onShowPicture 
           </Text>
           {topic.updated_at ? (
             <Text style={textStyles.quiet}>
-              {t('TopicDetail.lastUpdated') + moment(topic.updated_at).format('HH:mm DD/MM/YYYY')}
+              {t('TopicDetail.lastUpdated') +
+                localTime(topic.updated_at).format('HH:mm DD/MM/YYYY')}
             </Text>
           ) : null}
         </View>

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import type { DoctorTopic } from '../../../../api/records/topics';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 
 /** Tells that a doctor has joined the care plan. */
 export const JoinedNote = ({ topic }: { topic: DoctorTopic }) => (
@@ -10,7 +10,7 @@ export const JoinedNote = ({ topic }: { topic: DoctorTopic }) => (
     <TranslatedText role="heading" tx="TopicDetail.content" style={textStyles.strong} />
     <TranslatedText tx="TopicDetail.doctorAcceptToJoin" style={textStyles.text} />
     <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-      {moment(topic.created_at).format('HH:mm DD/MM/YYYY')}
+      {localTime(topic.created_at).format('HH:mm DD/MM/YYYY')}
     </Text>
   </>
 );

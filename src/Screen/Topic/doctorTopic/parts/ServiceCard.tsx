@@ -4,7 +4,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { priceText } from '../../../Telemedicine/records';
 import { Labelled } from './Labelled';
 
@@ -28,7 +28,7 @@ export const ServiceCard = ({ topic: { attach, created_at } }: { topic: DoctorTo
         text={priceText(attach?.price, ` ${t('TelemedicineDetailScreen.vnDong').trim()}`)}
       />
       <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-        {moment(created_at).format('HH:mm DD/MM/YY')}
+        {localTime(created_at).format('HH:mm DD/MM/YY')}
       </Text>
     </>
   );

@@ -8,7 +8,7 @@ import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { Colors } from '../../../../utils/colors';
-import { moment } from '../../../../utils/dates';
+import { localTime } from '../../../../utils/dates';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { ONLINE } from '../../../Telemedicine/records';
 import { mayJoin, paymentOf, visitTime } from '../records';
@@ -50,14 +50,14 @@ export const TopicTypeAppointment = ({ appointment, onJoin }: Props) => {
           <TranslatedText role="heading" tx="TopicDetail.consultation" style={textStyles.strong} />
           <StoredFile
             path={report.pdf_file}
-            name={`${t('TopicDetail.result')} ${moment(report.created_at).format('DD/MM/YY')}`}
+            name={`${t('TopicDetail.result')} ${localTime(report.created_at).format('DD/MM/YY')}`}
             savedName={getFileName(report.pdf_file)}
             share={0.6}
           />
         </>
       ) : null}
       <Text style={[textStyles.quiet, { textAlign: 'right' }]}>
-        {moment(created_at).format('HH:mm DD/MM/YY')}
+        {localTime(created_at).format('HH:mm DD/MM/YY')}
       </Text>
     </>
   );
