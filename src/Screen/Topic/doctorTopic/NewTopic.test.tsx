@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
@@ -51,6 +52,7 @@ const open = () =>
 
 beforeEach(async () => {
   jest.clearAllMocks();
+  drafts.forget();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: 501 } as never));
   getCareplanTopics.mockResolvedValue(envelope({ data: [] }));
@@ -83,6 +85,25 @@ it('opens a topic on the chosen plan, once, and takes the doctor to it', async (
   expect(mockReplace.mock.calls).toEqual([
     ['TopicDetail', { topic_id: 8100, person_id: 20001, person_diseases_id: 2 }],
   ]);
+});
+
+it('keeps the message on its plan when the session expires', async () => {
+  getCarePlanList.mockResolvedValue(envelope({ data: [plan(1, 'Asthma'), plan(2, 'Gout')] }));
+  createTopic.mockReset().mockResolvedValue(envelope({ id: 8100 }));
+  const session = { doctorID: 501, jwtToken: 'token' } as never;
+  store.dispatch(setAuthStack(session));
+  await open();
+  fireEvent.press(screen.getByRole('combobox'));
+  fireEvent.press(screen.getByRole('radio', { name: 'Gout' }));
+  fireEvent.changeText(message(), 'Less salt');
+  act(() => void store.dispatch(setAuthStack(null)));
+  screen.unmount();
+
+  store.dispatch(setAuthStack(session));
+  await open();
+  expect(message().props.value).toBe('Less salt');
+  await press('Send');
+  expect(createTopic.mock.calls.map(([planId]) => planId)).toEqual([2]);
 });
 
 it('tells a patient without care plans from plans that can’t be asked for', async () => {

@@ -12,6 +12,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { useDraft } from '../../../session/useDraft';
 import { Colors, getColor } from '../../../utils/colors';
 import {
   type PickedAttachment,
@@ -33,13 +34,13 @@ export default function NewTopic() {
   const screen = useOwnScreen();
   const { name, person_id } = useRoute<RouteProp<Routes, 'NewTopic'>>().params;
   const plans = usePatientPlans(person_id);
-  const [plan, setPlan] = useState<PersonDisease>();
+  const draft = `message ${person_id}`;
+  const [plan, setPlan] = useDraft<PersonDisease | undefined>(`plan of ${draft}`, undefined);
   // The latest one, and it stays so: a plan made meanwhile must not take the message.
   if (!plan && plans.data?.[0]) setPlan(plans.data[0]);
   const planId = plan?.care_team?.person_diseases_id;
 
   const [files, setFiles] = useState<PickedAttachment[]>([]);
-  const draft = `message ${person_id}`;
   const { mutateAsync } = useCreateTopic(draft);
   const { values, change, submit, isSaving } = useForm({
     initial: { content: '' },
