@@ -1,9 +1,12 @@
+import { onlineManager } from '@tanstack/react-query';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import { showToast } from '../../../utils/showToast';
 import CareplanPending from './CareplanPending';
 
@@ -12,6 +15,7 @@ jest.mock('../../../navigation/navigationService', () => ({
   goBack: jest.fn(),
 }));
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
+const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const toasts = () => jest.mocked(showToast).mock.calls.map(([, , text]) => text);
 
 const DOCTOR = 501;
@@ -30,22 +34,22 @@ const card = (name: string) => within(screen.getByLabelText(name));
 const press = (name: string, button: string) =>
   fireEvent.press(card(name).getByRole('button', { name: button }));
 
+afterEach(() => onlineManager.setOnline(true));
 beforeEach(async () => {
   jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
 });
 
-it('keeps an invitation whose answer failed, and sends the next answer once', async () => {
+it('keeps an invitation whose answer was refused, and sends the next answer once', async () => {
   const getCarePlanList = jest
     .fn()
     .mockResolvedValue(pageOf(invitation(1, 'An'), invitation(2, 'Ba')));
-  const acceptCareteam = jest.fn().mockRejectedValueOnce({ message: 'Network Error' });
+  const acceptCareteam = jest.fn().mockRejectedValueOnce(refusal(500));
   await openScreen(CareplanPending, { getCarePlanList, acceptCareteam });
 
   await act(async () => press('An', 'Accept'));
   expect(toasts()).toEqual([NOT_JOINED]);
-  expect(getCarePlanList).toHaveBeenCalledTimes(1);
 
   acceptCareteam.mockResolvedValue({ status: 200, data: { status: 'success' } });
   // The list takes its time; the answered row is gone all the same.
@@ -60,6 +64,26 @@ it('keeps an invitation whose answer failed, and sends the next answer once', as
   expect(screen.queryByLabelText('An')).toBeNull();
   expect(card('Ba').getByText('Gout, Colchicine')).toBeOnTheScreen();
   expect(navigate).not.toHaveBeenCalled();
+});
+
+it('claims no failure when the reply is lost, and looks what has come of the answer', async () => {
+  const getCarePlanList = jest.fn().mockResolvedValue(pageOf(invitation(2, 'Ba')));
+  getCarePlanList.mockResolvedValueOnce(pageOf(invitation(1, 'An'), invitation(2, 'Ba')));
+  const acceptCareteam = jest.fn().mockImplementation(async () => {
+    onlineManager.setOnline(false);
+    throw { message: NETWORK_ERROR };
+  });
+  await openScreen(CareplanPending, { getCarePlanList, acceptCareteam });
+  await act(async () => press('An', 'Accept'));
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([
+    expect.stringMatching('not clear whether'),
+  ]);
+  expect(toasts()).toEqual([]);
+  expect(card('An').getByRole('button', { name: 'Accept' })).toBeOnTheScreen();
+
+  await act(async () => onlineManager.setOnline(true));
+  expect(screen.queryByLabelText('An')).toBeNull();
+  expect(card('Ba').getByText('Gout, Colchicine')).toBeOnTheScreen();
 });
 
 it('drops an invitation that was withdrawn before the doctor declined', async () => {

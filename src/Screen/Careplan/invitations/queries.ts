@@ -5,7 +5,6 @@ import type { PersonDisease } from '../../../api/records/carePlans';
 import type { GivenId, Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
-import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { CAREPLANS } from '../queries';
 
 type Loaded = InfiniteData<Page<PersonDisease>>;
@@ -66,9 +65,8 @@ export const useSendAnswer = () => {
     onSuccess: (_, { careTeamId }) => {
       cache.setQueryData<Loaded>(PENDING, (loaded) => loaded && withoutTeam(loaded, careTeamId));
     },
-    // After a refusal, too: the invitation may have been answered or withdrawn elsewhere.
-    onSettled: (_, failure) => {
-      if (!isNetworkFailure(failure)) void cache.invalidateQueries({ queryKey: CAREPLANS });
-    },
+    // After a failure, too: the invitation may have been answered or withdrawn elsewhere, or only
+    // the reply to this answer was lost.
+    onSettled: () => void cache.invalidateQueries({ queryKey: CAREPLANS }),
   });
 };

@@ -1,5 +1,6 @@
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { translate } from '../../../i18n/i18n';
+import { isNetworkFailure } from '../../../utils/isNetworkFailure';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
@@ -24,12 +25,15 @@ export const useInvitationAnswer = (afterwards?: (isAnswered: boolean) => void) 
     async (plan: Pick<PersonDisease, 'care_team'> | undefined, choice: InvitationChoice) => {
       const careTeamId = plan?.care_team?.id;
       if (!careTeamId) return showAlert('CareplanNewDetail.alertCareteam');
-      const isAnswered = await mutateAsync({ careTeamId, choice }).then(
-        () => true,
-        () => false,
+      const { done, failed } = texts[choice];
+      const outcome = await mutateAsync({ careTeamId, choice }).then(
+        () => done,
+        (failure) => (isNetworkFailure(failure) ? undefined : failed),
       );
-      showToast(true, 'success', translate(texts[choice][isAnswered ? 'done' : 'failed']));
-      afterwards?.(isAnswered);
+      if (outcome) showToast(true, 'success', translate(outcome));
+      // A toast would give way to the one about the connection.
+      else showAlert('CareplanNewDetail.answerUnclear');
+      afterwards?.(outcome === done);
     },
   );
 
