@@ -11,6 +11,9 @@ export const drafts = {
     author = userID;
   },
   read: <Value>(key: string) => texts.get(key) as Value | undefined,
+  /** What the key of a kept text says after this beginning */
+  about: (beginning: string) =>
+    [...texts.keys()].find((key) => key.startsWith(beginning))?.slice(beginning.length),
   keep: (key: string, value: unknown) => void texts.set(key, value),
   drop: (key: string) => void texts.delete(key),
   forget: () => texts.clear(),

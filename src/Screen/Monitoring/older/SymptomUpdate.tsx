@@ -7,14 +7,14 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
 import { usePlan } from '../plan';
-import { DayForm } from '../symptoms/DayForm';
+import { DayForm, unsavedDay } from '../symptoms/DayForm';
 
 /** Asks yes or no for each symptom of a day, and stays open for the next day. */
 export default function SymptomUpdate() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
-  const [day, setDay] = useState(() => new Date());
+  const [day, setDay] = useState(() => unsavedDay(plan) ?? new Date());
 
   return (
     <DayForm

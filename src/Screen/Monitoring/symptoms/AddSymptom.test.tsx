@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
+import { setAuthStack } from '../../../store/actions';
+import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { localTime } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
@@ -66,6 +68,35 @@ it("sends the answers that were changed, and keeps what can't be saved", async (
   ]);
   expect(showToast).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
+});
+
+it('opens again on the day whose answers an expired session has left', async () => {
+  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
+  const getPersonSymptomValue = async () => envelope({ data: [symptom(1, 'Dizzy')] });
+  const open = () => openScreen(AddSymptom, { getPersonSymptomValue, updateSymptom }, params);
+  const session = { jwtToken: 'token' } as never;
+  store.dispatch(setAuthStack(session));
+  await open();
+  await press('button', /^Follow-up date/);
+  await press('button', 'Previous month');
+  await press('radio', / 15 Tháng/);
+  await press('button', 'Chọn');
+  await press('checkbox', 'Dizzy');
+  act(() => void store.dispatch(setAuthStack(null)));
+  screen.unmount();
+
+  store.dispatch(setAuthStack(session));
+  await open();
+  expect(screen.getByRole('checkbox', { name: 'Dizzy' })).toBeChecked();
+  await press('button', 'Update');
+  expect(updateSymptom.mock.calls).toEqual([
+    [
+      expect.objectContaining({
+        has_symptom: 1,
+        created_at: localTime().subtract(1, 'month').format('[15]/MM/YYYY'),
+      }),
+    ],
+  ]);
 });
 
 it('stores a new symptom on the day that is chosen', async () => {

@@ -3,13 +3,13 @@ import { Images } from '../../../Image/Images';
 import { toServerDay } from '../../../utils/dates';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { usePlan } from '../plan';
-import { DayForm } from './DayForm';
+import { DayForm, unsavedDay } from './DayForm';
 
 /** Whether the patient had each symptom on one day: today, until another one is picked. */
 export default function AddSymptom() {
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const [openedAt] = useState(() => new Date());
-  const [pickedDay, setPickedDay] = useState<Date>();
+  const [pickedDay, setPickedDay] = useState(() => unsavedDay(plan));
   const day = pickedDay ?? openedAt;
 
   return (

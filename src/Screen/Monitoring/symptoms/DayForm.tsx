@@ -8,8 +8,9 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { drafts } from '../../../session/drafts';
 import { askToDiscard } from '../../../utils/askToDiscard';
-import { toServerDay } from '../../../utils/dates';
+import { localTime, toServerDay } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
 import { DayField } from '../parts/DayField';
 import type { Plan } from '../plan';
@@ -36,6 +37,14 @@ type Props = {
   staysOpen?: boolean;
 };
 
+const answersOf = ({ planId }: Plan) => `symptoms of ${planId} on `;
+
+/** The day whose answers an expired session has left unsaved */
+export const unsavedDay = (plan: Plan) => {
+  const day = drafts.about(answersOf(plan));
+  return day ? localTime(day).toDate() : undefined;
+};
+
 /** Whether the patient had each symptom on one day. Give it the day as `key`. */
 export const DayForm = ({
   plan,
@@ -59,7 +68,7 @@ export const DayForm = ({
 
   const form = useForm<Record<Id, DayAnswer>>({
     initial: {},
-    draft: `symptoms of ${plan.planId} on ${toServerDay(day)}`,
+    draft: answersOf(plan) + toServerDay(day),
     save: (answers) => saveAnswers(symptoms.data ?? [], answers),
     onSaved: (_, leave) => {
       confirm();
