@@ -44,6 +44,9 @@ const getTimeslots = jest.fn(async (room: number) =>
 );
 const createAppoinment = jest.fn();
 const createRoomCall = jest.fn();
+const updateAppoinment = jest.fn();
+/** The server's list */
+let upcoming: object[] = [];
 
 let navigation: NavigationProp<Record<string, undefined>>;
 
@@ -60,6 +63,9 @@ const open = (params: object = { person_diseases_id: 4, person }) =>
       getTimeslots,
       createAppoinment,
       createRoomCall,
+      updateAppoinment,
+      getWorkspaceAppointmentIncomming: async () => envelope(upcoming),
+      getAppointmentDetail: async () => envelope({ id: 6100, method: 1, clinic_id: 301, person }),
     },
     params,
   );
@@ -79,6 +85,8 @@ beforeEach(async () => {
   drafts.forget();
   createAppoinment.mockReset().mockResolvedValue(envelope({ id: 6100 }));
   createRoomCall.mockReset().mockResolvedValue(envelope({ id: 1 }));
+  updateAppoinment.mockReset().mockResolvedValue(envelope({ id: 6100 }));
+  upcoming = [];
   store.dispatch(SetWorkspaceAction(301));
   await changeLanguage('en');
 });
@@ -159,6 +167,45 @@ it('keeps the form when the booking fails', async () => {
   expect(toasts()).toEqual(['Create appointment not successful']);
   expect(openRoute()).toBe('Screen');
   expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeChecked();
+});
+
+describe('when the answer to a booking was lost', () => {
+  const bookUnanswered = async () => {
+    getTimeslots.mockResolvedValueOnce(envelope([slot('09', 150_000), slot('11', 150_000)]));
+    const opened = await open();
+    await press('radio', '09:00 - 09:30');
+    createAppoinment.mockImplementationOnce(async () => {
+      upcoming = [
+        { id: 6100, method: 1, patient_name: 'Hoa', start_time: slot('09', null).start_time },
+      ];
+      throw { message: 'Network Error' };
+    });
+    await schedule();
+    return opened;
+  };
+
+  it('moves the appointment to the time and the note that the doctor wants by now', async () => {
+    const { openRoute } = await bookUnanswered();
+    fireEvent.changeText(note(), 'Fasting');
+    await press('radio', '11:00 - 11:30');
+    await schedule();
+    expect(createAppoinment).toHaveBeenCalledTimes(1);
+    expect(updateAppoinment).toHaveBeenCalledWith(
+      6100,
+      expect.objectContaining({ appt_time: '11:00 05/03/2030', note: 'Fasting' }),
+    );
+    expect(openRoute()).toBe('Before');
+  });
+
+  it('asks before it leaves a visit at the clinic that is to be online now', async () => {
+    await bookUnanswered();
+    await chooseOnline();
+    answers.push('Keep the first');
+    await schedule();
+    expect(alerts()).toEqual([expect.stringContaining('arrived')]);
+    expect(createAppoinment).toHaveBeenCalledTimes(1);
+    expect(createRoomCall).not.toHaveBeenCalled();
+  });
 });
 
 it('asks for a missing video room again without booking again', async () => {

@@ -1,11 +1,11 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { pageOf } from '../../../api/pages';
 import type { Appointment } from '../../../api/records/appointments';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { localTime } from '../../../utils/dates';
@@ -65,31 +65,44 @@ export const useTimeSlots = (roomId: Id | undefined, day: string) => {
 /** Somebody else was quicker. */
 export const isTaken = (failure: unknown) => (failure as RequestFailure).response?.status === 409;
 
+/** An appointment that stands, as it was booked. */
+type Booked = Pick<Appointment, 'id' | 'method'> & Pick<Booking, 'person'>;
+
 const findBooked = async ({ person, slot }: Booking, { doctorId }: Place) => {
   const { rows } = pageOf(await upcomingAppointments(doctorId));
-  return rows.find(
+  const booked = rows.find(
     ({ patient_name, start_time }) =>
       patient_name === person.name && localTime(start_time).isSame(slot.start_time),
   );
+  return booked && { id: booked.id, method: booked.method, person };
 };
+
+/** Only its time and its note can be changed afterwards. */
+const canMove = (former: Booking, { person, room, method, slot }: Booking) =>
+  former.person.id === person.id &&
+  former.room.id === room.id &&
+  former.method.id === method.id &&
+  former.slot.price === slot.price;
 
 export const useCreateAppointment = (carePlanId: Id) => {
   const place = usePlace();
   const cache = useQueryClient();
-  const wasUnanswered = useRef(false);
-  return useMutation({
-    mutationFn: async (booking: Booking): Promise<Pick<Appointment, 'id'>> => {
-      try {
-        return await backEnd().createAppoinment(bookingBodyOf(booking, carePlanId, place));
-      } catch (failure) {
-        // The time may be taken by his own booking, whose answer got lost on the way.
-        const mayBeOwn = wasUnanswered.current && isTaken(failure);
-        const booked = mayBeOwn && (await findBooked(booking, place));
-        if (booked) return booked;
-        wasUnanswered.current ||= !(failure as RequestFailure).response;
-        throw failure;
-      }
+  const bookOnce = useSendOnce<Booking, Booked>({
+    draft: `booking of ${carePlanId}`,
+    send: async (booking) => {
+      const { id } = await backEnd().createAppoinment(bookingBodyOf(booking, carePlanId, place));
+      return { id, method: booking.method.id, person: booking.person };
     },
+    find: (booking) => findBooked(booking, place),
+    edit: async ({ id }, { slot, note }) => {
+      const appointment = await backEnd().getAppointmentDetail(id);
+      const body = rescheduleBodyOf(appointment, slot, note, place.doctorId);
+      await backEnd().updateAppoinment(id, body);
+    },
+    canEdit: canMove,
+  });
+  return useMutation({
+    mutationFn: bookOnce,
     // The doctor may look at the list already.
     onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
   });

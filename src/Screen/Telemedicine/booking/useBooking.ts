@@ -50,9 +50,8 @@ export const useBooking = (
     draft: `booking of ${carePlanId}`,
     check: missingIn,
     save: async (wish) => {
-      const booking = wish as Booking;
-      const { id } = await createAppointment(booking);
-      return booking.method.id !== ONLINE || openVideoRoom({ id, person: booking.person });
+      const booked = await createAppointment(wish as Booking);
+      return booked.method !== ONLINE || openVideoRoom(booked);
     },
     onSaved: (isComplete, leave) => {
       if (isComplete)
