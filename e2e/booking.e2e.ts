@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { journeys } from './app.ts';
@@ -87,10 +88,9 @@ test('a time that was taken meanwhile is replaced without typing anything again'
   await page.getByText('Nhịn ăn sáng').waitFor();
 });
 
-test('a booking whose answer got lost on the way is found again, not made twice', async () => {
-  const page = await signIn();
+const bookUnanswered = async (page: Page, time: string) => {
   await openBooking(page);
-  await chooseTomorrow(page, '12:30');
+  await chooseTomorrow(page, time);
   await page.route(
     '**/api/doctor/appts',
     async (route) => {
@@ -101,10 +101,30 @@ test('a booking whose answer got lost on the way is found again, not made twice'
   );
   await bookButton(page).click();
   await page.getByText('Đặt lịch hẹn không thành công').waitFor();
+};
+
+test('a booking whose answer got lost on the way is found again, not made twice', async () => {
+  const page = await signIn();
+  await bookUnanswered(page, '12:30');
   await bookButton(page).click();
   await page.getByText('Đặt lịch hẹn thành công').waitFor();
   await openRoute(page, 'AppointmentScreen');
   await button(page, /^Nguyễn Thị Hoa 12:30/).waitFor();
+});
+
+test('a booking whose answer got lost on the way moves to the time chosen next', async () => {
+  const page = await signIn();
+  await bookUnanswered(page, '14:30');
+  await page.getByLabel('Ghi chú').fill('Nhịn ăn từ 22 giờ');
+  await radio(page, /^15:00/).click();
+  await bookButton(page).click();
+  await page.getByText('Đặt lịch hẹn thành công').waitFor();
+  await openRoute(page, 'AppointmentScreen');
+  const moved = button(page, /^Nguyễn Thị Hoa 15:00/);
+  await moved.waitFor();
+  assert.equal(await button(page, /^Nguyễn Thị Hoa 14:30/).count(), 0);
+  await moved.click();
+  await page.getByText('Nhịn ăn từ 22 giờ').waitFor();
 });
 
 test('a new patient can be booked for at once', async () => {
