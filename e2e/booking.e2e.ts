@@ -127,6 +127,28 @@ test('a booking whose answer got lost on the way moves to the time chosen next',
   await page.getByText('Nhịn ăn từ 22 giờ').waitFor();
 });
 
+test("a late refusal names its patient on another one's form", async () => {
+  const page = await signIn();
+  await openBooking(page);
+  await chooseTomorrow(page, '13:30');
+  const gone = Promise.withResolvers<void>();
+  await page.route('**/api/doctor/appts', async (route) => {
+    await gone.promise;
+    await route.fulfill({ status: 409, json: { code: 409, message: 'Taken' } });
+  });
+  await bookButton(page).click();
+
+  const tai = { id: 20002, user_id: null, name: 'Võ Văn Tài', phone: '0907654321' };
+  await openRoute(page, 'AppointmentCreate', { person_diseases_id: 7002, person: tai });
+  await chooseTomorrow(page, '09:30');
+  gone.resolve();
+  await page.getByRole('alertdialog', { name: 'Đặt lịch: Nguyễn Thị Hoa' }).waitFor();
+  await answerAlert(page, /^Chưa lưu được/);
+  await radio(page, /^09:30/)
+    .and(page.getByRole('radio', { checked: true }))
+    .waitFor();
+});
+
 test('a new patient can be booked for at once', async () => {
   const page = await signIn();
   await openRoute(page, 'PatientAddScreen');

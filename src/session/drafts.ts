@@ -1,5 +1,7 @@
 let author: number | undefined;
 const texts = new Map<string, unknown>();
+/** What forms know of their sends, also those that were left before the answer */
+const sends = new Map<string, unknown>();
 
 /**
  * What a doctor was writing when his session ended. He finds it again after the next sign-in;
@@ -7,7 +9,7 @@ const texts = new Map<string, unknown>();
  */
 export const drafts = {
   belongTo(userID: number) {
-    if (userID !== author) texts.clear();
+    if (userID !== author) drafts.forget();
     author = userID;
   },
   read: <Value>(key: string) => texts.get(key) as Value | undefined,
@@ -16,5 +18,16 @@ export const drafts = {
     [...texts.keys()].find((key) => key.startsWith(beginning))?.slice(beginning.length),
   keep: (key: string, value: unknown) => void texts.set(key, value),
   drop: (key: string) => void texts.delete(key),
-  forget: () => texts.clear(),
+  noteSend: (key: string, value: unknown) => void sends.set(key, value),
+  /** Entries that couldn't be sent, for when the form is next opened, with what is known of the send. */
+  putBack(key: string, value: unknown) {
+    if (texts.has(key)) return;
+    texts.set(key, value);
+    for (const [name, send] of sends)
+      if (send !== undefined && name.startsWith(`${key} `)) texts.set(name, send);
+  },
+  forget() {
+    texts.clear();
+    sends.clear();
+  },
 };

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { drafts } from './drafts';
 import { useDraft } from './useDraft';
 
 /** What a form knows of its sends, for as long as its draft; known at once, whatever is drawn. */
@@ -10,6 +11,7 @@ export const useKept = <Value>(key: string) => {
     write(value?: Value) {
       now.current = value;
       keep(value);
+      drafts.noteSend(key, value);
     },
   };
 };

@@ -1,10 +1,16 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { tellFailure } from '../../api/tellFailure';
+import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { currentSession } from '../../session/currentSession';
+import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
 import { showAlert } from '../../utils/showAlert';
+import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
+import { type Subject, tellLate } from './tellLate';
 
 /** Why the entries go with the session */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
@@ -19,9 +25,15 @@ type Options<Values, Saved> = {
   check?: (values: Values) => TextKey | undefined;
   /** Stands above what `check` says. */
   mistakeTitle?: TextKey;
+  /** Named to whoever has left the screen before the answer came. */
+  about?: (values: Values) => Subject;
   save: (values: Values) => Promise<Saved>;
-  /** Goes back one screen when absent. */
-  onSaved?: (saved: Saved, leave: (way?: () => void) => void) => void;
+  /** Goes back one screen when absent. `confirm` says in one sentence that it is done. */
+  onSaved?: (
+    saved: Saved,
+    leave: (way?: () => void) => void,
+    confirm: (text: TextKey) => void,
+  ) => void;
   /** Says why the server refused. */
   onRefused?: (failure: unknown) => void;
   /** Tells of a lost connection in the form's own words. */
@@ -38,6 +50,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   hasMore = false,
   check,
   mistakeTitle,
+  about,
   save,
   onSaved = (_, leave) => leave(),
   onRefused,
@@ -49,15 +62,35 @@ export const useForm = <Values extends object, Saved = unknown>({
   const fields = Object.keys(values) as (keyof Values)[];
   const isChanged = hasMore || fields.some((field) => values[field] !== first[field]);
   const leave = useUnsavedGuard(isChanged, isSaving);
+  const screen = useOwnScreen();
+  /** What is being sent, with the changes since: a form that is gone has no state any more. */
+  const sent = useRef(values);
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
+    sent.current = values;
+    const subject = about?.(values);
+    const doctor = currentSession()?.userID;
+    const isLeft = () => !screen.isInFront();
+    /** Patients are named to nobody else who signs in meanwhile. */
+    const isSameDoctor = () => currentSession()?.userID === doctor;
     try {
-      onSaved(await save(values), leave);
+      onSaved(await save(values), leave, (text) => {
+        if (!subject || !isLeft()) showToast(true, 'success', translate(text));
+        else if (isSameDoctor()) tellLate(subject, text);
+      });
     } catch (failure) {
-      tellFailure(failure, onRefused, onLost);
+      if (!subject || !isLeft()) tellFailure(failure, onRefused, onLost);
+      else if (isSameDoctor()) {
+        if (typeof draft === 'string') drafts.putBack(draft, sent.current);
+        tellFailure(
+          failure,
+          () => tellLate(subject, 'common.lateRefusal'),
+          () => tellLate(subject, 'common.lateLoss'),
+        );
+      }
     }
     setSaving(false);
   });
@@ -65,11 +98,14 @@ export const useForm = <Values extends object, Saved = unknown>({
   return {
     values,
     /** A change that took its time is told what the entries are by then. */
-    change: (changes: Partial<Values> | ((former: Values) => Partial<Values>)) =>
-      setValues((former) => ({
+    change: (changes: Partial<Values> | ((former: Values) => Partial<Values>)) => {
+      const apply = (former: Values) => ({
         ...former,
         ...(typeof changes === 'function' ? changes(former) : changes),
-      })),
+      });
+      sent.current = apply(sent.current);
+      setValues(apply);
+    },
     reset: () => setValues(first),
     isChanged,
     isSaving,

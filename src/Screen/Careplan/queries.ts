@@ -1,7 +1,8 @@
-import { type InfiniteData, useQueryClient } from '@tanstack/react-query';
+import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import { type Page, usePages } from '../../api/pages';
 import type { PersonDisease } from '../../api/records/carePlans';
+import type { GivenId } from '../../api/records/values';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { asRead } from './records';
 
@@ -27,6 +28,30 @@ export const useCareplans = (keyword: string, person_id?: number | string) =>
         ...(person_id ? { person_id } : {}),
       }),
   });
+
+/** A plan as one of the lists has it. */
+const listedPlan = (cache: QueryClient, id: GivenId) =>
+  cache
+    .getQueriesData<Loaded>({ queryKey: JOINED })
+    .flatMap(([, list]) => list?.pages ?? [])
+    .flatMap(({ rows }) => rows)
+    .find((plan) => String(plan.id) === String(id));
+
+/**
+ * Read anew whenever the doctor comes back to it. `known` is also what one of the lists says, which
+ * may be old.
+ */
+export const useCarePlan = (id: GivenId = '') => {
+  const cache = useQueryClient();
+  const query = useScreenQuery({
+    queryKey: ['get_care_plan_detail', String(id)],
+    queryFn: async () => {
+      if (!id) throw new Error('No care plan named');
+      return await backEnd().getCarePlanDetail(id);
+    },
+  });
+  return { query, known: query.data ?? listedPlan(cache, id) };
+};
 
 /** How many care teams wait for the doctor's answer. */
 export const useInvitationCount = () =>

@@ -1,9 +1,8 @@
 import type { AdviceTodo } from '../../../api/records/carePlans';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
-import { translate } from '../../../i18n/i18n';
 import { showAlert } from '../../../utils/showAlert';
-import { showToast } from '../../../utils/showToast';
+import { useCarePlan } from '../queries';
 import type { NewTodo, TodoEntries } from './parts/DoctorAdviceCreateModal';
 import { type NewAdvice, useSendAdvice } from './queries';
 
@@ -16,6 +15,7 @@ const emptyTodo: TodoEntries = { content: '', frequency: '1', unit: 'ngày' };
 /** A new advice until the server has it; only a saved one lets go of its screen. */
 export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => void) => {
   const sendAdvice = useSendAdvice(planId);
+  const { known: plan } = useCarePlan(planId);
 
   const fail = () => {
     showAlert('DoctorAdvice.alertError');
@@ -25,9 +25,10 @@ export const useAdviceEditor = (planId: GivenId, onSent: (isSaved: boolean) => v
   const { values, change, submit, isSaving } = useForm({
     initial: emptyAdvice,
     draft: `advice on ${planId}`,
+    about: () => ({ matter: 'DoctorAdvice.title', name: plan?.person.name }),
     save: ({ todo: _, ...advice }) => sendAdvice(advice, (id) => change({ id })),
-    onSaved: (_, leave) => {
-      showToast(true, 'success', translate('DoctorAdvice.addAdviceSuccessfully'));
+    onSaved: (_, leave, confirm) => {
+      confirm('DoctorAdvice.addAdviceSuccessfully');
       leave();
       onSent(true);
     },

@@ -13,7 +13,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
 import { OneFileItemRuleThemAll } from '../../Viewers/shared/OneFileItemRuleThemAll';
-import { useReadMark } from '../queries';
+import { useCarePlan, useReadMark } from '../queries';
 import { isUnread, planName } from '../records';
 import type { CareplanParams } from '../routes';
 import { ContactsTab } from './parts/ContactsTab';
@@ -23,13 +23,7 @@ import { Menu } from './parts/Menu';
 import { PatientInfoCard } from './parts/PatientInfoCard';
 import { RenderTopicItemList } from './parts/RenderTopicItemList';
 import { TabMenu } from './parts/TabMenu';
-import {
-  markSeen,
-  useCarePlan,
-  useOtherDocuments,
-  usePlanDocuments,
-  usePlanTopics,
-} from './queries';
+import { markSeen, useOtherDocuments, usePlanDocuments, usePlanTopics } from './queries';
 import { flagSeenOn, type HubTab, patientIdOf, TABS } from './records';
 
 type Params = CareplanParams['CareplanParticipatingDetail'];

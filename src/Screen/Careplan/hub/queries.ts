@@ -1,35 +1,8 @@
-import { type InfiniteData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
-import { type Page, usePages } from '../../../api/pages';
+import { usePages } from '../../../api/pages';
 import type { CareplanFlag, PersonDisease } from '../../../api/records/carePlans';
 import type { DoctorTopic } from '../../../api/records/topics';
 import type { GivenId } from '../../../api/records/values';
-import { useScreenQuery } from '../../../api/useScreenQuery';
-import { JOINED } from '../queries';
-
-/** A plan as one of the lists has it. */
-const listedPlan = (cache: QueryClient, id: GivenId) =>
-  cache
-    .getQueriesData<InfiniteData<Page<PersonDisease>>>({ queryKey: JOINED })
-    .flatMap(([, list]) => list?.pages ?? [])
-    .flatMap(({ rows }) => rows)
-    .find((plan) => String(plan.id) === String(id));
-
-/**
- * Read anew whenever the doctor comes back to it. `known` is also what one of the lists says, which
- * may be old.
- */
-export const useCarePlan = (id: GivenId = '') => {
-  const cache = useQueryClient();
-  const query = useScreenQuery({
-    queryKey: ['get_care_plan_detail', String(id)],
-    queryFn: async () => {
-      if (!id) throw new Error('No care plan named');
-      return await backEnd().getCarePlanDetail(id);
-    },
-  });
-  return { query, known: query.data ?? listedPlan(cache, id) };
-};
 
 const SHOWN_TOPICS: DoctorTopic['type'][] = [6, 7, 8, 10, 12];
 

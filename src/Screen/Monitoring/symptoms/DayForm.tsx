@@ -12,6 +12,7 @@ import { drafts } from '../../../session/drafts';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
+import { useCarePlan } from '../../Careplan/queries';
 import { DayField } from '../parts/DayField';
 import type { Plan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
@@ -64,14 +65,15 @@ export const DayForm = ({
   const close = () => setDialog(undefined);
   const symptoms = useDayAnswers(plan.planId, day, dayFormat);
   const saveAnswers = useSaveAnswers(plan, day);
-  const confirm = () => showToast(true, 'success', t('SymptomUpdate.updated'));
+  const { known } = useCarePlan(plan.planId);
 
   const form = useForm<Record<Id, DayAnswer>>({
     initial: {},
     draft: answersOf(plan) + toServerDay(day),
+    about: () => ({ matter: title, name: known?.person.name }),
     save: (answers) => saveAnswers(symptoms.data ?? [], answers),
-    onSaved: (_, leave) => {
-      confirm();
+    onSaved: (_, leave, confirm) => {
+      confirm('SymptomUpdate.updated');
       if (staysOpen) form.reset();
       else leave();
     },
@@ -123,7 +125,7 @@ export const DayForm = ({
         day={day}
         onClose={close}
         onReload={() => {
-          confirm();
+          showToast(true, 'success', t('SymptomUpdate.updated'));
           // Answers that aren't saved yet keep the screen open.
           if (!staysOpen && !form.isChanged) screen.goBack();
         }}

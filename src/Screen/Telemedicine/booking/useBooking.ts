@@ -11,9 +11,9 @@ import { isTaken, useCreateAppointment, useCreateVideoRoom } from './queries';
 import { type Booking, methods, missingIn, type Wish } from './records';
 
 /** Whether the doctor wants it so. */
-const ask = (question: TextKey, yes: TextKey) =>
+const ask = (question: TextKey, yes: TextKey, title = translate('common.alert')) =>
   new Promise<boolean>((answer) => {
-    alert(translate('common.alert'), translate(question), [
+    alert(title, translate(question), [
       { text: translate('common.cancel'), style: 'cancel', onPress: () => answer(false) },
       { text: translate(yes), onPress: () => answer(true) },
     ]);
@@ -40,7 +40,9 @@ export const useBooking = (
       await createVideoRoom(room);
       return true;
     } catch {
-      const again = await ask('AppointmentCreate.noVideoRoom', 'common.reload');
+      // By then the doctor may be with another patient.
+      const { name } = room.person;
+      const again = await ask('AppointmentCreate.noVideoRoom', 'common.reload', name);
       return again && openVideoRoom(room);
     }
   };
@@ -49,13 +51,13 @@ export const useBooking = (
     initial: { person, method: methods[0], slot: null, note: '' },
     draft: `booking of ${carePlanId}`,
     check: missingIn,
+    about: (wish) => ({ matter: 'AppointmentCreate.createAppointment', name: wish.person?.name }),
     save: async (wish) => {
       const booked = await createAppointment(wish as Booking);
       return booked.method !== ONLINE || openVideoRoom(booked);
     },
-    onSaved: (isComplete, leave) => {
-      if (isComplete)
-        showToast(true, 'success', translate('AppointmentCreate.createAppointmentSuccessfully'));
+    onSaved: (isComplete, leave, confirm) => {
+      if (isComplete) confirm('AppointmentCreate.createAppointmentSuccessfully');
       leave();
     },
     onRefused: (failure) => {

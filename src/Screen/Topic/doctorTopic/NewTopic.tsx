@@ -47,9 +47,10 @@ export default function NewTopic() {
     draft,
     hasMore: files.length > 0,
     check: () => (planId ? undefined : 'common.alertContent.alertCareplan'),
+    about: () => ({ matter: 'NewTopic.message', name }),
     save: ({ content }) => mutateAsync({ planId: planId ?? '', content, files }),
-    onSaved: ({ id: topic_id }, leave) => {
-      showToast(true, 'success', t('NewTopic.createTopicSuccessfully'));
+    onSaved: ({ id: topic_id }, leave, confirm) => {
+      confirm('NewTopic.createTopicSuccessfully');
       const topic = { topic_id, person_id, person_diseases_id: planId };
       leave(() => screen.replace('TopicDetail', topic));
     },

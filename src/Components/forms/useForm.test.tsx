@@ -1,0 +1,107 @@
+import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
+import { act } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { changeLanguage } from '../../i18n/i18n';
+import { drafts } from '../../session/drafts';
+import { setAuthStack } from '../../store/actions';
+import { store } from '../../store/store';
+import { openScreen, refusal } from '../../testing/openScreen';
+import { showToast } from '../../utils/showToast';
+import { useForm } from './useForm';
+import { useSendOnce } from './useSendOnce';
+
+jest.mock('../../utils/showToast', () => ({ showToast: jest.fn() }));
+const alert = jest.spyOn(Alert, 'alert');
+const alerts = () => alert.mock.calls.map(([title, text]) => `${title} | ${text}`);
+
+const draft = 'note on 7';
+const onRefused = jest.fn();
+const send = jest.fn();
+let navigation: NavigationProp<Record<string, undefined>>;
+let form: { submit: () => Promise<void>; change: (changes: { note: string }) => void };
+
+const Note = () => {
+  navigation = useNavigation();
+  const sendOnce = useSendOnce<string, string>({ draft, send, find: async () => undefined });
+  form = useForm({
+    initial: { note: '' },
+    draft,
+    about: () => ({ matter: 'NewTopic.message', name: 'Hoa' }),
+    save: ({ note }) => sendOnce(note),
+    onSaved: (_, leave, confirm) => {
+      confirm('NewTopic.createTopicSuccessfully');
+      leave();
+    },
+    onRefused,
+  });
+  return null;
+};
+
+/** Sends a note; gives the server's answer once the doctor has gone `away`. */
+const answerAfter = async (away: () => void, answer: 'stored' | object) => {
+  const reply = Promise.withResolvers<string>();
+  send.mockReturnValue(reply.promise);
+  const opened = await openScreen(Note, {});
+  await act(async () => form.change({ note: 'Fasting' }));
+  await act(async () => void form.submit());
+  await act(async () => away());
+  await act(async () => (answer === 'stored' ? reply.resolve(answer) : reply.reject(answer)));
+  return opened;
+};
+
+const stay = () => {};
+const cover = () => navigation.dispatch(StackActions.push('Before'));
+const leave = () => navigation.goBack();
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  drafts.forget();
+  await changeLanguage('en');
+  store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1 } as never));
+  // Whoever is asked whether he wants to leave does.
+  alert.mockImplementation((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
+});
+
+it('tells the outcome in short only to who has stayed', async () => {
+  await answerAfter(stay, 'stored');
+  expect(showToast).toHaveBeenCalledWith(true, 'success', 'Create successfully');
+  expect(alert).not.toHaveBeenCalled();
+
+  await answerAfter(stay, refusal(422));
+  expect(onRefused).toHaveBeenCalledTimes(1);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['covered', cover],
+  ['left', leave],
+])('names the patient once the screen is %s', async (_, away) => {
+  const { openRoute } = await answerAfter(away, 'stored');
+  expect(alerts().at(-1)).toBe('Message: Hoa | Create successfully');
+  expect(openRoute()).toBe('Before');
+  expect(drafts.read(draft)).toBeUndefined();
+
+  await answerAfter(away, refusal(422));
+  expect(alerts().at(-1)).toMatch(/^Message: Hoa \| This couldn't be saved/);
+  expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
+  expect(drafts.read(`${draft} sent`)).toBeUndefined();
+  expect(showToast).not.toHaveBeenCalled();
+  expect(onRefused).not.toHaveBeenCalled();
+});
+
+it('still knows of an unanswered send when the form is opened again', async () => {
+  await answerAfter(leave, { message: 'Network Error' });
+  expect(alerts().at(-1)).toMatch(/^Message: Hoa \| The connection was lost/);
+  expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
+  expect(drafts.read(`${draft} sent`)).toMatchObject({ thing: 'Fasting' });
+});
+
+it.each(['stored', refusal(422)] as const)('names nobody to another doctor', async (answer) => {
+  const signInAnother = () => {
+    leave();
+    store.dispatch(setAuthStack({ jwtToken: 'another', userID: 2 } as never));
+  };
+  await answerAfter(signInAnother, answer);
+  expect(alerts()).toEqual([expect.stringContaining('still being sent')]);
+  expect(drafts.read(draft)).toBeUndefined();
+});
