@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
@@ -96,6 +96,8 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await button(owner, 'Gửi bình luận').dblclick();
   await comment(owner, 'Tiêm 100 mg').waitFor();
   await post(owner, question).getByText('1 bình luận').waitFor();
+  const isSent = async () => (await field(owner, 'Viết bình luận ...').inputValue()) === '';
+  assert.ok(await until(isSent), 'the box is empty again');
   assert.equal(await text(owner, 'Tiêm 100 mg ngay khi nhớ ra.').count(), 1);
 
   await button(owner, 'Tuỳ chọn').first().click();

@@ -22,7 +22,8 @@ const answer = async (page: Page, words: string) => {
 /** The patient's reply comes by itself, and is read because it is seen. */
 const replyTo = async (page: Page, words: string) => {
   await page.getByRole('dialog', { name: 'Gửi' }).waitFor({ state: 'detached' });
-  await text(page, words).waitFor();
+  // While it is being sent, it stands in the box, too.
+  await text(page, words).first().waitFor();
   await page.waitForResponse(/topic\/markread/);
   await button(page, 'Đóng').first().click();
 };

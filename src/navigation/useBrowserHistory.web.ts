@@ -17,10 +17,10 @@ const depthOf = (state?: State): number => {
 
 /**
  * Closes what lies above the screens, the topmost only, as the Escape key does. Tells whether there
- * was anything: one that is just closing has lost its role.
+ * was anything: one that is just closing is hidden.
  */
 const closeLayer = () => {
-  const isOpen = !!document.querySelector('[aria-modal="true"][role]');
+  const isOpen = !!document.querySelector('[aria-modal="true"][role]:not([aria-hidden="true"])');
   if (isOpen) document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
   return isOpen;
 };

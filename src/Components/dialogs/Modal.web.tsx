@@ -23,12 +23,15 @@ export const Modal = ({
   const isInFront = useIsInFront();
   const [{ content, show }] = useState(createContent);
   const [isDrawn, setDrawn] = useState(false);
+  const isOpen = visible && isInFront;
   return (
     <>
       <PageModal
         {...modal}
         aria-label={label}
-        visible={visible && isInFront}
+        // One that is just closing is no longer there for who listens, or goes back.
+        aria-hidden={!isOpen}
+        visible={isOpen}
         onShow={(event) => {
           setDrawn(true);
           onShow?.(event);
