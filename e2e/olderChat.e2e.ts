@@ -108,7 +108,8 @@ test('a doctor begins a conversation; a room that is not his closes with a word'
   assert.deepEqual(await openScreen(page), home);
   await page.getByRole('tab', { name: 'Chat' }).click();
   await goBack(page);
-  await page.getByText('Xem thêm...').last().click();
+  // The first one is the groups'. The colleagues' comes with the new conversation.
+  await page.getByText('Xem thêm...').nth(1).click();
   await row(page, 'Đặng Hải Yến').click();
   await page.getByText('Hãy bắt đầu trò chuyện').waitFor();
 

@@ -30,12 +30,14 @@ const tapNotice = async (page: Page) => {
 test('a notice opens nothing above a room that the doctor is still entering', async () => {
   const page = await signIn(email, DEVICES);
   const answer = await holdAnswers(page, /twl-video/);
+  const isEntering = page.waitForRequest(/twl-video/);
   await openRoute(page, 'MainScreen2', {
     roomDetail: { room_name: 'visit-6001' },
     patientDetail: { name: 'Nguyễn Thị Hoa', phone: '', address: '' },
     isAudioEnabled: true,
     isVideoEnabled: true,
   });
+  await isEntering;
   await tapNotice(page);
   await text(page, 'Sẽ mở khi bạn rời phòng').waitFor();
   await opens(page, 'MainScreen2');
