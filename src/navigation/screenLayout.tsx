@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Appearing } from '../Components/frame/Appearing';
-import { useIsInFront } from '../utils/useIsInFront';
+import { useIsFocusedScreen } from './useIsFocusedScreen';
 
 const Place = ({ children }: { children: ReactNode }) => (
-  <Appearing isSeen={useIsInFront()} style={styles.screen}>
+  <Appearing isSeen={useIsFocusedScreen()} style={styles.screen}>
     {children}
   </Appearing>
 );

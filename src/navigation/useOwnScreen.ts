@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useMemo } from 'react';
-import { useCloseScreen } from '../utils/useCloseScreen';
 import { liveRooms } from './liveRooms';
 import { navigateToChannel } from './navigateToChannel';
 import * as navigator from './navigationService';
+import { useCloseScreen } from './useCloseScreen';
 
 /**
  * The ways from this screen, for presses as well as for answers that come late: whoever has gone

@@ -1,7 +1,7 @@
 import { createContext, use, useEffect, useLayoutEffect, useState } from 'react';
 import { Animated, type ModalProps, Modal as PhoneModal, StyleSheet, View } from 'react-native';
+import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import { type Layer, layers } from '../../utils/layers';
-import { useIsInFront } from '../../utils/useIsInFront';
 import { windowHeight } from '../../utils/window';
 import { Appearing } from '../frame/Appearing';
 import type { NamedModalProps } from './namedModalProps';
@@ -53,7 +53,7 @@ export const Modal = ({
   children,
   ...modal
 }: NamedModalProps) => {
-  const isInFront = useIsInFront();
+  const isInFront = useIsFocusedScreen();
   const { layer, isOpen, leave } = useTurn(visible && isInFront);
   const [hasContent, setContent] = useState(false);
   const isKept = isOpen || (visible && hasContent);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Modal as PhoneModal, StyleSheet } from 'react-native';
-import { useIsInFront } from '../../utils/useIsInFront';
+import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import { Appearing } from '../frame/Appearing';
 import type { NamedModalProps } from './namedModalProps';
 
@@ -10,7 +10,7 @@ import type { NamedModalProps } from './namedModalProps';
  * the sheet itself needs another kind of window.
  */
 export const Modal = ({ label, children, ...modal }: NamedModalProps) => {
-  const isInFront = useIsInFront();
+  const isInFront = useIsFocusedScreen();
   const [wasInFront, setInFront] = useState(isInFront);
   const [isOtherWindow, setOtherWindow] = useState(false);
   if (isInFront !== wasInFront) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { createPortal } from 'react-dom';
 import { Modal as PageModal, StyleSheet, View } from 'react-native';
-import { useIsInFront } from '../../utils/useIsInFront';
+import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import type { NamedModalProps } from './namedModalProps';
 
 /** Holds what the sheet shows, also while it is out of sight, without a box of its own. */
@@ -20,7 +20,7 @@ export const Modal = ({
   onDismiss,
   ...modal
 }: NamedModalProps) => {
-  const isInFront = useIsInFront();
+  const isInFront = useIsFocusedScreen();
   const [{ content, show }] = useState(createContent);
   const [isDrawn, setDrawn] = useState(false);
   const isOpen = visible && isInFront;

@@ -3,13 +3,13 @@ import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
 import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
-import { useUnsavedGuard } from '../../utils/useUnsavedGuard';
 import { type Subject, tellLate } from './tellLate';
 
 /** Why the entries go with the session */

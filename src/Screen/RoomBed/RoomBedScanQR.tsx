@@ -3,7 +3,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { QrScanner } from '../../Components/qrScanner/QrScanner';
 import { useText } from '../../i18n/useText';
-import { usePickerAnswer } from '../../utils/usePickerAnswer';
+import { usePickerAnswer } from '../../navigation/usePickerAnswer';
 import type { RoomBedParams } from './routes';
 
 /** Hands over the first code that the camera reads, and closes. */

@@ -6,7 +6,7 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Images } from '../../../Image/Images';
-import { usePickerAnswer } from '../../../utils/usePickerAnswer';
+import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';

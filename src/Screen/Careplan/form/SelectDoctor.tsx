@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { usePickerAnswer } from '../../../utils/usePickerAnswer';
+import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import type { CareplanParams } from '../routes';
 import { DoctorChoice } from './parts/DoctorChoice';
 

@@ -6,8 +6,8 @@ import { QrScanner } from '../../../Components/qrScanner/QrScanner';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
+import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors } from '../../../utils/colors';
-import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 import type { CircleParams } from '../routes';
 import { CODE_LENGTH } from './useJoining';
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { useText } from '../../../i18n/useText';
+import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { createStorageClient } from '../../../platform/storage/StorageClient';
 import { getToken } from '../../../session/currentSession';
 import type { FilePart } from '../../../utils/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import type { useChange } from '../shared/useChange';
 import { addFile, useDocumentRefresh, withdrawFile } from './queries';
 import type { Place } from './records';

@@ -1,11 +1,11 @@
 import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { FreeBed, Reservation, ReservationPatient } from '../../../api/records/beds';
+import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
-import { useUnsavedGuard } from '../../../utils/useUnsavedGuard';
 import { logWardEvent } from '../logWardEvent';
 import { tellHeldBed, tellRefusal } from '../queries';
 import { earliestEnd, nextHalfHour, type Span } from '../records';

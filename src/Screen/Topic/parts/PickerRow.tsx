@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors } from '../../../utils/colors';
-import { usePickerAnswer } from '../../../utils/usePickerAnswer';
 
 type Props = { name: string; picture?: ReactNode; onPick: () => void };
 

@@ -1,6 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { WorkspaceMember } from '../../../api/records/workspaces';
-import { Avatar } from '../../../Components/pictures/Avatar';
+import { PersonRow } from '../../../Components/lists/PersonRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -11,11 +11,7 @@ type Props = { doctor: WorkspaceMember['doctor']; onChat: () => void; onCall: ()
 export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
   const t = useText();
   return (
-    <View style={styles.row}>
-      <Avatar path={user.avatar} fallback={Images.DOCTORDEFAULT} size={44} />
-      <Text numberOfLines={1} style={styles.name}>
-        {user.name}
-      </Text>
+    <PersonRow avatar={user.avatar} name={user.name}>
       <Pressable
         role="button"
         aria-label={`Chat, ${user.name}`}
@@ -32,20 +28,11 @@ export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
       >
         <Image source={Images.PHONE_NUMBER} resizeMode="contain" style={styles.phone} />
       </Pressable>
-    </View>
+    </PersonRow>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 68,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-  },
-  name: { ...textStyles.strong, flex: 1 },
   button: {
     alignItems: 'center',
     backgroundColor: Colors.primary_50,

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
@@ -14,10 +13,8 @@ import { LabelledRow } from '../../parts/LabelledRow';
 import { Section, useSections } from '../../parts/Section';
 import { writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
+import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
-import { ViewPager } from '../parts/ViewPager';
-import { ViewSwitch } from '../parts/ViewSwitch';
-import { WhenSettled } from '../parts/WhenSettled';
 import { groupedPages, useRecord } from '../queries';
 import { OrderDetails } from './OrderDetails';
 import { useOrders, useResultSheets } from './queries';
@@ -34,7 +31,6 @@ export default function ImagingScreen() {
   const orders = useOrders(id, 'imaging');
   const sheets = useResultSheets(id, 'imaging');
   const sections = useSections({ isFirstOpen: true });
-  const [isList, setList] = useState(false);
   const [chosen, setChosen] = useState<EmrIndication>();
 
   useEffect(() => AddEventAmplitude('View List KQ Chẩn Đoán Hình Ảnh', EVENT_SCREEN), []);
@@ -46,43 +42,35 @@ export default function ImagingScreen() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom
-        showBack
+      <FullOrList
         title={title}
-        subTitle={record?.person.name}
-        RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
+        patient={record?.person.name}
+        full={() => (
+          <PagedList
+            pages={groupedPages(orders, ordersByTime)}
+            keyOf={(group) => group.title}
+            header={<ResultSheets query={sheets} hasFailed={orders.isError} />}
+            onRefresh={sheets.refetch}
+            renderRow={(group, index) => (
+              <Section title={group.title} {...sections(group.title, index)}>
+                {group.orders.map((order) => (
+                  <View key={order.id} style={styles.order}>
+                    <OrderDetails order={order} kind="imaging" />
+                  </View>
+                ))}
+              </Section>
+            )}
+            contentStyle={styles.list}
+          />
+        )}
+        list={() => (
+          <PagedList
+            pages={orders}
+            renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
+            contentStyle={styles.list}
+          />
+        )}
       />
-      <WhenSettled>
-        <ViewPager
-          isList={isList}
-          onChange={setList}
-          full={() => (
-            <PagedList
-              pages={groupedPages(orders, ordersByTime)}
-              keyOf={(group) => group.title}
-              header={<ResultSheets query={sheets} hasFailed={orders.isError} />}
-              onRefresh={sheets.refetch}
-              renderRow={(group, index) => (
-                <Section title={group.title} {...sections(group.title, index)}>
-                  {group.orders.map((order) => (
-                    <View key={order.id} style={styles.order}>
-                      <OrderDetails order={order} kind="imaging" />
-                    </View>
-                  ))}
-                </Section>
-              )}
-              contentStyle={styles.list}
-            />
-          )}
-          list={() => (
-            <PagedList
-              pages={orders}
-              renderRow={(order) => <OrderCard order={order} onPress={() => choose(order)} />}
-              contentStyle={styles.list}
-            />
-          )}
-        />
-      </WhenSettled>
       <RecordSheet title={title} isOpen={!!chosen} onClose={() => setChosen(undefined)}>
         {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}
       </RecordSheet>

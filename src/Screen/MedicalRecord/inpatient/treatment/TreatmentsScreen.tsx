@@ -5,7 +5,6 @@ import type { EmrTreatment, EmrTreatmentDay } from '../../../../api/records/medi
 import type { GivenId, Id } from '../../../../api/records/values';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -17,10 +16,8 @@ import { Section, useSections } from '../../parts/Section';
 import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
+import { FullOrList } from '../parts/FullOrList';
 import { RecordSheet } from '../parts/RecordSheet';
-import { ViewPager } from '../parts/ViewPager';
-import { ViewSwitch } from '../parts/ViewSwitch';
-import { WhenSettled } from '../parts/WhenSettled';
 import { useRecord } from '../queries';
 import { useTreatment, useTreatmentDays } from './queries';
 import { TreatmentRows } from './TreatmentRows';
@@ -41,7 +38,6 @@ export default function TreatmentsScreen() {
   const { data: record } = useRecord(id);
   const days = useTreatmentDays(id);
   const sections = useSections({ isFirstOpen: true });
-  const [isList, setList] = useState(false);
   const [chosen, setChosen] = useState<Id>();
 
   useEffect(() => AddEventAmplitude('View List Phiếu Điều Trị', EVENT_SCREEN), []);
@@ -53,40 +49,32 @@ export default function TreatmentsScreen() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom
-        showBack
+      <FullOrList
         title="Phiếu điều trị"
-        subTitle={record?.person.name}
-        RightComponents={<ViewSwitch isList={isList} onChange={setList} />}
+        patient={record?.person.name}
+        full={() => (
+          <PagedList
+            pages={days}
+            keyOf={({ date }) => date}
+            renderRow={(day, index) => (
+              <Section title={dayOf(day.date)} {...sections(day.date, index)}>
+                {day.emr_treatments.map((sheet) => (
+                  <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
+                ))}
+              </Section>
+            )}
+            contentStyle={styles.list}
+          />
+        )}
+        list={() => (
+          <PagedList
+            pages={days}
+            keyOf={({ date }) => date}
+            renderRow={(day) => <DayCard day={day} onChoose={choose} />}
+            contentStyle={styles.list}
+          />
+        )}
       />
-      <WhenSettled>
-        <ViewPager
-          isList={isList}
-          onChange={setList}
-          full={() => (
-            <PagedList
-              pages={days}
-              keyOf={({ date }) => date}
-              renderRow={(day, index) => (
-                <Section title={dayOf(day.date)} {...sections(day.date, index)}>
-                  {day.emr_treatments.map((sheet) => (
-                    <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
-                  ))}
-                </Section>
-              )}
-              contentStyle={styles.list}
-            />
-          )}
-          list={() => (
-            <PagedList
-              pages={days}
-              keyOf={({ date }) => date}
-              renderRow={(day) => <DayCard day={day} onChoose={choose} />}
-              contentStyle={styles.list}
-            />
-          )}
-        />
-      </WhenSettled>
       {chosen ? (
         <TreatmentSheet
           key={chosen}

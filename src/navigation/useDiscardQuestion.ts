@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { askToDiscard } from './askToDiscard';
+import { askToDiscard } from '../utils/askToDiscard';
 
 /**
  * Asks before entries are left, once at a time. The question goes with what it is about, and a late

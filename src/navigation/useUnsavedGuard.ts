@@ -1,8 +1,8 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
+import { useUnloadQuestion } from '../utils/useUnloadQuestion';
 import { useCloseScreen } from './useCloseScreen';
 import { useDiscardQuestion } from './useDiscardQuestion';
-import { useUnloadQuestion } from './useUnloadQuestion';
 
 /**
  * Asks before a screen is left with entries that aren't saved. Returns the way out without a

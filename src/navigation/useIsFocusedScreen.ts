@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
 /** Whether the screen around it is the one that is seen. What lies above all screens always is. */
-export const useIsInFront = () => {
+export const useIsFocusedScreen = () => {
   const screen = use(NavigationContext);
   const listen = useCallback(
     (tell: () => void) => {

@@ -1,16 +1,44 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { IconButton } from '../../../../Components/buttons/IconButton';
+import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
+import { Images } from '../../../../Image/Images';
 import { windowWidth } from '../../../../utils/window';
+import { WhenSettled } from './WhenSettled';
 
-type Props = {
-  isList: boolean;
-  onChange: (isList: boolean) => void;
-  full: () => ReactNode;
-  list: () => ReactNode;
+type Views = { full: () => ReactNode; list: () => ReactNode };
+
+type Props = Views & { title: string; patient?: string };
+
+/** What a record holds of one kind: everything in full, or a list to choose from. */
+export const FullOrList = ({ title, patient, ...views }: Props) => {
+  const [isList, setList] = useState(false);
+  return (
+    <>
+      <HeaderCustom
+        showBack
+        title={title}
+        subTitle={patient}
+        RightComponents={
+          <IconButton
+            icon={Images.icon_list}
+            size={30}
+            label={isList ? 'Xem đầy đủ' : 'Xem danh sách'}
+            onPress={() => setList(!isList)}
+          />
+        }
+      />
+      <WhenSettled>
+        <ViewPager {...views} isList={isList} onChange={setList} />
+      </WhenSettled>
+    </>
+  );
 };
 
+type PagerProps = Views & { isList: boolean; onChange: (isList: boolean) => void };
+
 /** Both views side by side, to swipe between. The one out of sight is there only meanwhile. */
-export const ViewPager = ({ isList, onChange, full, list }: Props) => {
+const ViewPager = ({ isList, onChange, full, list }: PagerProps) => {
   const pager = useRef<ScrollViewInstance>(null);
   // Lists remember the width at which they are first drawn.
   const [width, setWidth] = useState(windowWidth);
