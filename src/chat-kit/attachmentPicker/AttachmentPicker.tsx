@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useMessageInputContext } from '../composer/MessageInputContext';
 import { pickFile, pickPictures, takePicture } from '../composer/pickUploads';
 import { Icon, type IconName } from '../icons/Icon';
 import { useChatContext } from '../root/ChatContext';
+import { chatTexts } from '../root/chatTexts';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import { PhotoLibrary } from './PhotoLibrary';
@@ -47,7 +47,7 @@ const Source = ({ icon, tx, onPress }: SourceProps) => (
     <View style={[styles.disc, { backgroundColor: colors.blue_alice }]}>
       <Icon name={icon} pathFill={colors.accent_blue} />
     </View>
-    <TranslatedText tx={tx} style={styles.label} />
+    <TranslatedText tx={tx} style={chatTexts.text} />
   </Pressable>
 );
 
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 52,
   },
-  label: { fontFamily: FontPicker.normal, fontSize: 14 },
 });

@@ -1,9 +1,9 @@
 import { type DimensionValue, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import type { LibraryAsset } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 
@@ -29,9 +29,7 @@ export const LibraryTile = ({ asset, isSelected, width, onPress }: Props) => {
       {isFilm ? (
         <View style={styles.film}>
           <Icon name="Recorder" width={25} height={20} pathFill={colors.white} />
-          {asset.duration ? (
-            <Text style={[styles.time, { color: colors.white }]}>{clock(asset.duration)}</Text>
-          ) : null}
+          {asset.duration ? <Text style={chatTexts.badge}>{clock(asset.duration)}</Text> : null}
         </View>
       ) : null}
       {isSelected ? (
@@ -58,7 +56,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  time: { fontFamily: FontPicker.Inter.bold, fontSize: 12 },
   selected: { ...StyleSheet.absoluteFill, margin: 1 },
   mark: {
     alignItems: 'center',

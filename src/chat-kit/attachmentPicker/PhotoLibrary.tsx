@@ -1,10 +1,10 @@
 import { FlatList, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { windowHeight } from '../../utils/window';
 import { useComposerState, useMessageInputContext } from '../composer/MessageInputContext';
 import { takeFromLibrary } from '../composer/pickUploads';
 import { Icon } from '../icons/Icon';
 import { useChatContext } from '../root/ChatContext';
+import { chatTexts } from '../root/chatTexts';
 import type { LibraryAsset } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
@@ -31,9 +31,7 @@ export const PhotoLibrary = () => {
     <>
       {iOSLimited ? (
         <Pressable role="button" onPress={chooseShown} style={styles.button}>
-          <Text style={[styles.strong, { color: colors.accent_blue }]}>
-            {kitText('Select More Photos')}
-          </Text>
+          <Text style={chatTexts.link}>{kitText('Select More Photos')}</Text>
         </Pressable>
       ) : null}
       <FlatList
@@ -61,7 +59,7 @@ export const PhotoLibrary = () => {
 const AttachmentPickerError = () => (
   <View style={styles.error}>
     <Icon name="Picture" width={96} height={96} pathFill={colors.grey_gainsboro} />
-    <Text style={[styles.text, { color: colors.grey }]}>
+    <Text style={styles.text}>
       {kitText('Please enable access to your photos and videos so you can share them.')}
     </Text>
     <Pressable
@@ -69,9 +67,7 @@ const AttachmentPickerError = () => (
       onPress={() => void Linking.openSettings().catch(() => {})}
       style={styles.button}
     >
-      <Text style={[styles.strong, { color: colors.accent_blue }]}>
-        {kitText('Allow access to your Gallery')}
-      </Text>
+      <Text style={chatTexts.link}>{kitText('Allow access to your Gallery')}</Text>
     </Pressable>
   </View>
 );
@@ -79,7 +75,6 @@ const AttachmentPickerError = () => (
 const styles = StyleSheet.create({
   grid: { flexShrink: 1, height: windowHeight * 0.45 },
   error: { alignItems: 'center', padding: 24 },
-  text: { fontFamily: FontPicker.normal, fontSize: 14, marginTop: 16, textAlign: 'center' },
+  text: { ...chatTexts.quiet, marginTop: 16, textAlign: 'center' },
   button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  strong: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
 });

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { type Action, useServiceButtons } from './useServiceButtons';
 
@@ -24,7 +24,7 @@ export const AttachmentActions = ({ message, actions = [] }: Props) => {
             onPress={() => answer(action)}
             style={[styles.button, look]}
           >
-            <Text style={[styles.label, { color: isPrimary ? colors.white : colors.black }]}>
+            <Text style={[chatTexts.text, { color: isPrimary ? colors.white : colors.black }]}>
               {action.text}
             </Text>
           </Pressable>
@@ -43,5 +43,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
   },
-  label: { fontFamily: FontPicker.normal, fontSize: 14 },
 });

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
-import { colors } from '../root/theme';
+import { chatTexts } from '../root/chatTexts';
 import type { AttachmentProps } from './MessageFiles';
 import { PlayButton } from './PlayButton';
 import { ProgressControl } from './ProgressControl';
@@ -27,7 +26,7 @@ export const AudioAttachment = ({ attachment }: AttachmentProps) => {
     <View style={styles.row}>
       <PlayButton isPaused={isPaused} onPress={() => (isPaused ? playSound(uri) : pauseSound())} />
       <View>
-        <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+        <Text numberOfLines={1} style={chatTexts.strong}>
           {shortName(title)}
         </Text>
         <View style={styles.line}>
@@ -41,9 +40,7 @@ export const AudioAttachment = ({ attachment }: AttachmentProps) => {
               playSound(uri);
             }}
           />
-          <Text style={[styles.time, { color: colors.grey_dark }]}>
-            {clock(position || duration)}
-          </Text>
+          <Text style={styles.time}>{clock(position || duration)}</Text>
         </View>
       </View>
     </View>
@@ -53,6 +50,5 @@ export const AudioAttachment = ({ attachment }: AttachmentProps) => {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 52 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  name: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
-  time: { fontFamily: FontPicker.normal, fontSize: 12, fontVariant: ['tabular-nums'] },
+  time: { ...chatTexts.caption, fontVariant: ['tabular-nums'] },
 });

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { FontPicker } from '../../Image/FontPicker';
 import { openUrl } from '../../utils/files/openUrl';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import type { AttachmentProps } from './MessageFiles';
 
@@ -12,7 +12,7 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
   const picture = attachment.image_url ?? attachment.thumb_url;
   const address = og_scrape_url ?? picture;
   const author = (
-    <Text numberOfLines={1} style={[styles.author, { color: colors.accent_blue }]}>
+    <Text numberOfLines={1} style={chatTexts.link}>
       {author_name}
     </Text>
   );
@@ -43,12 +43,12 @@ export const Card = ({ attachment, onLongPress }: AttachmentProps) => {
       >
         {author_name && !picture ? author : null}
         {title ? (
-          <Text numberOfLines={1} style={[styles.text, { color: colors.black }]}>
+          <Text numberOfLines={1} style={styles.text}>
             {title}
           </Text>
         ) : null}
         {text ? (
-          <Text numberOfLines={3} style={[styles.text, { color: colors.black }]}>
+          <Text numberOfLines={3} style={styles.text}>
             {text}
           </Text>
         ) : null}
@@ -81,7 +81,6 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     position: 'absolute',
   },
-  author: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14.5 },
   texts: { padding: 10 },
-  text: { fontFamily: FontPicker.normal, fontSize: 12 },
+  text: { ...chatTexts.caption, color: colors.black },
 });

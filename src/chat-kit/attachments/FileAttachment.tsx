@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Spinner } from '../icons/Spinner';
 import { useChatContext } from '../root/ChatContext';
-import { colors } from '../root/theme';
+import { chatTexts } from '../root/chatTexts';
 import { FileIcon } from './FileIcon';
 import { getFileSizeDisplayText } from './getFileSizeDisplayText';
 import type { AttachmentProps } from './MessageFiles';
@@ -38,12 +37,10 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
         </View>
       ) : null}
       <View style={styles.details}>
-        <Text numberOfLines={2} style={[styles.title, { color: colors.black }]}>
+        <Text numberOfLines={2} style={chatTexts.strong}>
           {name}
         </Text>
-        <Text style={[styles.size, { color: colors.grey }]}>
-          {getFileSizeDisplayText(file_size)}
-        </Text>
+        <Text style={chatTexts.caption}>{getFileSizeDisplayText(file_size)}</Text>
       </View>
     </Pressable>
   );
@@ -55,6 +52,4 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.3 },
   spinner: { alignItems: 'center', left: 0, position: 'absolute', width: 34 },
   details: { flexShrink: 1, gap: 2 },
-  title: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
-  size: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

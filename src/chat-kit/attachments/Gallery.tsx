@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment } from '../../platform/chat/records';
 import { openGallery } from '../gallery/openGallery';
@@ -56,7 +56,7 @@ export const Gallery = ({ message, attachments, onLongPress }: Props) => {
     const count =
       more > 0 && tile === last ? (
         <View style={[styles.more, { backgroundColor: colors.overlay }]}>
-          <Text style={[styles.count, { color: colors.white }]}>+{more}</Text>
+          <Text style={whiteTexts.huge}>+{more}</Text>
         </View>
       ) : null;
     return attachment.type === 'video' ? (
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
   group: { gap: GAP },
   tile: { overflow: 'hidden' },
   more: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  count: { fontFamily: FontPicker.Inter.bold, fontSize: 26 },
 });

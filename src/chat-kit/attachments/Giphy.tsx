@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
 import type { AttachmentProps } from './MessageFiles';
@@ -50,7 +51,7 @@ export const Giphy = (props: AttachmentProps) => {
     >
       <View style={[styles.label, { backgroundColor: colors.label_bg_transparent }]}>
         <Icon name="Lightning" width={16} height={16} pathFill={colors.white} />
-        <Text style={[styles.type, { color: colors.white }]}>{attachment.type?.toUpperCase()}</Text>
+        <Text style={whiteTexts.strong}>{attachment.type?.toUpperCase()}</Text>
       </View>
     </PhotoTile>
   );
@@ -63,7 +64,7 @@ const Choice = ({ attachment, message, image }: AttachmentProps & { image: React
     action ? (
       <Pressable role="button" onPress={() => answer(action)} style={styles.button}>
         <Text
-          style={[styles.strong, { color: action === send ? colors.accent_blue : colors.grey }]}
+          style={[chatTexts.strong, { color: action === send ? colors.accent_blue : colors.grey }]}
         >
           {action.text}
         </Text>
@@ -73,8 +74,8 @@ const Choice = ({ attachment, message, image }: AttachmentProps & { image: React
     <View style={[styles.choice, { borderColor: colors.border }]}>
       <View style={styles.header}>
         <Icon name="GiphyIcon" />
-        <Text style={[styles.strong, { color: colors.black }]}>Giphy</Text>
-        <Text numberOfLines={1} style={[styles.search, { color: colors.grey_dark }]}>
+        <Text style={chatTexts.strong}>Giphy</Text>
+        <Text numberOfLines={1} style={styles.search}>
           /giphy {attachment.title}
         </Text>
       </View>
@@ -101,11 +102,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     width: 68,
   },
-  type: { fontFamily: FontPicker.Inter.semiBold, fontSize: 13 },
   choice: { borderRadius: 16, borderWidth: 1, maxWidth: '100%', overflow: 'hidden', width: 272 },
   header: { alignItems: 'center', flexDirection: 'row', gap: 8, padding: 8 },
-  strong: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
-  search: { flex: 1, fontFamily: FontPicker.normal, fontSize: 14 },
+  search: { ...chatTexts.quiet, flex: 1 },
   buttons: { borderTopWidth: 1, flexDirection: 'row' },
   button: { alignItems: 'center', flex: 1, paddingVertical: 16 },
 });

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
@@ -13,7 +13,7 @@ export const ImageLoadingIndicator = () => (
 export const ImageLoadingFailedIndicator = () => (
   <View role="alert" style={[styles.failed, { backgroundColor: colors.overlay }]}>
     <Icon name="Warning" width={14} height={14} pathFill={colors.accent_red} />
-    <Text style={[styles.text, { color: colors.white }]}>{kitText('Error loading')}</Text>
+    <Text style={whiteTexts.caption}>{kitText('Error loading')}</Text>
   </View>
 );
 
@@ -27,5 +27,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     paddingVertical: 4,
   },
-  text: { fontFamily: FontPicker.normal, fontSize: 8 },
 });

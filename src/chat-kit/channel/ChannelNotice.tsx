@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { useChannelContext } from './ChannelContext';
 
 /** In the place of a conversation that has ended */
-export const ChannelEnded = () => (
-  <TranslatedText tx="Channel.gone" style={[styles.ended, { color: colors.grey }]} />
-);
+export const ChannelEnded = () => <TranslatedText tx="Channel.gone" style={styles.ended} />;
 
 /** Above the composer of a conversation in which nobody can write */
 export const FrozenNotice = () => {
@@ -24,6 +22,6 @@ export const FrozenNotice = () => {
 };
 
 const styles = StyleSheet.create({
-  ended: { fontFamily: FontPicker.normal, fontSize: 16, padding: 32, textAlign: 'center' },
-  frozen: { fontFamily: FontPicker.normal, fontSize: 14, padding: 8, textAlign: 'center' },
+  ended: { ...chatTexts.reading, color: colors.grey, padding: 32, textAlign: 'center' },
+  frozen: { ...chatTexts.text, padding: 8, textAlign: 'center' },
 });

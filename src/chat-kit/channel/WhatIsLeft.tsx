@@ -1,12 +1,12 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { composerOf } from '../composer/composerOf';
 import { MessageContent } from '../message/MessageContent';
 import { useMessageText } from '../message/useMessageText';
 import { copyText } from '../overlay/copyText';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
@@ -28,18 +28,14 @@ export const WhatIsLeft = () => {
     <ScrollView>
       <ChannelEnded />
       {unsent.length + typed.length > 0 ? (
-        <TranslatedText
-          role="heading"
-          tx="Channel.unsent"
-          style={[styles.heading, { color: colors.black }]}
-        />
+        <TranslatedText role="heading" tx="Channel.unsent" style={styles.heading} />
       ) : null}
       {unsent.map((message) => (
         <LeftMessage key={message.id} message={message} />
       ))}
       {typed.map((written) => (
         <View key={written} style={styles.message}>
-          <Text selectable style={[styles.typed, { color: colors.black }]}>
+          <Text selectable style={chatTexts.reading}>
             {written}
           </Text>
           <CopyButton text={written} />
@@ -60,7 +56,7 @@ const LeftMessage = ({ message }: { message: ChatMessage }) => {
         <Pressable role="button" onPress={() => void deleteMessage(message)} style={styles.button}>
           <TranslatedText
             tx="Channel.deleteMessage"
-            style={[styles.label, { color: colors.accent_red }]}
+            style={[chatTexts.strong, { color: colors.accent_red }]}
           />
         </Pressable>
       </View>
@@ -70,18 +66,13 @@ const LeftMessage = ({ message }: { message: ChatMessage }) => {
 
 const CopyButton = ({ text }: { text: string }) => (
   <Pressable role="button" onPress={() => copyText(text)} style={styles.button}>
-    <TranslatedText
-      tx="Channel.copyMessage"
-      style={[styles.label, { color: colors.accent_blue }]}
-    />
+    <TranslatedText tx="Channel.copyMessage" style={chatTexts.link} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  heading: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16, paddingHorizontal: 16 },
+  heading: { ...chatTexts.heading, paddingHorizontal: 16 },
   message: { alignItems: 'flex-start', paddingHorizontal: 16, paddingTop: 16 },
-  typed: { fontFamily: FontPicker.normal, fontSize: 16, lineHeight: 22 },
   buttons: { flexDirection: 'row', gap: 24 },
   button: { justifyContent: 'center', minHeight: 44 },
-  label: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
-import { colors } from '../root/theme';
+import { chatTexts } from '../root/chatTexts';
 import type { LatestMessagePreview } from './latestMessagePreview';
 
 type Props = { latestMessagePreview: LatestMessagePreview };
@@ -8,9 +8,9 @@ type Props = { latestMessagePreview: LatestMessagePreview };
 export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
   const { isDecrypted, previews } = latestMessagePreview;
   // Moving dots in many rows would hold up the scrolling.
-  if (!isDecrypted) return <Text style={[styles.line, { color: colors.grey }]}>…</Text>;
+  if (!isDecrypted) return <Text style={styles.line}>…</Text>;
   return (
-    <Text numberOfLines={1} style={[styles.line, { color: colors.grey }]}>
+    <Text numberOfLines={1} style={styles.line}>
       {previews.map(({ bold, text }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same words may come twice
         <Text key={index} style={bold && styles.bold}>
@@ -22,6 +22,6 @@ export const ChannelPreviewMessage = ({ latestMessagePreview }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  line: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
+  line: { ...chatTexts.quiet, flex: 1 },
   bold: { fontFamily: FontPicker.Inter.semiBold },
 });

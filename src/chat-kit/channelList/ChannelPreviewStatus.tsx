@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { type LatestMessagePreview, MessageReadStatus } from './latestMessagePreview';
 
@@ -21,12 +21,12 @@ export const ChannelPreviewStatus = ({ latestMessagePreview }: Props) => {
   return (
     <View style={styles.line}>
       {icon ? <Icon name={icon} width={16} height={16} pathFill={colors[color]} /> : null}
-      <Text style={[styles.date, { color: colors.grey }]}>{created_at}</Text>
+      <Text style={styles.date}>{created_at}</Text>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
+  date: { ...chatTexts.text, color: colors.grey },
   line: { alignItems: 'center', flexDirection: 'row', gap: 2 },
-  date: { fontFamily: FontPicker.normal, fontSize: 14 },
 });

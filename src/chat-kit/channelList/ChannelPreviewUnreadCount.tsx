@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useChannelListOptions } from './ChannelsContext';
 
@@ -17,5 +17,5 @@ export const ChannelPreviewUnreadCount = ({ unread }: { unread: number }) => {
 
 const styles = StyleSheet.create({
   badge: { alignItems: 'center', borderRadius: 8, minWidth: 16, paddingHorizontal: 5 },
-  count: { color: '#FFFFFF', fontFamily: FontPicker.Inter.bold, fontSize: 11, lineHeight: 16 },
+  count: { ...chatTexts.badge, lineHeight: 16 },
 });

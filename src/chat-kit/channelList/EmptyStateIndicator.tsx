@@ -1,7 +1,7 @@
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { MAX_APP_WIDTH } from '../../utils/window';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
@@ -16,10 +16,8 @@ export const EmptyStateIndicator = () => {
         height={width * 0.33}
         pathFill={colors.grey_gainsboro}
       />
-      <Text style={[styles.title, { color: colors.black }]}>
-        {kitText("Let's start chatting!")}
-      </Text>
-      <Text style={[styles.details, { color: colors.grey }]}>
+      <Text style={styles.title}>{kitText("Let's start chatting!")}</Text>
+      <Text style={styles.details}>
         {kitText('How about sending your first message to a friend?')}
       </Text>
     </View>
@@ -28,6 +26,6 @@ export const EmptyStateIndicator = () => {
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', flex: 1, justifyContent: 'center', paddingVertical: 120 },
-  title: { fontFamily: FontPicker.normal, fontSize: 16, paddingBottom: 8, paddingTop: 16 },
-  details: { fontFamily: FontPicker.normal, fontSize: 14, textAlign: 'center', width: '66%' },
+  title: { ...chatTexts.reading, paddingBottom: 8, paddingTop: 16 },
+  details: { ...chatTexts.quiet, textAlign: 'center', width: '66%' },
 });

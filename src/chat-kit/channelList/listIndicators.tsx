@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { Spinner } from '../icons/Spinner';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
@@ -12,7 +12,7 @@ export const ChannelListFooterLoadingIndicator = () => (
 
 export const ChannelListHeaderErrorIndicator = ({ onPress }: { onPress: () => void }) => (
   <Pressable role="button" onPress={onPress} style={styles.bar}>
-    <Text style={styles.text}>{kitText('Error while loading, please reload/refresh')}</Text>
+    <Text style={whiteTexts.caption}>{kitText('Error while loading, please reload/refresh')}</Text>
   </Pressable>
 );
 
@@ -25,5 +25,4 @@ const styles = StyleSheet.create({
     padding: 4,
     width: '100%',
   },
-  text: { color: '#FFFFFF', fontFamily: FontPicker.normal, fontSize: 12 },
 });

@@ -1,13 +1,13 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 import { fitHeight, isSendKey, setCaret } from './textBox';
 import { useChooseSuggestion, useSuggestions } from './useSuggestions';
 
-const LINE = 20;
+const LINE = chatTexts.reading.lineHeight;
 const NUMBER_OF_LINES = 5;
 
 type Props = { cooldownActive: boolean };
@@ -52,16 +52,14 @@ export const AutoCompleteInput = ({ cooldownActive }: Props) => {
       aria-label={t('Channel.sendAMessage')}
       placeholder={placeholder}
       placeholderTextColor={colors.grey}
-      style={[styles.text, { color: colors.black }]}
+      style={styles.text}
     />
   );
 };
 
 const styles = StyleSheet.create({
   text: {
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    lineHeight: LINE,
+    ...chatTexts.reading,
     marginHorizontal: 12,
     maxHeight: LINE * NUMBER_OF_LINES,
     minHeight: LINE,

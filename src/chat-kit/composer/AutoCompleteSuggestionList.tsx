@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import type { Suggestion } from './findSuggestions';
 import type { Trigger } from './findTrigger';
@@ -43,7 +43,7 @@ const AutoCompleteSuggestionHeader = ({ type, query }: Trigger) => {
   return (
     <View style={styles.row}>
       <Icon name={isEmoji ? 'Smile' : 'Lightning'} pathFill={colors.accent_blue} />
-      <Text style={[styles.header, { color: colors.grey }]}>
+      <Text style={chatTexts.quiet}>
         {isEmoji ? `${t('Channel.emojiMatching')} "${query}"` : t('Channel.instantCommands')}
       </Text>
     </View>
@@ -51,12 +51,13 @@ const AutoCompleteSuggestionHeader = ({ type, query }: Trigger) => {
 };
 
 const AutoCompleteSuggestionItem = ({ item }: { item: Suggestion }) => {
-  if ('unicode' in item) return <Text style={styles.emoji}>{`${item.unicode} ${item.name}`}</Text>;
+  if ('unicode' in item)
+    return <Text style={chatTexts.text}>{`${item.unicode} ${item.name}`}</Text>;
   if (!('id' in item)) return null;
   return (
     <>
       <Avatar image={item.image} name={item.name} online={item.online} size={40} />
-      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+      <Text numberOfLines={1} style={styles.name}>
         {item.name || item.id}
       </Text>
       <Icon name="AtMentions" pathFill={colors.accent_blue} />
@@ -84,7 +85,5 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   pressed: { opacity: 0.6 },
-  header: { fontFamily: FontPicker.normal, fontSize: 14 },
-  emoji: { fontFamily: FontPicker.normal, fontSize: 14 },
-  name: { flex: 1, fontFamily: FontPicker.Inter.bold, fontSize: 14 },
+  name: { ...chatTexts.strong, flex: 1 },
 });

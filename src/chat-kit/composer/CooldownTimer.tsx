@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 
 /** In slow mode it stands in the place of the button that sends. */
 export const CooldownTimer = ({ seconds }: { seconds: number }) => (
   <View style={styles.place}>
     <View role="timer" style={[styles.pill, { backgroundColor: colors.grey_gainsboro }]}>
-      <Text style={[styles.seconds, { color: colors.black }]}>{seconds}</Text>
+      <Text style={chatTexts.heading}>{seconds}</Text>
     </View>
   </View>
 );
@@ -21,5 +21,4 @@ const styles = StyleSheet.create({
     minWidth: 24,
     paddingHorizontal: 6,
   },
-  seconds: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16 },
 });

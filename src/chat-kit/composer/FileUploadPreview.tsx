@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
-import { FontPicker } from '../../Image/FontPicker';
 import { clock } from '../../utils/clock';
 import { FileIcon } from '../attachments/FileIcon';
 import { getFileSizeDisplayText } from '../attachments/getFileSizeDisplayText';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
@@ -44,10 +44,10 @@ const Row = ({ upload }: { upload: FileUpload }) => {
       >
         <FileIcon mimeType={mimeType} />
         <View>
-          <Text style={[styles.name, { color: colors.black }]}>{shortName(name)}</Text>
+          <Text style={chatTexts.strong}>{shortName(name)}</Text>
           <Text
             role={isRefused ? 'alert' : undefined}
-            style={[styles.detail, { color: isRefused ? colors.accent_red : colors.grey }]}
+            style={[chatTexts.caption, { color: isRefused ? colors.accent_red : colors.grey }]}
           >
             {isRefused ? kitText('File type not supported') : detail}
           </Text>
@@ -70,6 +70,4 @@ const styles = StyleSheet.create({
     height: 60,
     paddingHorizontal: 8,
   },
-  name: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
-  detail: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
 import { Photo } from '../../Components/pictures/Photo';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
@@ -37,7 +37,7 @@ const Picture = ({ upload }: { upload: ImageUpload }) => (
     {upload.state === 'NOT_SUPPORTED' ? (
       <View role="alert" style={[styles.badge, { backgroundColor: colors.overlay }]}>
         <Icon name="Warning" width={16} height={16} pathFill={colors.accent_red} />
-        <Text style={[styles.warning, { color: colors.white }]}>{kitText('Not supported')}</Text>
+        <Text style={whiteTexts.caption}>{kitText('Not supported')}</Text>
       </View>
     ) : null}
     <RemoveUploadButton upload={upload} />
@@ -58,5 +58,4 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 3,
   },
-  warning: { fontFamily: FontPicker.normal, fontSize: 10 },
 });

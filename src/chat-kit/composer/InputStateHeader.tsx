@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Icon, type IconName } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useMessageInputContext } from './MessageInputContext';
 
@@ -15,7 +15,7 @@ const InputStateHeader = ({ icon, title, onClose }: Props) => {
   return (
     <View style={styles.row}>
       <Icon name={icon} pathFill={colors.grey_gainsboro} style={styles.icon} />
-      <TranslatedText tx={title} style={[styles.title, { color: colors.black }]} />
+      <TranslatedText tx={title} style={chatTexts.strong} />
       <KitButton
         icon="CircleClose"
         label={t('common.close')}
@@ -53,5 +53,4 @@ export const InputReplyStateHeader = () => {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
   icon: { marginHorizontal: 10 },
-  title: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
 });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useHasKeys } from '../root/useHasKeys';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
@@ -19,13 +19,9 @@ export const SendFailure = () => {
   if (!failure || isLetIn) return null;
   return (
     <View style={styles.row}>
-      <TranslatedText
-        role="alert"
-        tx={failure}
-        style={[styles.text, { color: colors.accent_red }]}
-      />
+      <TranslatedText role="alert" tx={failure} style={styles.text} />
       <Pressable role="button" onPress={sendMessage} style={styles.retry}>
-        <TranslatedText tx="Channel.retry" style={[styles.label, { color: colors.accent_blue }]} />
+        <TranslatedText tx="Channel.retry" style={chatTexts.link} />
       </Pressable>
     </View>
   );
@@ -33,7 +29,6 @@ export const SendFailure = () => {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
+  text: { ...chatTexts.quiet, color: colors.accent_red, flex: 1 },
   retry: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },
-  label: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
 });

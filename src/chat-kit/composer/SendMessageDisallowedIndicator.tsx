@@ -1,18 +1,16 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
 /** Stands in the place of the composer for whoever may only read. */
 export const SendMessageDisallowedIndicator = () => (
   <View style={[styles.bar, { backgroundColor: colors.white, borderTopColor: colors.border }]}>
-    <Text style={[styles.text, { color: colors.grey_dark }]}>
-      {kitText("You can't send messages in this channel")}
-    </Text>
+    <Text style={styles.text}>{kitText("You can't send messages in this channel")}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', borderTopWidth: 1, height: 50, justifyContent: 'center' },
-  text: { fontFamily: FontPicker.normal, fontSize: 17 },
+  text: { ...chatTexts.reading, color: colors.grey_dark },
 });

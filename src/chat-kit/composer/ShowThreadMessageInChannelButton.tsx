@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
 
@@ -25,7 +25,7 @@ export const ShowThreadMessageInChannelButton = () => {
       >
         {isShown ? <Icon name="Check" width={16} height={16} pathFill={colors.white} /> : null}
       </View>
-      <TranslatedText tx="Channel.alsoSendChannel" style={[styles.label, { color: colors.grey }]} />
+      <TranslatedText tx="Channel.alsoSendChannel" style={chatTexts.quiet} />
     </Pressable>
   );
 };
@@ -40,5 +40,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 16,
   },
-  label: { fontFamily: FontPicker.normal, fontSize: 13 },
 });

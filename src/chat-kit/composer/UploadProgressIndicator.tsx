@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
@@ -25,7 +25,7 @@ export const UploadProgressIndicator = ({ upload, children, style }: Props) => {
       {children}
       {state === 'UPLOADING' ? (
         <View role="progressbar" aria-label={file.name} aria-valuenow={percent} style={cover}>
-          <Text style={[styles.percent, { color: colors.white_smoke }]}>{percent} %</Text>
+          <Text style={whiteTexts.strong}>{percent} %</Text>
         </View>
       ) : null}
       {state === 'UPLOAD_FAILED' ? (
@@ -45,5 +45,4 @@ export const UploadProgressIndicator = ({ upload, children, style }: Props) => {
 const styles = StyleSheet.create({
   preview: { overflow: 'hidden' },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  percent: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
 });

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Photo } from '../../Components/pictures/Photo';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
 import { PlayButton } from '../attachments/PlayButton';
@@ -10,6 +9,7 @@ import { ProgressControl } from '../attachments/ProgressControl';
 import { pauseSound } from '../attachments/sound';
 import { useSilenceInCalls } from '../attachments/useSilenceInCalls';
 import { Spinner } from '../icons/Spinner';
+import { chatTexts } from '../root/chatTexts';
 import { nativeHandlers, type PlayerRef } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import type { GalleryPhoto } from './photosOf';
@@ -70,9 +70,7 @@ const Film = ({ uri, controlsAt, onError }: FilmProps) => {
     if (isPaused && duration && position >= duration) player.current?.seek(0);
     setPaused(!isPaused);
   };
-  const time = (seconds: number) => (
-    <Text style={[styles.time, { color: colors.black }]}>{clock(seconds)}</Text>
-  );
+  const time = (seconds: number) => <Text style={styles.time}>{clock(seconds)}</Text>;
   return (
     <>
       <Video
@@ -138,5 +136,5 @@ const styles = StyleSheet.create({
     right: 0,
   },
   unknown: { width: 36 },
-  time: { fontFamily: FontPicker.Inter.bold, fontSize: 13, fontVariant: ['tabular-nums'] },
+  time: { ...chatTexts.strong, fontVariant: ['tabular-nums'] },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { IconName } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
 import { Spinner } from '../icons/Spinner';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import type { GalleryPhoto } from './photosOf';
@@ -58,7 +58,7 @@ export const GalleryFooter = ({ photos, index, bottom, onTurn, onOpenGrid }: Pro
         )}
       </View>
       {button('GoBack', t('Channel.olderPhoto'), turnTo(photos[index - 1]))}
-      <Text aria-live="polite" style={[styles.place, { color: colors.black }]}>
+      <Text aria-live="polite" style={styles.place}>
         {kitText('{{ index }} of {{ photoLength }}', {
           index: index + 1,
           photoLength: photos.length,
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
   side: { flexDirection: 'row', width: 88 },
   end: { justifyContent: 'flex-end' },
   busy: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  place: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16, fontVariant: ['tabular-nums'] },
+  place: { ...chatTexts.heading, fontVariant: ['tabular-nums'] },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { localTime } from '../../utils/dates';
 import { KitButton } from '../icons/KitButton';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { dayText } from '../texts/dayText';
 import { kitText } from '../texts/kitText';
@@ -18,11 +18,11 @@ export const GalleryHeader = ({ photo, top, onClose }: Props) => {
     <View style={[styles.bar, { backgroundColor: colors.white, paddingTop: top }]}>
       <KitButton icon="Close" label={t('common.close')} color={colors.black} onPress={onClose} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+        <Text numberOfLines={1} style={chatTexts.heading}>
           {user?.name ?? user?.id ?? kitText('Unknown User')}
         </Text>
         <Text
-          style={[styles.time, { color: colors.grey }]}
+          style={styles.time}
         >{`${dayText(created_at)} ${localTime(created_at).format('HH:mm')}`}</Text>
       </View>
       <View style={styles.balance} />
@@ -42,7 +42,6 @@ const styles = StyleSheet.create({
     top: 0,
   },
   texts: { alignItems: 'center', flex: 1, paddingVertical: 8 },
-  name: { fontFamily: FontPicker.Inter.bold, fontSize: 16 },
-  time: { fontFamily: FontPicker.normal, fontSize: 12, marginTop: 2 },
+  time: { ...chatTexts.caption, marginTop: 2 },
   balance: { width: 44 },
 });

@@ -2,11 +2,11 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { BottomSheet } from '../../Components/dialogs/BottomSheet';
 import { Photo } from '../../Components/pictures/Photo';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../attachments/VideoThumbnail';
 import { KitButton } from '../icons/KitButton';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import type { GalleryPhoto } from './photosOf';
 
@@ -32,10 +32,7 @@ export const PhotoGrid = ({ photos, onChoose, onClose }: Props) => {
     >
       <View style={styles.header}>
         <View style={styles.balance} />
-        <TranslatedText
-          tx="Channel.photoAndVideo"
-          style={[styles.title, { color: colors.black }]}
-        />
+        <TranslatedText tx="Channel.photoAndVideo" style={styles.title} />
         <KitButton icon="Close" label={t('common.close')} color={colors.black} onPress={onClose} />
       </View>
       <FlatList
@@ -69,7 +66,7 @@ const styles = StyleSheet.create({
   sheet: { height: '75%', paddingTop: 4 },
   header: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 4 },
   balance: { width: 44 },
-  title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },
+  title: { ...chatTexts.heading, flex: 1, textAlign: 'center' },
   cell: { aspectRatio: 1, padding: 1, width: `${100 / COLUMNS}%` },
   picture: { flex: 1 },
 });

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import type { MessageRow } from '../messageList/messageRows';
 import { useClient } from '../root/ChatContext';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useThreadId } from '../thread/ThreadContext';
 import { Avatar } from './Avatar';
@@ -101,9 +101,7 @@ const MessagePinnedHeader = ({ message, isOwn }: { message: ChatMessage; isOwn: 
   return (
     <View style={[styles.pinned, isOwn && styles.own]}>
       <Icon name="PinHeader" pathFill={colors.grey} width={16} height={16} />
-      <Text style={[styles.pinnedBy, { color: colors.grey }]}>
-        {`${t('Channel.pinnedBy')} ${name}`}
-      </Text>
+      <Text style={chatTexts.caption}>{`${t('Channel.pinnedBy')} ${name}`}</Text>
     </View>
   );
 };
@@ -125,5 +123,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingTop: 5,
   },
-  pinnedBy: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

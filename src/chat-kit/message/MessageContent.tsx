@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { MessageFiles } from '../attachments/MessageFiles';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { isOnlyEmoji } from './isOnlyEmoji';
 import { MessageText } from './MessageText';
@@ -36,10 +36,7 @@ export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLi
           { backgroundColor: colors.grey_whisper, borderColor: colors.grey_whisper },
         ]}
       >
-        <TranslatedText
-          tx="Channel.messageDeleted"
-          style={[styles.deleted, { color: colors.grey }]}
-        />
+        <TranslatedText tx="Channel.messageDeleted" style={styles.deleted} />
       </View>
     );
   return (
@@ -65,5 +62,5 @@ const styles = StyleSheet.create({
   emoji: { paddingVertical: 2 },
   corner: { borderBottomLeftRadius: 3 },
   ownCorner: { borderBottomRightRadius: 3 },
-  deleted: { fontFamily: FontPicker.normal, fontSize: 16, fontStyle: 'italic', lineHeight: 22 },
+  deleted: { ...chatTexts.reading, color: colors.grey, fontStyle: 'italic' },
 });

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { isWaiting } from '../../platform/chat/isWaiting';
@@ -10,6 +9,7 @@ import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
 import { KitButton } from '../icons/KitButton';
 import type { MessageRow } from '../messageList/messageRows';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useThreadId } from '../thread/ThreadContext';
 import { useEditing } from './useEditing';
@@ -27,19 +27,18 @@ type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
 export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
   const { message, readBy } = row;
   const waits = isWaiting(message);
-  const grey = [styles.text, { color: colors.grey }];
   if (message.status === 'failed') return <ResendButton message={message} />;
   return (
     <>
       {message.refused ? <Refusal message={message} /> : null}
       <View style={styles.footer}>
         {isGroup && !isOwn && message.user?.name ? (
-          <Text numberOfLines={1} style={[grey, styles.name]}>
+          <Text numberOfLines={1} style={styles.name}>
             {message.user.name}
           </Text>
         ) : null}
         {waits || isOwn ? <MessageStatus {...{ waits, readBy, isGroup }} /> : null}
-        <Text style={grey}>{localTime(message.created_at).format('LT')}</Text>
+        <Text style={chatTexts.caption}>{localTime(message.created_at).format('LT')}</Text>
       </View>
     </>
   );
@@ -57,7 +56,7 @@ const Refusal = ({ message }: { message: ChatMessage }) => {
         <TranslatedText
           role="alert"
           tx={refusals[message.refused ?? ''] ?? 'Channel.notReacted'}
-          style={[styles.text, { color: colors.accent_red }, isText && styles.link]}
+          style={[chatTexts.caption, { color: colors.accent_red }, isText && styles.link]}
         />
       </Pressable>
       <KitButton
@@ -76,7 +75,10 @@ const ResendButton = ({ message }: { message: ChatMessage }) => {
   return (
     <Pressable role="button" onPress={() => void retrySendMessage(message)} style={styles.retry}>
       <Icon name="Error" pathFill={colors.accent_red} {...SMALL} />
-      <TranslatedText tx="Channel.resend" style={[styles.text, { color: colors.accent_red }]} />
+      <TranslatedText
+        tx="Channel.resend"
+        style={[chatTexts.caption, { color: colors.accent_red }]}
+      />
     </Pressable>
   );
 };
@@ -88,20 +90,24 @@ const MessageStatus = ({ waits, readBy, isGroup }: StatusProps) => {
   if (readBy === 0) return <Icon name="Check" pathFill={colors.grey_dark} {...SMALL} />;
   return (
     <>
-      {isGroup ? (
-        <Text style={[styles.readers, { color: colors.accent_blue }]}>{readBy}</Text>
-      ) : null}
+      {isGroup ? <Text style={styles.readers}>{readBy}</Text> : null}
       <Icon name="CheckAll" pathFill={colors.accent_blue} {...SMALL} />
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  footer: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 20, paddingHorizontal: 4 },
+  footer: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 4,
+    height: 20,
+    maxWidth: '100%',
+    paddingHorizontal: 4,
+  },
   link: { paddingVertical: 13, textDecorationLine: 'underline' },
   refusal: { alignItems: 'center', flexDirection: 'row', paddingLeft: 4 },
-  text: { fontFamily: FontPicker.normal, fontSize: 12 },
-  name: { flexShrink: 1 },
-  readers: { fontFamily: FontPicker.Inter.bold, fontSize: 11 },
+  name: { ...chatTexts.caption, flexShrink: 1 },
+  readers: { ...chatTexts.caption, color: colors.accent_blue },
   retry: { alignItems: 'center', flexDirection: 'row', gap: 4, minHeight: 44 },
 });

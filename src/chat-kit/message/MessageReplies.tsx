@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { isSingular } from '../texts/isSingular';
@@ -35,7 +35,7 @@ export const MessageReplies = ({ message, isOwn }: Props) => {
           </View>
         ))}
       </View>
-      <Text style={[styles.label, { color: hasFailed ? colors.accent_red : colors.accent_blue }]}>
+      <Text style={[chatTexts.link, { color: hasFailed ? colors.accent_red : colors.accent_blue }]}>
         {label}
       </Text>
       {hasFailed ? <Icon name="Error" width={16} height={16} pathFill={colors.accent_red} /> : null}
@@ -62,5 +62,4 @@ const styles = StyleSheet.create({
   },
   avatars: { flexDirection: 'row' },
   second: { marginLeft: -8 },
-  label: { fontFamily: FontPicker.Inter.bold, fontSize: 12 },
 });

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatMessage } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 
 /** What the service itself says, to everybody and unencrypted */
 export const MessageSystem = ({ message }: { message: ChatMessage }) => {
   const line = [styles.line, { backgroundColor: colors.grey_whisper }];
-  const text = [styles.text, { color: colors.grey }];
+  const text = styles.text;
   return (
     <View style={styles.row}>
       <View style={line} />
@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', paddingBottom: 10 },
   line: { flex: 1, height: 0.5 },
   texts: { flex: 3, paddingTop: 10 },
-  text: { fontFamily: FontPicker.Inter.bold, fontSize: 10, textAlign: 'center' },
+  text: { ...chatTexts.caption, textAlign: 'center' },
 });

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
 import { useChatContext } from '../root/ChatContext';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { markdown } from './markdown';
 import { useWhyUnreadable } from './useDecryptedText';
@@ -14,10 +14,7 @@ import type { MessageTextState } from './useMessageText';
 type WhyProps = { channel: ChatChannel; failure: Error };
 
 const WhyUnreadable = ({ channel, failure }: WhyProps) => (
-  <TranslatedText
-    tx={useWhyUnreadable(channel, failure)}
-    style={[styles.text, styles.failed, { color: colors.grey }]}
-  />
+  <TranslatedText tx={useWhyUnreadable(channel, failure)} style={styles.failed} />
 );
 
 type Props = MessageTextState & {
@@ -42,17 +39,12 @@ export const MessageText = ({ message, text, failure, isLarge, numberOfLines }: 
     );
   if (text === '') return null;
   return (
-    <Text
-      numberOfLines={numberOfLines}
-      style={[styles.text, isLarge && styles.large, { color: colors.black }]}
-    >
+    <Text numberOfLines={numberOfLines} style={isLarge ? chatTexts.huge : chatTexts.reading}>
       {content ?? '…'}
     </Text>
   );
 };
 
 const styles = StyleSheet.create({
-  text: { fontFamily: FontPicker.normal, fontSize: 16, lineHeight: 22 },
-  large: { fontSize: 40, lineHeight: 50 },
-  failed: { fontStyle: 'italic' },
+  failed: { ...chatTexts.reading, color: colors.grey, fontStyle: 'italic' },
 });

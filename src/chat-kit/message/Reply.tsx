@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
-import { FontPicker } from '../../Image/FontPicker';
 import { translate } from '../../i18n/i18n';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { FileIcon } from '../attachments/FileIcon';
 import { getResizedImageUrl } from '../attachments/getResizedImageUrl';
 import { useChannelContext } from '../channel/ChannelContext';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { plainText } from './parseText';
 import { useWhyUnreadable } from './useDecryptedText';
@@ -59,17 +59,10 @@ export const Reply = ({ message }: { message: ChatMessage }) => {
     <View style={[styles.quote, { borderLeftColor: colors.accent_blue }]}>
       {attachment ? <Picture attachment={attachment} /> : null}
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+        <Text numberOfLines={1} style={chatTexts.strong}>
           {message.user?.name}
         </Text>
-        <Text
-          numberOfLines={3}
-          style={[
-            styles.text,
-            (isDeleted || failure) && styles.notice,
-            { color: colors.grey_dark },
-          ]}
-        >
+        <Text numberOfLines={3} style={[chatTexts.quiet, (isDeleted || failure) && styles.notice]}>
           {content()}
         </Text>
       </View>
@@ -81,7 +74,5 @@ const styles = StyleSheet.create({
   quote: { alignItems: 'center', borderLeftWidth: 3, flexDirection: 'row', gap: 8, paddingLeft: 8 },
   picture: { borderRadius: 8, height: PICTURE, width: PICTURE },
   texts: { flexShrink: 1, gap: 2 },
-  name: { fontFamily: FontPicker.Inter.semiBold, fontSize: 13 },
-  text: { fontFamily: FontPicker.normal, fontSize: 13, lineHeight: 18 },
   notice: { fontStyle: 'italic' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { dayText } from '../texts/dayText';
 
@@ -11,10 +11,9 @@ export const DayLabel = ({ day }: { day: Date }) => (
 
 const styles = StyleSheet.create({
   day: {
+    ...chatTexts.caption,
     alignSelf: 'center',
     borderRadius: 10,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
     marginVertical: 12,
     overflow: 'hidden',
     paddingHorizontal: 12,

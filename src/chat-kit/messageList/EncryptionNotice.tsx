@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 
 /** Above the first message of every conversation */
@@ -9,10 +9,7 @@ export const EncryptionNotice = () => (
   <View style={styles.place}>
     <View style={[styles.notice, { backgroundColor: colors.targetedMessageBackground }]}>
       <Image source={Images.LOCK} style={styles.lock} />
-      <TranslatedText
-        tx="Channel.encryptionMessage"
-        style={[styles.text, { color: colors.grey }]}
-      />
+      <TranslatedText tx="Channel.encryptionMessage" style={styles.text} />
     </View>
   </View>
 );
@@ -22,5 +19,5 @@ const styles = StyleSheet.create({
   place: { padding: 16 },
   notice: { borderRadius: 12, flexDirection: 'row', gap: 8, padding: 12 },
   lock: { height: 16, width: 16 },
-  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 12, lineHeight: 17 },
+  text: { ...chatTexts.caption, flex: 1 },
 });

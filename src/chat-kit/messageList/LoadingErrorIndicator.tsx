@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
@@ -13,9 +13,9 @@ type Props = { listType: keyof typeof texts; retry: () => void };
 /** Says that a list couldn't be loaded; a touch tries it again. */
 export const LoadingErrorIndicator = ({ listType, retry }: Props) => (
   <Pressable role="button" onPress={retry} style={styles.panel}>
-    <Text style={[styles.text, { color: colors.accent_red }]}>{kitText(texts[listType])}</Text>
+    <Text style={styles.text}>{kitText(texts[listType])}</Text>
     {listType === 'channel' ? (
-      <Text aria-hidden style={[styles.sign, { color: colors.black }]}>
+      <Text aria-hidden style={chatTexts.huge}>
         ⟳
       </Text>
     ) : null}
@@ -24,6 +24,5 @@ export const LoadingErrorIndicator = ({ listType, retry }: Props) => (
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', flex: 1, justifyContent: 'center', width: '100%' },
-  text: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14, marginTop: 20 },
-  sign: { fontSize: 30, fontWeight: '600' },
+  text: { ...chatTexts.strong, color: colors.accent_red, marginTop: 20 },
 });

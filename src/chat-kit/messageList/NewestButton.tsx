@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 
@@ -43,16 +43,13 @@ const styles = StyleSheet.create({
     width: 44,
   },
   count: {
+    ...chatTexts.badge,
     borderRadius: 9,
     bottom: 46,
-    color: '#FFFFFF',
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 12,
     minWidth: 18,
     overflow: 'hidden',
     paddingHorizontal: 5,
     position: 'absolute',
     right: 0,
-    textAlign: 'center',
   },
 });

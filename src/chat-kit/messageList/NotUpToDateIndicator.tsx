@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useChatContext } from '../root/ChatContext';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
@@ -14,7 +14,7 @@ export const NotUpToDateIndicator = ({ retry }: { retry: () => void }) => {
       onPress={retry}
       style={[styles.bar, { backgroundColor: `${colors.grey}E6` }]}
     >
-      <Text style={styles.text}>{kitText('Error loading messages for this channel...')}</Text>
+      <Text style={whiteTexts.text}>{kitText('Error loading messages for this channel...')}</Text>
     </Pressable>
   );
 };
@@ -28,5 +28,4 @@ const styles = StyleSheet.create({
     top: 0,
     width: '100%',
   },
-  text: { color: '#FFFFFF', fontFamily: FontPicker.normal, fontSize: 14 },
 });

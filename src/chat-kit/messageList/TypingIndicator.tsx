@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { colors } from '../root/theme';
+import { chatTexts } from '../root/chatTexts';
 import { LoadingDots } from './LoadingDots';
 import { useTypingString } from './useTypingString';
 
@@ -15,7 +14,7 @@ export const TypingIndicator = ({ channel, thread }: Props) => {
     <View style={styles.edge}>
       <View role="status" style={styles.line}>
         <LoadingDots />
-        <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
+        <Text numberOfLines={1} style={styles.text}>
           {text}
         </Text>
       </View>
@@ -36,5 +35,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     width: '100%',
   },
-  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
+  text: { ...chatTexts.quiet, flex: 1 },
 });

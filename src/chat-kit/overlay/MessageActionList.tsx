@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
 import { Icon } from '../icons/Icon';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import type { MessageAction } from './useMessageActions';
 
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     paddingVertical: 10,
   },
-  title: { flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 16 },
+  title: { ...chatTexts.reading, flexShrink: 1 },
 });

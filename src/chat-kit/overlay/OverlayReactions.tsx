@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage, ChatReaction } from '../../platform/chat/records';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
 import { supportedReactions } from '../message/reactions';
 import { useClient } from '../root/ChatContext';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 
@@ -26,7 +26,7 @@ export const OverlayReactions = ({ message }: { message: ChatMessage }) => {
   const reactions = (message.latest_reactions ?? []).filter(({ type }) => types.includes(type));
   return (
     <View style={[styles.panel, { backgroundColor: colors.white }]}>
-      <Text role="heading" style={[styles.title, { color: colors.black }]}>
+      <Text role="heading" style={styles.title}>
         {kitText('Message Reactions')}
       </Text>
       <FlatList
@@ -66,7 +66,7 @@ const Reacted = ({ reaction: { type, user, user_id } }: { reaction: ChatReaction
       >
         <Icon name={supported.icon} pathFill={colors.accent_blue} width={14} height={14} />
       </View>
-      <Text numberOfLines={2} style={[styles.name, { color: colors.black }]}>
+      <Text numberOfLines={2} style={styles.name}>
         {user?.name || user_id}
       </Text>
     </View>
@@ -75,7 +75,7 @@ const Reacted = ({ reaction: { type, user, user_id } }: { reaction: ChatReaction
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', borderRadius: 16, marginTop: 8, width: '100%' },
-  title: { fontFamily: FontPicker.Inter.bold, fontSize: 16, marginTop: 16 },
+  title: { ...chatTexts.heading, marginTop: 16 },
   grid: { paddingBottom: 12, paddingHorizontal: SIDE, paddingTop: 8 },
   item: { padding: PADDING, width: ITEM },
   bubble: {
@@ -90,5 +90,10 @@ const styles = StyleSheet.create({
   },
   left: { left: PADDING - 4 },
   right: { right: PADDING - 4 },
-  name: { fontFamily: FontPicker.Inter.bold, fontSize: 12, marginTop: 6, textAlign: 'center' },
+  name: {
+    ...chatTexts.caption,
+    color: colors.black,
+    marginTop: 6,
+    textAlign: 'center',
+  },
 });

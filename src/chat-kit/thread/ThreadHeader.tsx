@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { Message } from '../message/Message';
+import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { isSingular } from '../texts/isSingular';
 
@@ -16,7 +16,7 @@ export const ThreadHeader = ({ parent, readBy, isGroup }: Props) => {
     <View style={styles.header}>
       <Message row={{ message: parent, groupStyle: 'single', readBy }} isGroup={isGroup} />
       <View style={[styles.strip, { backgroundColor: colors.bg_gradient_end }]}>
-        <Text style={[styles.count, { color: colors.grey }]}>
+        <Text style={chatTexts.caption}>
           {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.reply' : 'Channel.replies')}`}
         </Text>
       </View>
@@ -27,5 +27,4 @@ export const ThreadHeader = ({ parent, readBy, isGroup }: Props) => {
 const styles = StyleSheet.create({
   header: { paddingVertical: 8 },
   strip: { alignItems: 'center', height: 24, justifyContent: 'center', marginTop: 8 },
-  count: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

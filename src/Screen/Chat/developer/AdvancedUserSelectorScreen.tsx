@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useAppContext } from '../../../navigation/AppContext';
 import { alert } from '../../../utils/alert';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -60,7 +60,7 @@ export default function AdvancedUserSelectorScreen() {
           onPress={logIn}
           style={[styles.button, { backgroundColor: colors.button_background }]}
         >
-          <Text style={[styles.buttonText, { color: colors.button_text }]}>Login</Text>
+          <Text style={styles.buttonText}>Login</Text>
         </Pressable>
       </FormScroll>
       <ChatVersion />
@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: 8,
   },
-  buttonText: { fontFamily: FontPicker.bold, fontSize: 16 },
+  buttonText: { ...chatTexts.strong, color: colors.button_text },
 });

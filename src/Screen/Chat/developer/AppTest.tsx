@@ -3,10 +3,9 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { loadEThree } from '../../../platform/encryption/loadEThree';
 import { keyStorage } from '../../../platform/secrets/keyStorage';
-import { Colors } from '../../../utils/colors';
 import { settings } from '../../../utils/settings';
 import { loadDemoIdentities } from './queries';
 import { runDemo } from './runDemo';
@@ -38,19 +37,19 @@ export default function AppTest() {
     <ScreenFrame>
       <HeaderCustom showBack title="End-to-end encryption" />
       <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.text}>
+        <Text style={textStyles.reading}>
           Tap the button below to run the demo. If goes well, you should see status messages printed
           below...
         </Text>
         <PrimaryButton text="Run demo" onPress={run} />
         {steps.map((step, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: steps are only added, and may repeat
-          <Text key={index} style={styles.step}>
+          <Text key={index} style={textStyles.strong}>
             {step}
           </Text>
         ))}
         {error ? (
-          <Text role="alert" style={styles.step}>
+          <Text role="alert" style={textStyles.strong}>
             {error}
           </Text>
         ) : null}
@@ -61,6 +60,4 @@ export default function AppTest() {
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 16 },
-  step: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 14 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 
 type Props = {
   label?: string;
@@ -17,9 +17,9 @@ export const LabeledTextInput = ({ label = '', value, onChangeText, error = fals
   return (
     <View style={[styles.box, { backgroundColor: colors.white_smoke, borderColor }]}>
       {error ? (
-        <Text style={[styles.label, { color: colors.accent_red }]}>Please enter {label}</Text>
+        <Text style={[chatTexts.caption, { color: colors.accent_red }]}>Please enter {label}</Text>
       ) : value ? (
-        <Text style={[styles.label, { color: colors.grey }]}>{label}</Text>
+        <Text style={chatTexts.caption}>{label}</Text>
       ) : null}
       <TextInput
         aria-label={label}
@@ -32,7 +32,7 @@ export const LabeledTextInput = ({ label = '', value, onChangeText, error = fals
         onChangeText={onChangeText}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.input, { color: colors.black }]}
+        style={styles.input}
       />
     </View>
   );
@@ -46,12 +46,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
   },
-  label: { fontFamily: FontPicker.bold, fontSize: 10 },
-  input: {
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    padding: 0,
-  },
+  input: { ...chatTexts.field, outlineStyle: 'solid', outlineWidth: 0, padding: 0 },
 });

@@ -4,8 +4,8 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Photo } from '../../../Components/pictures/Photo';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { ChatVersion } from './ChatVersion';
 import { loadDemoUsers } from './queries';
 
@@ -40,7 +40,7 @@ export default function UserSelectorScreen() {
             found.map(({ id, image, name }) => (
               <View key={id} style={[styles.row, { borderBottomColor: colors.border }]}>
                 <Photo alt="" source={image} style={styles.picture} />
-                <Text style={[styles.name, { color: colors.black }]}>{name}</Text>
+                <Text style={styles.name}>{name}</Text>
                 <RightArrow height={24} width={24} />
               </View>
             ))
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   logo: { alignItems: 'center', paddingBottom: 32 },
   row: { alignItems: 'center', borderBottomWidth: 1, flexDirection: 'row', gap: 12, padding: 12 },
   picture: { borderRadius: 20, height: 40, width: 40 },
-  name: { flex: 1, fontFamily: FontPicker.bold, fontSize: 14 },
+  name: { ...chatTexts.strong, flex: 1 },
 });

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
-import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { openDetails } from '../people/openDetails';
@@ -26,13 +25,13 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
           onPress={() => openDetails(channel)}
           style={({ pressed }) => [styles.titles, pressed && styles.pressed]}
         >
-          <Text role="heading" numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+          <Text role="heading" numberOfLines={1} style={chatTexts.heading}>
             {name}
           </Text>
           {isOnline === false ? (
             <ChannelHeaderNetworkIndicator />
           ) : (
-            <Text numberOfLines={1} style={[styles.status, { color: colors.grey }]}>
+            <Text numberOfLines={1} style={chatTexts.caption}>
               {status}
             </Text>
           )}
@@ -52,6 +51,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   pressed: { opacity: 0.8 },
-  name: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16 },
-  status: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Spinner } from '../../../chat-kit/icons/Spinner';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 
 type Props = { titleSize?: 'small' | 'large' };
 
@@ -15,6 +15,6 @@ export const ChannelHeaderNetworkIndicator = ({ titleSize = 'small' }: Props) =>
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 4 },
-  small: { fontFamily: FontPicker.normal, fontSize: 12 },
-  large: { fontFamily: FontPicker.Inter.bold, fontSize: 16 },
+  small: chatTexts.caption,
+  large: chatTexts.heading,
 });

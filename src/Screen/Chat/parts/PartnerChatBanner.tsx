@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../session/useDoctorInfo';
@@ -18,7 +18,7 @@ export const PartnerChatBanner = () => {
         <Image source={Images.chatIcon} style={styles.icon} />
         <Text style={styles.title}>ZEVA Chat</Text>
       </View>
-      <Text style={styles.text}>{'Trao đổi nhanh chóng hơn với bệnh nhân\nqua ZEVA Chat'}</Text>
+      <Text style={textStyles.text}>{'Trao đổi nhanh chóng hơn với bệnh nhân\nqua ZEVA Chat'}</Text>
     </Pressable>
   );
 };
@@ -35,6 +35,5 @@ const styles = StyleSheet.create({
   },
   name: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 24, width: 24 },
-  title: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 16 },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20 },
+  title: { ...textStyles.heading, color: Colors.blue_primary },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../chat-kit/icons/Icon';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { taps } from '../../../utils/taps';
@@ -46,12 +46,12 @@ export const ScreenHeader = ({
     <View style={styles.middle}>
       {Title ??
         (titleText ? (
-          <Text role="heading" numberOfLines={1} style={[styles.title, { color: colors.black }]}>
+          <Text role="heading" numberOfLines={1} style={chatTexts.heading}>
             {titleText}
           </Text>
         ) : null)}
       {subtitleText ? (
-        <Text numberOfLines={1} style={[styles.subtitle, { color: colors.grey }]}>
+        <Text numberOfLines={1} style={chatTexts.caption}>
           {subtitleText}
         </Text>
       ) : null}
@@ -72,6 +72,4 @@ const styles = StyleSheet.create({
   right: { alignItems: 'flex-end' },
   middle: { alignItems: 'center', flex: 1, gap: 3 },
   back: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  title: { fontFamily: FontPicker.Inter.bold, fontSize: 16 },
-  subtitle: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

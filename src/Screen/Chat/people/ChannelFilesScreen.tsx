@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { FileAttachment } from '../../../chat-kit/attachments/FileAttachment';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../../platform/chat/records';
@@ -62,11 +62,6 @@ export default function ChannelFilesScreen() {
 }
 
 const styles = StyleSheet.create({
-  month: {
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 13,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
+  month: { ...chatTexts.strong, paddingHorizontal: 16, paddingVertical: 8 },
   file: { borderBottomWidth: 1, paddingHorizontal: 16, paddingVertical: 6 },
 });

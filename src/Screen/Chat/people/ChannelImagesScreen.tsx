@@ -7,8 +7,8 @@ import { getResizedImageUrl } from '../../../chat-kit/attachments/getResizedImag
 import { VideoThumbnail } from '../../../chat-kit/attachments/VideoThumbnail';
 import { openGallery } from '../../../chat-kit/gallery/openGallery';
 import type { GalleryPhoto } from '../../../chat-kit/gallery/photosOf';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { localTime } from '../../../utils/dates';
@@ -105,9 +105,8 @@ export default function ChannelImagesScreen() {
 const styles = StyleSheet.create({
   place: { alignItems: 'center', left: 0, position: 'absolute', right: 0, top: 64 },
   month: {
+    ...chatTexts.caption,
     borderRadius: 10,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
     overflow: 'hidden',
     paddingHorizontal: 12,
     paddingVertical: 3,

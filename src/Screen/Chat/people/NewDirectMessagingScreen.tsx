@@ -5,8 +5,8 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useClient } from '../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatUser } from '../../../platform/chat/records';
@@ -30,7 +30,7 @@ const CreateGroup = () => {
       style={styles.create}
     >
       <Icon name="Group" pathFill={colors.accent_blue} />
-      <Text style={[styles.createText, { color: colors.black }]}>{t('Channel.createAGroup')}</Text>
+      <Text style={chatTexts.strong}>{t('Channel.createAGroup')}</Text>
     </Pressable>
   );
 };
@@ -113,5 +113,4 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 24,
   },
-  createText: { fontFamily: FontPicker.Inter.bold, fontSize: 14 },
 });

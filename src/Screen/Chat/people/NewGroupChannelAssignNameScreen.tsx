@@ -5,8 +5,8 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useClient } from '../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDraft } from '../../../session/useDraft';
@@ -50,7 +50,7 @@ const NewGroup = () => {
       />
       <KeyboardSpace style={styles.body}>
         <View style={styles.name}>
-          <Text style={[styles.label, { color: colors.grey }]}>{t('Channel.toName')}</Text>
+          <Text style={chatTexts.caption}>{t('Channel.toName')}</Text>
           <TextInput
             autoFocus
             aria-label={t('Channel.chooseGroupName')}
@@ -58,7 +58,7 @@ const NewGroup = () => {
             placeholderTextColor={colors.grey}
             value={name}
             onChangeText={setName}
-            style={[styles.input, { color: colors.black }]}
+            style={styles.input}
           />
         </View>
         <Text style={[styles.count, { backgroundColor: colors.white_smoke, color: colors.grey }]}>
@@ -100,20 +100,13 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 16,
   },
-  label: { fontFamily: FontPicker.normal, fontSize: 12 },
   input: {
+    ...chatTexts.strong,
     flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 15,
     height: 44,
     minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  count: {
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-  },
+  count: { ...chatTexts.caption, paddingHorizontal: 16, paddingVertical: 6 },
 });

@@ -3,9 +3,9 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { otherMembersOf } from '../../../chat-kit/channelList/channelMembers';
 import { Avatar } from '../../../chat-kit/message/Avatar';
 import { useChatContext, useClient } from '../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
-import { FontPicker } from '../../../Image/FontPicker';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../platform/chat/records';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -52,11 +52,11 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
 const Person = ({ user }: { user: ChatUser }) => (
   <View style={[styles.person, { borderBottomColor: colors.white_smoke }]}>
     <Avatar size={72} image={user.image} name={user.name} online={user.online} />
-    <Text role="heading" style={[styles.name, { color: colors.black }]}>
+    <Text role="heading" style={styles.name}>
       {user.name}
     </Text>
-    <Text style={[styles.details, { color: colors.grey }]}>{getUserActivityStatus(user)}</Text>
-    <Text style={[styles.details, { color: colors.grey }]}>{`@${user.id}`}</Text>
+    <Text style={chatTexts.quiet}>{getUserActivityStatus(user)}</Text>
+    <Text style={chatTexts.quiet}>{`@${user.id}`}</Text>
   </View>
 );
 
@@ -72,6 +72,5 @@ export default function OneOnOneChannelDetailScreen() {
 
 const styles = StyleSheet.create({
   person: { alignItems: 'center', borderBottomWidth: 8, gap: 6, padding: 16 },
-  name: { fontFamily: FontPicker.Inter.bold, fontSize: 18, marginTop: 6 },
-  details: { fontFamily: FontPicker.normal, fontSize: 13 },
+  name: { ...chatTexts.title, marginTop: 6 },
 });

@@ -4,9 +4,9 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { GroupAvatar } from '../../../chat-kit/channelList/GroupAvatar';
+import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { ScreenHeader } from '../parts/ScreenHeader';
@@ -31,12 +31,10 @@ const GroupRow = ({ channel }: { channel: ChatChannel }) => {
       ]}
     >
       <GroupAvatar size={40} />
-      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+      <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
-      <Text
-        style={[styles.count, { color: colors.grey }]}
-      >{`${count} ${t('Channel.members')}`}</Text>
+      <Text style={chatTexts.caption}>{`${count} ${t('Channel.members')}`}</Text>
     </Pressable>
   );
 };
@@ -80,6 +78,5 @@ const styles = StyleSheet.create({
     minHeight: 64,
     paddingHorizontal: 16,
   },
-  name: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
-  count: { fontFamily: FontPicker.normal, fontSize: 12 },
+  name: { ...chatTexts.strong, flex: 1 },
 });

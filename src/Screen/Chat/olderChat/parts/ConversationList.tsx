@@ -3,7 +3,7 @@ import { FlatList, Image, Pressable, RefreshControl, StyleSheet } from 'react-na
 import type { ChatListSummary, ConversationSummary } from '../../../../api/records/chatLookups';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
@@ -72,7 +72,7 @@ export const ConversationList = ({ list, onRefresh, onNewMessage }: Props) => {
   const newMessage = (
     <Pressable role="button" onPress={onNewMessage} style={styles.newMessage}>
       <Image source={Images.ADD_MEMBER} resizeMode="contain" style={styles.newIcon} />
-      <TranslatedText tx="WorkspaceChatList.newMessage" style={styles.newText} />
+      <TranslatedText tx="WorkspaceChatList.newMessage" style={textStyles.reading} />
     </Pressable>
   );
 
@@ -112,9 +112,9 @@ const styles = StyleSheet.create({
   },
   arrow: { height: 14, width: 14 },
   folded: { transform: [{ rotate: '-90deg' }] },
-  title: { color: Colors.black_3, fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
+  title: { ...textStyles.strong, color: Colors.gray_500 },
   more: { justifyContent: 'center', minHeight: 44, paddingLeft: 48 },
-  moreText: { color: Colors.blue_primary, fontFamily: FontPicker.normal, fontSize: 15 },
+  moreText: { ...textStyles.text, color: Colors.blue_primary },
   newMessage: {
     alignItems: 'center',
     flexDirection: 'row',
@@ -123,6 +123,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   newIcon: { height: 24, marginHorizontal: 6, width: 24 },
-  newText: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 16 },
   empty: { height: 165, width: 247 },
 });

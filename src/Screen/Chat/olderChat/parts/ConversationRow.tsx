@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 
@@ -18,7 +19,7 @@ export const ConversationRow = ({ picture, name, unread, onPress }: Props) => (
     </Text>
     {unread > 0 ? (
       <View style={styles.badge}>
-        <Text style={styles.count}>{unread > 99 ? '99+' : unread}</Text>
+        <Text style={textStyles.badge}>{unread > 99 ? '99+' : unread}</Text>
       </View>
     ) : null}
   </Pressable>
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   pressed: { backgroundColor: Colors.primary_50 },
-  name: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.normal, fontSize: 16 },
+  name: { ...textStyles.reading, flex: 1 },
   unread: { fontFamily: FontPicker.bold },
   badge: {
     alignItems: 'center',
@@ -45,5 +46,4 @@ const styles = StyleSheet.create({
     minWidth: 24,
     paddingHorizontal: 4,
   },
-  count: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 12 },
 });

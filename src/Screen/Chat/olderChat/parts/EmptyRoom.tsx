@@ -1,8 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 export const EmptyRoom = () => (
@@ -16,5 +15,5 @@ export const EmptyRoom = () => (
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', flex: 1, gap: 24, justifyContent: 'center', padding: 24 },
   picture: { height: normalize(164), width: normalize(154) },
-  text: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 15, textAlign: 'center' },
+  text: { ...textStyles.quiet, textAlign: 'center' },
 });

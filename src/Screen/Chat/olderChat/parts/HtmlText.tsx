@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import { onLinking } from '../onLinking';
@@ -22,7 +23,7 @@ export const HtmlText = ({ html }: { html: string }) => {
     <View>
       {lines.map((spans, line) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines of a text don't move
-        <Text key={line} style={styles.text}>
+        <Text key={line} style={textStyles.reading}>
           {spans.map((span, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: nor do their parts
             <Part key={index} {...span} />
@@ -34,8 +35,7 @@ export const HtmlText = ({ html }: { html: string }) => {
 };
 
 const styles = StyleSheet.create({
-  text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: 17 },
-  bold: { fontFamily: FontPicker.bold, fontSize: 16 },
+  bold: { fontFamily: FontPicker.bold },
   italic: { fontStyle: 'italic' },
   link: { color: Colors.blue_primary, textDecorationLine: 'underline' },
 });

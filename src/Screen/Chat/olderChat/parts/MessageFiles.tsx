@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { ImageGrid } from '../../../../Components/pictures/ImageGrid';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -119,5 +120,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: normalize(32),
   },
-  name: { color: Colors.neutral_90, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+  name: { ...textStyles.text, flexShrink: 1 },
 });

@@ -8,7 +8,7 @@ import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -124,22 +124,9 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
   },
-  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 16 },
-  input: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    minHeight: 48,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  heading: {
-    color: Colors.black_3,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 14,
-    padding: 16,
-  },
+  label: { ...textStyles.reading, color: Colors.black_3 },
+  input: { ...textStyles.field, flex: 1, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
+  heading: { ...textStyles.strong, color: Colors.gray_500, padding: 16 },
   row: {
     alignItems: 'center',
     flexDirection: 'row',
@@ -149,10 +136,5 @@ const styles = StyleSheet.create({
   },
   /** He has no account. */
   away: { opacity: 0.5 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 16,
-  },
+  name: { ...textStyles.heading, flex: 1 },
 });

@@ -1,9 +1,8 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 
 type Props = {
   visible: boolean;
@@ -18,7 +17,7 @@ type RowProps = { icon: ImageSourcePropType; text: string; onPress: () => void }
 const Row = ({ icon, text, onPress }: RowProps) => (
   <Pressable role="button" onPress={onPress} style={styles.row}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <Text style={styles.text}>{text}</Text>
+    <Text style={textStyles.reading}>{text}</Text>
   </Pressable>
 );
 
@@ -42,5 +41,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   icon: { height: 28, width: 28 },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 16 },
 });

@@ -12,10 +12,11 @@ import {
 } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { fileToSend } from '../../../../chat-kit/root/device/fileToSend';
 import { photoLibrary } from '../../../../chat-kit/root/device/photoLibrary';
 import type { NativeHandlers } from '../../../../chat-kit/root/nativeHandlers';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -103,11 +104,11 @@ export const PhotoPickerSheet = memo(
     const actions = (
       <View style={styles.actions}>
         <ActionTile icon={Images.CAMERA} onPress={takePhoto}>
-          <TranslatedText tx="TopicDetail.takePhoto" style={styles.label} />
+          <TranslatedText tx="TopicDetail.takePhoto" style={textStyles.text} />
         </ActionTile>
         {getPhotos ? null : (
           <ActionTile icon={Images.GALLERY} onPress={chooseFiles}>
-            <TranslatedText tx="Channel.photo" style={styles.label} />
+            <TranslatedText tx="Channel.photo" style={textStyles.text} />
           </ActionTile>
         )}
       </View>
@@ -117,7 +118,7 @@ export const PhotoPickerSheet = memo(
       <BottomSheet visible={visible} onClose={close} label={t('Channel.photo')} ownScroll>
         {isError ? (
           <View style={styles.refused}>
-            <TranslatedText tx="TwilioChatRoom.noPermission" style={styles.label} />
+            <TranslatedText tx="TwilioChatRoom.noPermission" style={textStyles.text} />
             <Pressable role="button" onPress={() => void Linking.openSettings()}>
               <TranslatedText tx="TwilioChatRoom.addPermission" style={styles.link} />
             </Pressable>
@@ -155,7 +156,7 @@ export const PhotoPickerSheet = memo(
                 source={isHD ? Images.radio_button_checked : Images.radio_button_unchecked}
                 style={styles.icon}
               />
-              <Text style={styles.hdText}>HD</Text>
+              <Text style={whiteTexts.strong}>HD</Text>
             </Pressable>
             <Pressable
               role="button"
@@ -183,9 +184,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   icon: { height: 24, width: 24 },
-  label: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 14 },
   refused: { alignItems: 'center', gap: 16, padding: 32 },
-  link: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: 16, padding: 12 },
+  link: { ...textStyles.link, padding: 12 },
   bar: {
     alignItems: 'center',
     backgroundColor: Colors.backdrop,
@@ -195,19 +195,15 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   hd: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44 },
-  hdText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 16 },
   send: { height: 50, width: 50 },
   count: {
+    ...textStyles.badge,
     backgroundColor: Colors.error,
     borderRadius: 10,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 12,
     minWidth: 20,
     overflow: 'hidden',
     position: 'absolute',
     right: -4,
-    textAlign: 'center',
     top: -4,
   },
 });

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, Text, TextInput, View } from 'react-native';
 import type { Member } from '../../../../api/records/chatLookups';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { KeyboardSpace } from '../../../../Components/frame/KeyboardSpace';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { isAuthor } from '../../../../platform/olderChat/isAuthor';
@@ -110,18 +110,11 @@ export const RoomComposer = memo(
 );
 
 const styles = StyleSheet.create({
-  typing: {
-    color: Colors.black_3,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    paddingHorizontal: 16,
-  },
+  typing: { ...textStyles.caption, paddingHorizontal: 16 },
   bar: { alignItems: 'flex-end', flexDirection: 'row', gap: 8, padding: 8 },
   input: {
-    color: Colors.neutral_90,
+    ...textStyles.field,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 17,
     maxHeight: 150,
     minHeight: 44,
     outlineStyle: 'solid',

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { isSameDay } from '../../../../utils/isSameDay';
 import type { RoomEntry } from '../records';
 import { type MessageProps, TextMessage } from './TextMessage';
@@ -17,11 +16,5 @@ export const RoomMessageRow = ({ older, ...message }: MessageProps & { older?: R
 );
 
 const styles = StyleSheet.create({
-  date: {
-    color: Colors.black_3,
-    fontFamily: FontPicker.normal,
-    fontSize: 13,
-    paddingVertical: 8,
-    textAlign: 'center',
-  },
+  date: { ...textStyles.quiet, paddingVertical: 8, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 
 /** Stands where one would write: that is done in the encrypted chat now. */
@@ -12,10 +12,5 @@ export const RoomNotice = ({ tx = 'Channel.CircleNotiChatV2' }: { tx?: TextKey }
 
 const styles = StyleSheet.create({
   strip: { backgroundColor: '#FDF6EC', paddingHorizontal: 20, paddingVertical: 12 },
-  text: {
-    color: '#E6A23C',
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 14,
-    textAlign: 'justify',
-  },
+  text: { ...textStyles.strong, color: '#E6A23C', textAlign: 'justify' },
 });

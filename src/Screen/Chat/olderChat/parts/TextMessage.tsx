@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Member } from '../../../../api/records/chatLookups';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { width_screen } from '../../../../utils/window';
@@ -27,9 +27,9 @@ const Content = ({ entry, onOpenPhotos }: Pick<MessageProps, 'entry' | 'onOpenPh
     {hasTags(entry.text) ? (
       <HtmlText html={entry.text} />
     ) : entry.text ? (
-      <Text style={styles.text}>{entry.text}</Text>
+      <Text style={textStyles.reading}>{entry.text}</Text>
     ) : null}
-    <Text style={styles.time}>{dayjs(entry.createdAt).format('HH:mm')}</Text>
+    <Text style={textStyles.caption}>{dayjs(entry.createdAt).format('HH:mm')}</Text>
   </>
 );
 
@@ -62,7 +62,5 @@ const styles = StyleSheet.create({
     padding: 8,
   },
   ownBubble: { backgroundColor: '#C8E2FD' },
-  sender: { color: '#0060E1', fontFamily: FontPicker.normal, fontSize: 13 },
-  text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: 17 },
-  time: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: 12 },
+  sender: { ...textStyles.quiet, color: '#0060E1' },
 });

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -63,12 +63,7 @@ const styles = StyleSheet.create({
   },
   workspace: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 8, minHeight: 44 },
   picture: { height: 28, width: 28 },
-  name: {
-    color: Colors.neutral_90,
-    flexShrink: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 16,
-  },
+  name: { ...textStyles.heading, flexShrink: 1 },
   arrow: { height: 14, width: 14 },
   switch: { height: 23, width: 23 },
 });

@@ -4,9 +4,8 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { SearchField } from '../../../../Components/forms/SearchField';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { useChatContext } from '../../../../chat-kit/root/ChatContext';
-import { colors } from '../../../../chat-kit/root/theme';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../../platform/chat/records';
@@ -80,7 +79,7 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
 
 const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable role="button" onPress={onPress} style={styles.side}>
-    <Text style={[styles.button, { color: colors.accent_blue }]}>{label}</Text>
+    <Text style={chatTexts.link}>{label}</Text>
   </Pressable>
 );
 
@@ -88,7 +87,6 @@ const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginVertical: 8 },
   sheet: { height: '85%', paddingTop: 4 },
   header: { alignItems: 'center', flexDirection: 'row', height: 48 },
-  title: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },
+  title: { ...chatTexts.heading, flex: 1, textAlign: 'center' },
   side: { alignItems: 'center', height: 44, justifyContent: 'center', width: 80 },
-  button: { fontFamily: FontPicker.Inter.semiBold, fontSize: 15 },
 });

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useChannelPreviewDisplayName } from '../../../../chat-kit/channelList/displayName';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
 import { AppOverlayContext } from '../../AppOverlayContext';
@@ -42,7 +42,7 @@ export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
         {byPresence(Object.values(members), userID).map(({ user_id, user }) => (
           <View key={user_id} style={styles.person}>
             <Avatar size={64} image={user?.image} name={user?.name} online={user?.online} />
-            <Text numberOfLines={2} style={[styles.name, { color: colors.black }]}>
+            <Text numberOfLines={2} style={styles.name}>
               {user?.name || user_id}
             </Text>
           </View>
@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   sheet: { gap: 12 },
   people: { flexGrow: 0, paddingHorizontal: 8 },
   person: { alignItems: 'center', gap: 6, width: 88 },
-  name: { fontFamily: FontPicker.normal, fontSize: 12, paddingHorizontal: 4, textAlign: 'center' },
+  name: { ...chatTexts.caption, color: colors.black, paddingHorizontal: 4, textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
 
@@ -35,7 +35,7 @@ export const ChosenUsers = ({ users, onRemove }: Props) => {
           <View style={[styles.remove, { backgroundColor: colors.white_snow }]}>
             <Icon name="CircleClose" width={20} height={20} pathFill={colors.grey} />
           </View>
-          <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+          <Text numberOfLines={1} style={styles.name}>
             {shortName(user)}
           </Text>
         </Pressable>
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   people: { paddingHorizontal: 8, paddingVertical: 8 },
   person: { alignItems: 'center', gap: 4, width: 68 },
   remove: { borderRadius: 10, position: 'absolute', right: 6, top: -4 },
-  name: { fontFamily: FontPicker.normal, fontSize: 12 },
+  name: { ...chatTexts.caption, color: colors.black },
 });

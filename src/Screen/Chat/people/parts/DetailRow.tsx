@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
 import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -14,7 +14,7 @@ const Line = ({ icon, tx, children }: Row & { children?: ReactNode }) => {
   return (
     <View style={[styles.row, { borderBottomColor: colors.border }]}>
       <Icon name={icon} pathFill={colors.grey} />
-      <Text style={[styles.text, { color: colors.black }]}>{t(tx)}</Text>
+      <Text style={styles.text}>{t(tx)}</Text>
       {children}
     </View>
   );
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingHorizontal: 16,
   },
-  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+  text: { ...chatTexts.text, flex: 1 },
 });

@@ -4,8 +4,8 @@ import { fitHeight, isSendKey } from '../../../../chat-kit/composer/textBox';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { Spinner } from '../../../../chat-kit/icons/Spinner';
 import { useChatContext, useClient } from '../../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
@@ -46,7 +46,7 @@ export const FirstMessage = ({ members, text, onChange }: Props) => {
   return (
     <>
       <View style={styles.empty}>
-        <Text style={[styles.emptyText, { color: colors.grey }]}>No chats here yet...</Text>
+        <Text style={chatTexts.caption}>No chats here yet...</Text>
       </View>
       <View style={[styles.composer, { borderTopColor: colors.border }]}>
         <View style={[styles.box, { borderColor: colors.grey_whisper }]}>
@@ -65,7 +65,7 @@ export const FirstMessage = ({ members, text, onChange }: Props) => {
             value={text}
             editable={!isPending}
             onChangeText={onChange}
-            style={[styles.text, { color: colors.black }]}
+            style={styles.text}
           />
         </View>
         {isPending ? (
@@ -88,13 +88,10 @@ export const FirstMessage = ({ members, text, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  emptyText: { fontFamily: FontPicker.normal, fontSize: 12 },
   composer: { alignItems: 'flex-end', borderTopWidth: 1, flexDirection: 'row', padding: 4 },
   box: { borderRadius: 20, borderWidth: 1, flex: 1, marginLeft: 8, paddingVertical: 11 },
   text: {
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    lineHeight: 20,
+    ...chatTexts.field,
     marginHorizontal: 12,
     maxHeight: 100,
     outlineStyle: 'solid',

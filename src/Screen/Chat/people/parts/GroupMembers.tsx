@@ -2,9 +2,9 @@ import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { AppOverlayContext } from '../../AppOverlayContext';
@@ -34,11 +34,7 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
             key={user_id}
             user={user}
             details={getUserActivityStatus(user)}
-            mark={
-              user_id === ownerOf(channel) ? (
-                <Text style={[styles.owner, { color: colors.grey }]}>owner</Text>
-              ) : null
-            }
+            mark={user_id === ownerOf(channel) ? <Text style={chatTexts.quiet}>owner</Text> : null}
             onPress={
               user_id === userID
                 ? undefined
@@ -50,9 +46,7 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
       {memberLength > 0 ? (
         <Pressable role="button" onPress={() => setShowsAll(true)} style={styles.more}>
           <Icon name="Down" pathFill={colors.grey} />
-          <Text style={[styles.moreText, { color: colors.grey }]}>
-            {t('Channel.more', { memberLength })}
-          </Text>
+          <Text style={chatTexts.quiet}>{t('Channel.more', { memberLength })}</Text>
         </Pressable>
       ) : null}
     </View>
@@ -61,7 +55,5 @@ export const GroupMembers = ({ channel }: { channel: ChatChannel }) => {
 
 const styles = StyleSheet.create({
   members: { borderBottomWidth: 8 },
-  owner: { fontFamily: FontPicker.normal, fontSize: 13 },
   more: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52, paddingLeft: 24 },
-  moreText: { fontFamily: FontPicker.normal, fontSize: 14 },
 });

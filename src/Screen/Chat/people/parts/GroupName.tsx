@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import { useChange } from '../useChange';
@@ -25,7 +25,7 @@ export const GroupName = ({ channel }: { channel: ChatChannel }) => {
 
   return (
     <View style={[styles.row, { borderBottomColor: colors.border }]}>
-      <Text style={[styles.label, { color: colors.grey }]}>{t('Channel.toName')}</Text>
+      <Text style={styles.label}>{t('Channel.toName')}</Text>
       <TextInput
         aria-label={t('Channel.addGroupName')}
         placeholder={t('Channel.addGroupName')}
@@ -34,7 +34,7 @@ export const GroupName = ({ channel }: { channel: ChatChannel }) => {
         editable={!isPending}
         onChangeText={setTyped}
         onSubmitEditing={save}
-        style={[styles.input, { color: colors.black }]}
+        style={styles.input}
       />
       {text !== name ? (
         <>
@@ -66,11 +66,10 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingLeft: 16,
   },
-  label: { fontFamily: FontPicker.normal, fontSize: 12, marginRight: 12 },
+  label: { ...chatTexts.caption, marginRight: 12 },
   input: {
+    ...chatTexts.strong,
     flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 15,
     minHeight: 44,
     minWidth: 0,
     outlineStyle: 'solid',

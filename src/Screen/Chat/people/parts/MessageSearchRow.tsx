@@ -3,6 +3,7 @@ import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { plainText } from '../../../../chat-kit/message/parseText';
 import { useDecryptedText, useWhyUnreadable } from '../../../../chat-kit/message/useDecryptedText';
 import { useClient } from '../../../../chat-kit/root/ChatContext';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
@@ -35,7 +36,7 @@ export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
     >
       <Avatar size={40} image={user?.image} name={user?.name} online={user?.online} />
       <View style={styles.lines}>
-        <Text numberOfLines={1} style={[styles.who, { color: colors.black }]}>
+        <Text numberOfLines={1} style={chatTexts.text}>
           <Text style={styles.bold}>{`${user?.name} `}</Text>
           {channel?.name ? (
             <>
@@ -45,10 +46,10 @@ export const MessageSearchRow = ({ message }: { message: ChatMessage }) => {
           ) : null}
         </Text>
         <View style={styles.line}>
-          <Text numberOfLines={1} style={[styles.text, { color: colors.grey }]}>
+          <Text numberOfLines={1} style={styles.text}>
             {plainText(text ?? '')}
           </Text>
-          <Text style={[styles.time, { color: colors.grey }]}>{timeOf(message)}</Text>
+          <Text style={chatTexts.quiet}>{timeOf(message)}</Text>
         </View>
       </View>
     </Pressable>
@@ -65,8 +66,6 @@ const styles = StyleSheet.create({
   },
   lines: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', gap: 8 },
-  who: { fontFamily: FontPicker.normal, fontSize: 14 },
   bold: { fontFamily: FontPicker.Inter.semiBold },
-  text: { flex: 1, fontFamily: FontPicker.normal, fontSize: 13 },
-  time: { fontFamily: FontPicker.normal, fontSize: 13 },
+  text: { ...chatTexts.quiet, flex: 1 },
 });

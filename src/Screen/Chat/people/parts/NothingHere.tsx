@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconName } from '../../../../chat-kit/icons/Icon';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 
 type Props = { icon: IconName; title: string; details: string };
 
@@ -9,13 +9,13 @@ type Props = { icon: IconName; title: string; details: string };
 export const NothingHere = ({ icon, title, details }: Props) => (
   <View style={styles.panel}>
     <Icon name={icon} width={120} height={120} pathFill={colors.grey_gainsboro} />
-    <Text style={[styles.title, { color: colors.black }]}>{title}</Text>
-    <Text style={[styles.details, { color: colors.grey }]}>{details}</Text>
+    <Text style={styles.title}>{title}</Text>
+    <Text style={styles.details}>{details}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 8, paddingHorizontal: 32, paddingVertical: 96 },
-  title: { fontFamily: FontPicker.Inter.semiBold, fontSize: 16, textAlign: 'center' },
-  details: { fontFamily: FontPicker.normal, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  title: { ...chatTexts.heading, textAlign: 'center' },
+  details: { ...chatTexts.quiet, textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { Icon } from '../../../../chat-kit/icons/Icon';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
 
@@ -32,7 +32,7 @@ export const Recipients = ({
       onPress={onSearch}
       style={[styles.row, { borderBottomColor: colors.border }]}
     >
-      <Text style={[styles.label, { color: colors.grey }]}>{t('Channel.to')}</Text>
+      <Text style={chatTexts.caption}>{t('Channel.to')}</Text>
       <View style={styles.users}>
         {users.map((user) => (
           <SelectedUserTag
@@ -50,7 +50,7 @@ export const Recipients = ({
             placeholderTextColor={colors.grey}
             value={searchText}
             onChangeText={onChangeText}
-            style={[styles.input, { color: colors.black }]}
+            style={styles.input}
           />
         ) : null}
       </View>
@@ -74,7 +74,7 @@ const SelectedUserTag = ({ tag, disabled, onPress }: TagProps) => {
       style={[styles.tag, { backgroundColor: colors.grey_gainsboro }]}
     >
       <Avatar size={24} image={tag.image} name={tag.name} />
-      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+      <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
     </Pressable>
@@ -91,12 +91,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 6,
   },
-  label: { fontFamily: FontPicker.normal, fontSize: 12 },
   users: { alignItems: 'center', flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   input: {
+    ...chatTexts.field,
     flexGrow: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
     height: 44,
     minWidth: 100,
     outlineStyle: 'solid',
@@ -112,5 +110,5 @@ const styles = StyleSheet.create({
     paddingLeft: 4,
     paddingRight: 10,
   },
-  name: { flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 14 },
+  name: { ...chatTexts.text, flexShrink: 1 },
 });

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { ChatUser } from '../../../../platform/chat/records';
 
 type Props = {
@@ -26,11 +26,11 @@ export const UserRow = ({ user, details, mark, isChosen, onPress }: Props) => (
   >
     <Avatar size={40} image={user.image} name={user.name} online={user.online} />
     <View style={styles.lines}>
-      <Text numberOfLines={1} style={[styles.name, { color: colors.black }]}>
+      <Text numberOfLines={1} style={chatTexts.strong}>
         {user.name || user.id}
       </Text>
       {details ? (
-        <Text numberOfLines={1} style={[styles.details, { color: colors.grey }]}>
+        <Text numberOfLines={1} style={chatTexts.caption}>
           {details}
         </Text>
       ) : null}
@@ -49,6 +49,4 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   lines: { flex: 1, gap: 3 },
-  name: { fontFamily: FontPicker.Inter.semiBold, fontSize: 14 },
-  details: { fontFamily: FontPicker.normal, fontSize: 12 },
 });

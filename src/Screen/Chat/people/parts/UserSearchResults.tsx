@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import type { Pages } from '../../../../api/pages';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Icon } from '../../../../chat-kit/icons/Icon';
+import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import type { ChatUser } from '../../../../platform/chat/records';
 import { getUserActivityStatus } from '../../useChannelMembersStatus';
@@ -73,7 +73,7 @@ export const UserSearchResults = ({
       header={
         <>
           {header}
-          <Text style={[styles.caption, { color: colors.grey }]}>{caption}</Text>
+          <Text style={styles.caption}>{caption}</Text>
         </>
       }
       emptyComponent={<NothingHere icon="Search" title="" details={t('Channel.noUserMatches')} />}
@@ -82,16 +82,6 @@ export const UserSearchResults = ({
 };
 
 const styles = StyleSheet.create({
-  caption: {
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-  },
-  letter: {
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: 13,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-  },
+  caption: { ...chatTexts.caption, paddingHorizontal: 16, paddingVertical: 6 },
+  letter: { ...chatTexts.strong, paddingHorizontal: 16, paddingVertical: 6 },
 });
