@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
-import { FontPicker } from '../Image/FontPicker';
+import { textStyles } from '../Components/texts/textStyles';
 import type { TextKey } from '../i18n/textKey';
 import { Colors, getColor } from '../utils/colors';
 
@@ -18,11 +18,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 8,
   },
-  text: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    lineHeight: 16,
-    textAlign: 'center',
-  },
+  text: { ...textStyles.caption, color: Colors.neutral_90, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../Components/buttons/IconButton';
-import { FontPicker } from '../Image/FontPicker';
+import { whiteTexts } from '../Components/texts/whiteTexts';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import { Colors } from '../utils/colors';
@@ -62,6 +62,6 @@ const styles = StyleSheet.create({
   icon: { tintColor: Colors.white },
   room: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 44 },
   nameRow: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '100%' },
-  name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 16 },
+  name: { ...whiteTexts.heading, flexShrink: 1 },
   arrow: { height: 12, tintColor: Colors.white, width: 12 },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { FontPicker } from '../Image/FontPicker';
+import { whiteTexts } from '../Components/texts/whiteTexts';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
@@ -47,7 +47,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
     >
       {placeholder ?? <Image source={Images.NO_CAMERA} style={styles.noCamera} />}
       <View style={styles.label}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={2} style={whiteTexts.caption}>
           {name}
         </Text>
       </View>
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     paddingVertical: 2,
   },
-  name: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 12 },
   muted: {
     ...above,
     backgroundColor: 'rgba(0, 0, 0, 0.45)',

@@ -1,11 +1,10 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../Components/buttons/IconButton';
 import { TranslatedText } from '../Components/texts/TranslatedText';
-import { FontPicker } from '../Image/FontPicker';
+import { textStyles } from '../Components/texts/textStyles';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import { Colors, getColor } from '../utils/colors';
-import { normalize } from '../utils/normalize';
 import type { MessageDraft } from './useMessageDraft';
 
 type Props = {
@@ -51,13 +50,7 @@ export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) =
 };
 
 const styles = StyleSheet.create({
-  failure: {
-    color: '#E5727E',
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-  },
+  failure: { ...textStyles.quiet, color: '#E5727E', paddingHorizontal: 16, paddingVertical: 6 },
   row: {
     alignItems: 'flex-end',
     borderTopColor: Colors.gray_300,
@@ -69,12 +62,10 @@ const styles = StyleSheet.create({
   },
   darkRow: { borderTopColor: '#2D3440' },
   input: {
+    ...textStyles.field,
     backgroundColor: Colors.gray_100,
     borderRadius: 16,
-    color: Colors.neutral_90,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
     maxHeight: 100,
     minHeight: 44,
     paddingHorizontal: 14,

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../Components/texts/TranslatedText';
-import { FontPicker } from '../Image/FontPicker';
+import { textStyles } from '../Components/texts/textStyles';
 import type { TextKey } from '../i18n/textKey';
-import { Colors, getColor } from '../utils/colors';
+import { getColor } from '../utils/colors';
 import type { RoomEnd, RoomTrouble } from './useRoom';
 
 export type Texts = Record<RoomEnd, TextKey>;
@@ -46,12 +46,7 @@ export const RoomNotice = ({ trouble, texts = visitTexts, onJoin }: Props) => (
   </Notice>
 );
 
-export const noticeText = {
-  color: Colors.neutral_90,
-  fontFamily: FontPicker.normal,
-  fontSize: 15,
-  lineHeight: 22,
-} as const;
+export const noticeText = textStyles.text;
 
 const styles = StyleSheet.create({
   notice: {

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
-import { FontPicker } from '../Image/FontPicker';
+import { whiteTexts } from '../Components/texts/whiteTexts';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import { Colors } from '../utils/colors';
 import { MeetingTile } from './MeetingTile';
@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     width: 90,
   },
   followed: { borderColor: Colors.white },
-  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 12, textAlign: 'center' },
+  text: { ...whiteTexts.caption, textAlign: 'center' },
 });

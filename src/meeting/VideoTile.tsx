@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TranslatedText } from '../Components/texts/TranslatedText';
-import { FontPicker } from '../Image/FontPicker';
+import { whiteTexts } from '../Components/texts/whiteTexts';
 import type { MediaShelf } from '../platform/videoRooms/MediaShelf';
 import type { PictureSize } from '../platform/videoRooms/protocol';
 import type { Track } from '../platform/videoRooms/records';
 import { TrackView } from '../platform/videoRooms/TrackView';
-import { Colors } from '../utils/colors';
 
 type Props = {
   /** Whose picture it is, for a screen reader */
@@ -47,5 +46,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
     justifyContent: 'center',
   },
-  away: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 14, textAlign: 'center' },
+  away: { ...whiteTexts.strong, textAlign: 'center' },
 });

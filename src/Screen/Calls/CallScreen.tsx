@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, Text, Vibration, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
@@ -60,7 +60,7 @@ export default function CallScreen(props: CallScreenProps) {
         <Text role="status" style={styles.text}>
           {t(statusOf(props))}
         </Text>
-        <Text style={[styles.text, styles.name]}>{user?.name}</Text>
+        <Text style={styles.name}>{user?.name}</Text>
         {isAnswered && !isVideoCall ? <CallTimer {...timerOf(props)} isNewInstant /> : null}
       </View>
       <View style={styles.bottom}>
@@ -156,8 +156,8 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', gap: 8, marginTop: windowHeight * 0.22 },
   rings: { alignItems: 'center', height: RINGS, justifyContent: 'center', width: RINGS },
   picture: { borderRadius: PICTURE / 2, height: PICTURE, width: PICTURE },
-  text: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16, textAlign: 'center' },
-  name: { fontFamily: FontPicker.bold, fontSize: 20 },
+  text: { ...whiteTexts.reading, textAlign: 'center' },
+  name: { ...whiteTexts.large, textAlign: 'center' },
   bottom: { bottom: windowHeight * 0.096, position: 'absolute', width: '100%' },
   talkButtons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },
   answerButtons: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 40 },

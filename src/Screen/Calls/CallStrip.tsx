@@ -1,10 +1,9 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from 'zustand';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { Colors } from '../../utils/colors';
 import { ACCEPT_COLOR } from './parts/CallButton';
 import { VoiceCallTimer } from './parts/VoiceCallTimer';
 import { smallCall } from './smallCall';
@@ -28,7 +27,7 @@ export const CallStrip = () => {
           {call.name}
         </Text>
       ) : null}
-      <VoiceCallTimer key={call.since} since={call.since} style={styles.time} />
+      <VoiceCallTimer key={call.since} since={call.since} style={whiteTexts.text} />
     </Pressable>
   );
 };
@@ -44,6 +43,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   icon: { height: 16, width: 16 },
-  name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 15 },
-  time: { fontSize: 15 },
+  name: { ...whiteTexts.strong, flexShrink: 1 },
 });

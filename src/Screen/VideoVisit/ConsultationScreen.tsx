@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { backEnd } from '../../api/backEnd';
 import { ConfirmLeaveModal } from '../../Components/dialogs/ConfirmLeaveModal';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { FontPicker } from '../../Image/FontPicker';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { othersNodes, type PeerTrackNode } from '../../meeting/peerTrackNodes';
@@ -18,7 +18,6 @@ import { useLeaveQuestion } from '../../meeting/useLeaveQuestion';
 import { type RoomEnd, useRoom } from '../../meeting/useRoom';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useSession } from '../../session/useSession';
-import { Colors } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { askForDevices } from './askForDevices';
 import { ConsultStage } from './parts/ConsultStage';
@@ -141,13 +140,7 @@ export default function ConsultationScreen() {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },
-  title: {
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 18,
-    padding: 16,
-    textAlign: 'center',
-  },
+  title: { ...whiteTexts.title, padding: 16, textAlign: 'center' },
   video: { flex: 1 },
   strip: { flexGrow: 0 },
 });

@@ -2,7 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useKeepAwake } from 'expo-keep-awake';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
+import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { OwnDeviceButton } from '../../meeting/OwnDeviceButton';
 import { meetingNodes } from '../../meeting/peerTrackNodes';
 import { RoomNotice } from '../../meeting/RoomNotice';
@@ -71,7 +72,7 @@ export default function MeetingCall() {
       <View style={styles.buttons}>
         <OwnDeviceButton {...own} type="audio" />
         <RoundButton {...colors} label="Rời phòng" onPress={askToEnd}>
-          <Text style={styles.leave}>Rời phòng</Text>
+          <Text style={whiteTexts.badge}>Rời phòng</Text>
         </RoundButton>
         <OwnDeviceButton {...own} type="video" />
       </View>
@@ -81,7 +82,7 @@ export default function MeetingCall() {
 
 const Welcome = () => (
   <View style={styles.centre}>
-    <Text style={styles.title}>Welcome!</Text>
+    <Text style={textStyles.huge}>Welcome!</Text>
     <Text style={styles.text}>You’re the first one here.</Text>
     <Text style={styles.text}>Sit back and relax till the others join.</Text>
   </View>
@@ -93,14 +94,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.white, flex: 1, gap: 12, padding: 16 },
   centre: { alignItems: 'center', flex: 1, gap: 8, justifyContent: 'center' },
   tiles: { flexGrow: 1, gap: 12 },
-  title: { fontFamily: FontPicker.bold, fontSize: 28 },
-  text: { fontFamily: FontPicker.normal, fontSize: 16, textAlign: 'center' },
+  text: { ...textStyles.reading, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center' },
-  leave: {
-    color: Colors.white,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: 13,
-    paddingHorizontal: 8,
-    textAlign: 'center',
-  },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Colors } from '../../../utils/colors';
 
 type Props = {
@@ -53,7 +53,7 @@ export const CallButton = ({
           children
         )}
       </View>
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={1} style={whiteTexts.quiet}>
         {label}
       </Text>
     </Pressable>
@@ -61,8 +61,7 @@ export const CallButton = ({
 };
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center', gap: 8, minWidth: 64 },
+  button: { alignItems: 'center', flexShrink: 1, gap: 8, minWidth: 64 },
   pressed: { opacity: 0.6 },
   disc: { alignItems: 'center', justifyContent: 'center' },
-  label: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 14 },
 });

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, Vibration, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { callSounds } from '../../../platform/calls/callSounds';
@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
   },
   shrink: { position: 'absolute', right: 12, top: 12 },
   shrinkIcon: { tintColor: Colors.white, transform: [{ rotate: '180deg' }] },
-  name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 20, marginHorizontal: 40 },
-  status: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16, textAlign: 'center' },
+  name: { ...whiteTexts.large, alignSelf: 'stretch', marginHorizontal: 40, textAlign: 'center' },
+  status: { ...whiteTexts.reading, textAlign: 'center' },
   buttons: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -1,9 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
-import { windowHeight, windowWidth } from '../../../utils/window';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
+import { windowHeight } from '../../../utils/window';
 import { callTime } from '../records';
 
 type Props = {
@@ -56,7 +55,7 @@ export const CallTimer = ({
     }, [stop]),
   );
 
-  const look = isNewInstant ? styles.line : isNewVideoInstant ? styles.lineAbove : styles.pill;
+  const look = isNewInstant ? undefined : isNewVideoInstant ? styles.lineAbove : styles.pill;
   return (
     <Text role="timer" style={[styles.text, look]}>
       {text}
@@ -65,15 +64,13 @@ export const CallTimer = ({
 };
 
 const styles = StyleSheet.create({
-  text: { color: Colors.white, fontFamily: FontPicker.normal, textAlign: 'center' },
-  line: { fontSize: 14 },
-  lineAbove: { fontSize: 14, marginBottom: 16 },
+  text: { ...whiteTexts.text, textAlign: 'center' },
+  lineAbove: { marginBottom: 16 },
   pill: {
     alignSelf: 'center',
     backgroundColor: '#ffffff50',
     borderRadius: 99,
     bottom: windowHeight * 0.23,
-    fontSize: windowWidth * 0.04,
     paddingHorizontal: 16,
     paddingVertical: 4,
     position: 'absolute',

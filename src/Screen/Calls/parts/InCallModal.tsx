@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 import { useStore } from 'zustand';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { noMicrophone } from '../../../platform/calls/noMicrophone';
@@ -64,7 +64,7 @@ export const InCallModal = ({ voiceInfo, activeSince, ...props }: Props) => {
           </View>
           <Text style={styles.name}>{toName}</Text>
           {showTime ? <VoiceCallTimer since={activeSince} /> : null}
-          <Text role="status" style={styles.status}>
+          <Text role="status" style={whiteTexts.reading}>
             {isOver ? status : `${status} ...`}
           </Text>
           {showTime ? <NoMicrophone /> : null}
@@ -103,13 +103,7 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', gap: 8, marginTop: windowHeight / 6 },
   rings: { alignItems: 'center', height: 280, justifyContent: 'center', width: 280 },
   picture: { backgroundColor: '#D3D3D3', borderRadius: 72, height: 144, width: 144 },
-  name: {
-    color: Colors.white,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: 20,
-    textAlign: 'center',
-  },
-  status: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16 },
+  name: { ...whiteTexts.large, textAlign: 'center' },
   buttons: {
     bottom: 64,
     flexDirection: 'row',

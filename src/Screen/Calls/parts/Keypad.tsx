@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 
 const KEYS = [...'123456789*0#'];
 
@@ -23,7 +22,7 @@ export const Keypad = ({ onPress }: { onPress: (digit: string) => void }) => {
           }}
           style={({ pressed }) => [styles.key, pressed && styles.pressed]}
         >
-          <Text style={styles.label}>{key}</Text>
+          <Text style={whiteTexts.large}>{key}</Text>
         </Pressable>
       ))}
     </View>
@@ -39,9 +38,7 @@ const styles = StyleSheet.create({
     width: 232,
   },
   typed: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: 20,
+    ...whiteTexts.title,
     height: 32,
     textAlign: 'center',
     width: '100%',
@@ -55,5 +52,4 @@ const styles = StyleSheet.create({
     width: 72,
   },
   pressed: { backgroundColor: 'rgba(255, 255, 255, 0.3)' },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 20 },
 });

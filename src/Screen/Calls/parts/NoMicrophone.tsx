@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { noMicrophone } from '../../../platform/calls/noMicrophone';
-import { Colors, getColor } from '../../../utils/colors';
+import { getColor } from '../../../utils/colors';
 
 /** Stays on the call as long as the other end can't hear the doctor. */
 export const NoMicrophone = () =>
@@ -13,11 +13,9 @@ export const NoMicrophone = () =>
 
 const styles = StyleSheet.create({
   text: {
+    ...textStyles.text,
     backgroundColor: getColor('yellow-bg'),
     borderRadius: 8,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
     marginTop: 8,
     overflow: 'hidden',
     paddingHorizontal: 12,

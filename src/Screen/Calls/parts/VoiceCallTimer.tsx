@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { callTime } from '../records';
 
 const secondsFrom = (start: number) => Math.floor((Date.now() - start) / 1000);
@@ -29,10 +28,5 @@ export const VoiceCallTimer = ({
 };
 
 const styles = StyleSheet.create({
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: 20,
-    fontVariant: ['tabular-nums'],
-  },
+  text: { ...whiteTexts.title, fontVariant: ['tabular-nums'] },
 });

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
@@ -28,7 +28,7 @@ export const ConsultStage = ({ media, picture, patient }: Props) => (
       </>
     ) : (
       <View style={styles.waiting}>
-        <Text style={styles.name}>{patient.name}</Text>
+        <Text style={whiteTexts.title}>{patient.name}</Text>
         {patient.phone ? <Text style={styles.text}>{patient.phone}</Text> : null}
         {patient.address ? <Text style={styles.text}>{patient.address}</Text> : null}
         <TranslatedText tx="CallScreen2.pleaseWaiting" style={styles.text} />
@@ -41,21 +41,7 @@ const styles = StyleSheet.create({
   stage: { alignItems: 'center', backgroundColor: Colors.black, flex: 1, justifyContent: 'center' },
   picture: { height: '100%', width: windowWidth * 0.9 },
   noCamera: { height: 64, width: 64 },
-  label: {
-    bottom: 12,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 14,
-    left: 16,
-    position: 'absolute',
-  },
+  label: { ...whiteTexts.strong, bottom: 12, left: 16, position: 'absolute' },
   waiting: { alignItems: 'center', gap: 8, padding: 24 },
-  name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 18 },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    lineHeight: 22,
-    textAlign: 'center',
-  },
+  text: { ...whiteTexts.text, textAlign: 'center' },
 });

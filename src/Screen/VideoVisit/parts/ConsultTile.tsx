@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { stageColors } from '../../../meeting/stageColors';
 import { VideoTile } from '../../../meeting/VideoTile';
@@ -40,10 +40,8 @@ const styles = StyleSheet.create({
   picture: { backgroundColor: stageColors.panel, flex: 1 },
   noCamera: { height: 32, width: 32 },
   label: {
+    ...whiteTexts.caption,
     bottom: 2,
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
     left: 4,
     position: 'absolute',
     right: 4,

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import type { PeerTrackNode } from '../../../meeting/peerTrackNodes';
 import { VideoTile } from '../../../meeting/VideoTile';
 import type { MediaShelf } from '../../../platform/videoRooms/MediaShelf';
@@ -18,7 +18,7 @@ export const PeerTile = ({ node: { peer, track }, media }: Props) => (
     style={styles.tile}
   >
     <View style={styles.circle}>
-      <Text style={styles.initials}>{initialsOf(peer.name)}</Text>
+      <Text style={textStyles.huge}>{initialsOf(peer.name)}</Text>
     </View>
   </VideoTile>
 );
@@ -33,5 +33,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 100,
   },
-  initials: { fontFamily: FontPicker.Inter.bold, fontSize: 28 },
 });

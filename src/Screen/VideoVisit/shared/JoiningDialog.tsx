@@ -1,15 +1,14 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 /** Stands before the screen while a call is being opened. */
 export const JoiningDialog = ({ tx }: { tx: TextKey }) => (
   <View role="progressbar" aria-busy style={styles.cover}>
     <View style={styles.box}>
-      <TranslatedText tx={tx} style={styles.text} />
+      <TranslatedText tx={tx} style={textStyles.strong} />
       <ActivityIndicator color={getColor('main-color')} />
     </View>
   </View>
@@ -23,5 +22,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   box: { backgroundColor: Colors.white, borderRadius: 14, gap: 16, padding: 24 },
-  text: { fontFamily: FontPicker.bold, fontSize: normalize(15) },
 });

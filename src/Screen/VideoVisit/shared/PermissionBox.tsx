@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { videoAccess } from '../../../platform/permissions/videoAccess';
 import { getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   visible: boolean;
@@ -33,12 +33,7 @@ export const PermissionBox = ({ visible, onClose, texts }: Props) => (
   </DialogBox>
 );
 
-const text = {
-  fontFamily: FontPicker.normal,
-  fontSize: normalize(14),
-  lineHeight: normalize(20),
-  textAlign: 'center',
-} as const;
+const text = { ...textStyles.text, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
   box: { gap: 12 },
