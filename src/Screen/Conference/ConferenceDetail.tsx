@@ -6,11 +6,9 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
 import { Avatar } from '../../Components/pictures/Avatar';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { translated } from '../../utils/translated';
 import { RoomButtons } from './parts/RoomButtons';
 import { ComingSessions, RoomPeople } from './parts/RoomProgramme';
@@ -63,12 +61,5 @@ export default function ConferenceDetail() {
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16, paddingBottom: 40 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(20),
-    lineHeight: normalize(27),
-    minWidth: 0,
-  },
+  name: { ...textStyles.large, flex: 1, minWidth: 0 },
 });

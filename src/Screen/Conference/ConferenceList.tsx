@@ -7,14 +7,12 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { Loaded } from '../../Components/lists/Loaded';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { langStr } from '../../i18n/language';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
-import { normalize } from '../../utils/normalize';
 import { translated } from '../../utils/translated';
 import { EmptyConference } from './parts/EmptyConference';
 import { ItemGroup } from './parts/ItemGroup';
@@ -117,7 +115,7 @@ const Head = ({ conference }: { conference: Conference }) => {
       <TranslatedText
         role="heading"
         text={conference[`topic_${langStr()}`] || conference.topic_vi || name}
-        style={styles.topic}
+        style={textStyles.large}
       />
       <IconLine icon="CALENDAR_5" text={localTime(start_date).format('DD/MM/YYYY')} />
       {location ? <IconLine icon="location_point" text={location} /> : null}
@@ -131,10 +129,4 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12 },
   page: { padding: 16, paddingBottom: 40 },
   head: { gap: 8, paddingBottom: 12 },
-  topic: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(20),
-    lineHeight: normalize(27),
-  },
 });

@@ -9,12 +9,10 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../Components/lists/EmptyList';
 import { Loaded } from '../../Components/lists/Loaded';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
-import { normalize } from '../../utils/normalize';
 import { translated } from '../../utils/translated';
 import { offerSession } from './parts/offerSession';
 import { SessionFiles } from './parts/SessionFiles';
@@ -82,7 +80,7 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
   return (
     <>
       <SpeakerPictures speakers={speakers} />
-      <TranslatedText role="heading" text={titleOf(session)} style={styles.title} />
+      <TranslatedText role="heading" text={titleOf(session)} style={textStyles.large} />
       <View style={styles.facts}>
         <StateChip state={sessionState(session)} />
         <IconLine icon="CALENDAR_5" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
@@ -90,7 +88,7 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
       </View>
       {speakers.length ? <SessionSpeakers speakers={speakers} /> : null}
       {files?.length ? <SessionFiles files={files} /> : null}
-      {abstract ? <Text style={styles.abstract}>{abstract}</Text> : null}
+      {abstract ? <Text style={textStyles.text}>{abstract}</Text> : null}
     </>
   );
 };
@@ -113,17 +111,5 @@ const JoinBar = ({ room }: { room: ConferenceSession['circle_info'] }) => {
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16, paddingBottom: 32 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(21),
-    lineHeight: normalize(29),
-  },
   facts: { alignItems: 'center', columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  abstract: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(23),
-  },
 });

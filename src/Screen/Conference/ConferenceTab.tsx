@@ -5,13 +5,11 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { PressableCard } from '../../Components/lists/PressableCard';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { Colors } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
-import { normalize } from '../../utils/normalize';
 import { EmptyConference } from './parts/EmptyConference';
 import { useConferences } from './queries';
 import { type TimeState, timeStateOf } from './records';
@@ -52,7 +50,7 @@ const ConferenceRow = ({ conference }: { conference: Conference }) => {
       style={styles.card}
     >
       <StateChip state={state} tx={states[state]} />
-      <TranslatedText text={name} style={styles.name} />
+      <TranslatedText text={name} style={textStyles.heading} />
       <IconLine
         icon="APPT_CALENDAR"
         text={[...new Set([start_date, end_date].map(dayOf))].join(' - ')}
@@ -65,10 +63,4 @@ const ConferenceRow = ({ conference }: { conference: Conference }) => {
 const styles = StyleSheet.create({
   list: { padding: 16 },
   card: { gap: 8, marginBottom: 12, padding: 16 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    lineHeight: normalize(22),
-  },
 });

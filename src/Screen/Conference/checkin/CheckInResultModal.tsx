@@ -1,11 +1,10 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScanResult } from '../../../Components/qrScanner/ScanResult';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
-import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { CHECK_IN, type Finding, type Mode } from './findings';
 
 const HELP = 'Mời đại biểu ra quầy hỗ trợ';
@@ -108,16 +107,10 @@ const Times = ({ start, end, total }: { start?: string; end: string; total?: str
 const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'center' },
   icon: { height: 30, width: 30 },
-  title: { color: '#B73737', fontFamily: FontPicker.bold, fontSize: normalize(19) },
+  title: { ...textStyles.title, color: '#B73737' },
   green: { color: '#1E8550' },
   red: { color: '#B73737' },
-  text: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(23),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.text, textAlign: 'center' },
   strong: { fontFamily: FontPicker.bold },
   button: { marginTop: 8 },
 });

@@ -5,9 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DebouncedTouchable } from '../../../Components/buttons/DebouncedTouchable';
 import { ScanScreen } from '../../../Components/qrScanner/ScanScreen';
 import { useCodeReader } from '../../../Components/qrScanner/useCodeReader';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { showToast } from '../../../utils/showToast';
 import type { ConferenceParams } from '../routes';
 import { CheckInResultModal } from './CheckInResultModal';
@@ -56,7 +55,7 @@ export default function ScanQRConference() {
             onPress={() => choose(choice)}
             style={[styles.mode, choice.mode === mode && styles.current]}
           >
-            <Text style={[styles.label, choice.mode === mode && styles.currentLabel]}>
+            <Text style={[whiteTexts.strong, choice.mode === mode && styles.currentLabel]}>
               {choice.label}
             </Text>
           </DebouncedTouchable>
@@ -81,6 +80,5 @@ const styles = StyleSheet.create({
     minHeight: 48,
   },
   current: { backgroundColor: Colors.white, borderColor: '#26A062' },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
   currentLabel: { color: '#1E8550' },
 });

@@ -2,9 +2,9 @@ import { nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
 import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '../../../Components/forms/SwitchRow';
-import { FontPicker } from '../../../Image/FontPicker';
 import { resetRoomSettings, useRoomSettings } from '../../../store/roomSettings';
 import { roomColors } from '../room/roomColors';
+import { roomTexts } from '../room/roomTexts';
 
 const devices = [
   ['isAudioEnabled', 'Join with Muted Audio'],
@@ -62,10 +62,10 @@ export const JoinSettingsModalContent = () => {
       ))}
       <View style={styles.line} />
       <Pressable role="button" onPress={resetRoomSettings} style={styles.reset}>
-        <Text style={styles.link}>Reset to Defaults</Text>
+        <Text style={roomTexts.link}>Reset to Defaults</Text>
       </Pressable>
       <View style={styles.line} />
-      <Text style={styles.version}>App Version {version()}</Text>
+      <Text style={roomTexts.quiet}>App Version {version()}</Text>
     </ScrollView>
   );
 };
@@ -74,6 +74,4 @@ const styles = StyleSheet.create({
   content: { gap: 4, padding: 16, paddingBottom: 32 },
   line: { backgroundColor: roomColors.border, height: 1, marginVertical: 8 },
   reset: { justifyContent: 'center', minHeight: 44 },
-  link: { color: '#6FA1F7', fontFamily: FontPicker.bold, fontSize: 15 },
-  version: { color: roomColors.paleText, fontFamily: FontPicker.normal, fontSize: 14 },
 });

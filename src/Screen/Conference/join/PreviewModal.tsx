@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
 import { DeviceSwitch } from '../../../meeting/DeviceSwitch';
 import { PREVIEW, useCameraPreview } from '../../../meeting/useCameraPreview';
 import { VideoTile } from '../../../meeting/VideoTile';
@@ -11,6 +10,7 @@ import { Colors } from '../../../utils/colors';
 import { PersonPicture } from '../room/parts/PersonPicture';
 import { roleText } from '../room/people';
 import { roomColors } from '../room/roomColors';
+import { roomTexts } from '../room/roomTexts';
 import { NetworkBadge } from './NetworkBadge';
 
 const devices = [
@@ -69,9 +69,9 @@ export const PreviewModal = ({ role, join }: Props) => {
 
 const styles = StyleSheet.create({
   picture: { backgroundColor: roomColors.surface, flex: 1, gap: 16 },
-  name: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 20, textAlign: 'center' },
+  name: { ...roomTexts.large, textAlign: 'center' },
   panel: { gap: 16, padding: 16 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52 },
-  role: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 16 },
+  role: { ...roomTexts.strong, flex: 1 },
   join: { backgroundColor: roomColors.primary },
 });

@@ -4,13 +4,13 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { FormScroll } from '../../../Components/forms/FormScroll';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
 import { RoomInput } from '../room/parts/RoomInput';
 import { RoomSheet } from '../room/parts/RoomSheet';
 import { roomColors } from '../room/roomColors';
+import { roomTexts } from '../room/roomTexts';
 import { JoinFrame } from './JoinFrame';
 import { JoinSettingsModalContent } from './JoinSettingsModalContent';
 import { isJoinLink, validateUrl } from './joinLinks';
@@ -36,7 +36,7 @@ export default function QRCode() {
           Jump right in by pasting a room link or scanning a QR code
         </Text>
         <View style={styles.field}>
-          <Text style={styles.label}>Joining Link</Text>
+          <Text style={roomTexts.text}>Joining Link</Text>
           <RoomInput
             label="Joining Link"
             placeholder="Paste the link here"
@@ -84,15 +84,8 @@ export default function QRCode() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 20, justifyContent: 'center', padding: 24 },
   picture: { alignSelf: 'center', height: 200, width: 200 },
-  introduction: {
-    color: roomColors.paleText,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-  },
+  introduction: { ...roomTexts.reading, color: roomColors.paleText, textAlign: 'center' },
   field: { gap: 8 },
-  label: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 14 },
   row: { flexDirection: 'row', gap: 12 },
   join: { alignSelf: 'auto', backgroundColor: roomColors.primary, flex: 1 },
   settings: { backgroundColor: roomColors.raised, borderRadius: 10, width: 48 },

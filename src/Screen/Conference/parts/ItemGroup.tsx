@@ -3,11 +3,9 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { GivenId } from '../../../api/records/values';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { ConferenceCircleCard } from '../shared/ConferenceCircleCard';
 
 type Props = {
@@ -65,12 +63,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
   },
   pressed: { opacity: 0.6 },
-  title: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-  },
+  title: { ...textStyles.heading, flex: 1 },
   triangle: { height: 12, marginRight: 4, width: 12 },
   closed: { transform: [{ rotate: '270deg' }] },
   rooms: { gap: 16, paddingBottom: 12, paddingTop: 8 },

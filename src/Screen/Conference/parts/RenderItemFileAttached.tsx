@@ -1,10 +1,9 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 import { getExtention } from '../../../utils/files/fileTypes';
-import { normalize } from '../../../utils/normalize';
 
 export type SessionFile = NonNullable<ConferenceSession['file_schedule']>[number];
 
@@ -36,22 +35,15 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   icon: { height: 32, width: 32 },
   kind: {
+    ...textStyles.badge,
     backgroundColor: Colors.error,
     borderRadius: 3,
     bottom: 2,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 9,
     left: 10,
     lineHeight: 13,
     overflow: 'hidden',
     paddingHorizontal: 3,
     position: 'absolute',
   },
-  name: {
-    color: Colors.blue_primary,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(14),
-  },
+  name: { ...textStyles.link, flex: 1 },
 });

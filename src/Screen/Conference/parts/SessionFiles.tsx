@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
 import { pageSpinner } from '../../../Components/lists/PageEnd';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { openFile } from '../../Viewers/shared/openFile';
@@ -29,7 +27,7 @@ export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
   );
   return (
     <View>
-      <TranslatedText tx="VideoConference.attachFiles" style={styles.label} />
+      <TranslatedText tx="VideoConference.attachFiles" style={textStyles.strong} />
       {files.map((file) => (
         <RenderItemFileAttached key={file.name} file={file} onPress={() => void open(file)} />
       ))}
@@ -37,7 +35,3 @@ export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  label: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-});

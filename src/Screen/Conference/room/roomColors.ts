@@ -9,4 +9,5 @@ export const roomColors = {
   paleText: 'rgba(224, 236, 255, 0.8)',
   error: '#CC525F',
   person: '#6554C0',
+  link: '#6FA1F7',
 };

@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { translated } from '../../../utils/translated';
 
 const pictures: Record<number, keyof typeof Images> = { 2: 'u_camera', 3: 'u_channel' };
@@ -45,12 +45,12 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
             { backgroundImage: `linear-gradient(180deg, ${color}, ${lastColor})` },
           ]}
         >
-          <Text style={styles.time}>{localTime(start_time).format('HH:mm')}</Text>
-          <Text style={styles.day}>{localTime(start_time).format('DD/MM')}</Text>
+          <Text style={whiteTexts.heading}>{localTime(start_time).format('HH:mm')}</Text>
+          <Text style={whiteTexts.quiet}>{localTime(start_time).format('DD/MM')}</Text>
         </View>
       ) : null}
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={2} style={textStyles.strong}>
           {translated(circle_language, 'name', item.name)}
         </Text>
         {chair_mans?.length ? (
@@ -70,7 +70,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
       </View>
       {isRunning(item) ? (
         <View style={styles.badge}>
-          <TranslatedText tx="Conference.progress" style={styles.badgeText} />
+          <TranslatedText tx="Conference.progress" style={textStyles.badge} />
         </View>
       ) : null}
     </Pressable>
@@ -109,28 +109,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 62,
   },
-  time: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: normalize(16) },
-  day: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   texts: { flex: 1, gap: 4 },
-  name: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(15),
-    lineHeight: normalize(20),
-  },
-  chairs: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(13),
-    marginRight: CORNER - 12,
-  },
-  description: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(18),
-    marginRight: CORNER - 12,
-  },
+  chairs: { ...textStyles.link, marginRight: CORNER - 12 },
+  description: { ...textStyles.quiet, marginRight: CORNER - 12 },
   badge: {
     backgroundColor: Colors.error,
     borderRadius: 99,
@@ -140,5 +121,4 @@ const styles = StyleSheet.create({
     right: 12,
     top: -8,
   },
-  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(11) },
 });

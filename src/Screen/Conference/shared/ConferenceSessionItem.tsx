@@ -3,13 +3,11 @@ import type { ConferenceSession } from '../../../api/records/conferences';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { translated } from '../../../utils/translated';
 import { MarkedText } from '../parts/MarkedText';
 import { offerSession } from '../parts/offerSession';
@@ -45,10 +43,10 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
           numberOfLines={2}
           keyword={keyword}
           text={keyword ? title : translated(circle_schedule_language, 'title', title)}
-          style={styles.title}
+          style={textStyles.strong}
         />
         {room ? (
-          <Text numberOfLines={1} style={styles.room}>
+          <Text numberOfLines={1} style={textStyles.link}>
             {translated(room.circle_language, 'name', room.name)}
           </Text>
         ) : null}
@@ -88,7 +86,7 @@ const Speakers = ({ speakers }: SpeakersProps) => {
           </Text>
         </View>
       ))}
-      {more > 0 ? <Text style={styles.name}>{`+${more}`}</Text> : null}
+      {more > 0 ? <Text style={textStyles.quiet}>{`+${more}`}</Text> : null}
     </View>
   );
 };
@@ -97,13 +95,6 @@ const styles = StyleSheet.create({
   item: { marginBottom: 12 },
   card: { gap: 8, padding: 16 },
   calendar: { position: 'absolute', right: 12, top: 10 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(15),
-    lineHeight: normalize(21),
-  },
-  room: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
   speakers: {
     alignItems: 'center',
     columnGap: 12,
@@ -111,7 +102,7 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     rowGap: 4,
   },
-  speaker: { alignItems: 'center', flexDirection: 'row', gap: 6 },
-  name: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  speaker: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '100%' },
+  name: { ...textStyles.quiet, flexShrink: 1 },
   facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
 });

@@ -1,8 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = { icon: keyof typeof Images; text: string };
 
@@ -17,11 +15,5 @@ export const IconLine = ({ icon, text }: Props) => (
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
   icon: { height: 16, width: 16 },
-  text: {
-    color: Colors.neutral_60,
-    flexShrink: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(18),
-  },
+  text: { ...textStyles.quiet, flexShrink: 1 },
 });

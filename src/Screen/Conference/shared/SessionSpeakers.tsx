@@ -2,12 +2,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { translated } from '../../../utils/translated';
 
 type Props = { speakers: ConferenceSession['circle_schedule_speakers']; tx?: TextKey };
@@ -17,7 +15,7 @@ export const SessionSpeakers = ({ speakers, tx = 'Conference.faculty' }: Props) 
   const { navigate } = useOwnScreen();
   return (
     <View>
-      <TranslatedText tx={tx} style={styles.label} />
+      <TranslatedText tx={tx} style={textStyles.quiet} />
       <View style={styles.speakers}>
         {speakers.map(({ doctor_id, user_speaker }) => (
           <Pressable
@@ -38,13 +36,8 @@ export const SessionSpeakers = ({ speakers, tx = 'Conference.faculty' }: Props) 
 };
 
 const styles = StyleSheet.create({
-  label: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   speakers: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap' },
-  speaker: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44 },
+  speaker: { alignItems: 'center', flexDirection: 'row', gap: 8, maxWidth: '100%', minHeight: 44 },
+  name: { ...textStyles.link, flexShrink: 1 },
   pressed: { opacity: 0.6 },
-  name: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(14),
-  },
 });

@@ -1,10 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 const SHOWN = 2;
 const SIZE = 128;
@@ -51,5 +50,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 72,
   },
-  count: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(18) },
+  count: { ...textStyles.title, color: Colors.blue_primary },
 });

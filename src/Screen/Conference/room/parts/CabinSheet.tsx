@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
@@ -42,11 +42,11 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
           >
             <Image source={Images.headphones} style={[styles.picture, isEmpty && styles.empty]} />
             <View style={styles.texts}>
-              <Text style={[styles.name, isEmpty && styles.empty]}>
+              <Text style={[textStyles.heading, isEmpty && styles.empty]}>
                 {t(cabin ? roleText(cabin) : 'VideoConference.disableCompilation')}
               </Text>
               {cabin && !isEmpty && isSilent(cabin, peers) ? (
-                <TranslatedText tx="VideoConference.cabinSilent" style={styles.silent} />
+                <TranslatedText tx="VideoConference.cabinSilent" style={textStyles.quiet} />
               ) : null}
             </View>
           </Pressable>
@@ -58,11 +58,9 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
 
 const styles = StyleSheet.create({
   heading: {
+    ...textStyles.heading,
     borderBottomColor: Colors.gray_300,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: 16,
     paddingBottom: 16,
     paddingHorizontal: 24,
   },
@@ -75,8 +73,6 @@ const styles = StyleSheet.create({
   },
   current: { backgroundColor: '#E5EBFD' },
   picture: { height: 24, width: 24 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: 16 },
   texts: { flex: 1 },
-  silent: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: 13 },
   empty: { opacity: 0.35 },
 });

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { localTime } from '../../../../utils/dates';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { PersonPicture } from './PersonPicture';
 
 const authorOf = ({ sender }: ChatMessage) =>
@@ -25,10 +25,10 @@ export const ChatBubble = memo(({ message }: { message: ChatMessage }) => {
           <Text numberOfLines={1} style={styles.author}>
             {authorOf(message)}
           </Text>
-          <Text style={styles.time}>{localTime(message.time).format('hh:mm A')}</Text>
+          <Text style={roomTexts.caption}>{localTime(message.time).format('hh:mm A')}</Text>
           {address ? <Text style={styles.address}>{address}</Text> : null}
         </View>
-        <Text selectable style={styles.text}>
+        <Text selectable style={roomTexts.text}>
           {message.message}
         </Text>
       </View>
@@ -50,21 +50,13 @@ const styles = StyleSheet.create({
   },
   private: { backgroundColor: roomColors.border },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  author: { color: roomColors.text, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 13 },
-  time: { color: roomColors.paleText, fontFamily: FontPicker.normal, fontSize: 12 },
+  author: { ...roomTexts.strong, flexShrink: 1 },
   address: {
+    ...roomTexts.caption,
+    color: roomColors.text,
     borderColor: roomColors.paleText,
     borderRadius: 4,
     borderWidth: 1,
-    color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 10,
     paddingHorizontal: 4,
-  },
-  text: {
-    color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    lineHeight: 21,
   },
 });

@@ -1,6 +1,5 @@
 import { memo, useEffect } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MessageInput } from '../../../../meeting/MessageInput';
@@ -9,6 +8,7 @@ import type { RoomChat } from '../../../../meeting/useRoomChat';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { showToast } from '../../../../utils/showToast';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 import { ChatBubble } from './ChatBubble';
 import { RoomSheet } from './RoomSheet';
@@ -74,13 +74,7 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   pin: { height: 20, tintColor: roomColors.text, width: 20 },
-  text: {
-    color: roomColors.text,
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    lineHeight: 20,
-  },
+  text: { ...roomTexts.text, flex: 1 },
   list: { flex: 1 },
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
 });

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Props = { name: string; onStop?: () => void };
 
@@ -31,13 +31,12 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   picture: { height: 40, tintColor: roomColors.text, width: 40 },
-  text: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 16, textAlign: 'center' },
+  text: { ...roomTexts.strong, textAlign: 'center' },
   stop: { alignSelf: 'center', backgroundColor: roomColors.error },
   name: {
-    bottom: 10,
+    ...roomTexts.caption,
     color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
+    bottom: 10,
     left: 10,
     position: 'absolute',
   },

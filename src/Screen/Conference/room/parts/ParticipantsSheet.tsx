@@ -1,7 +1,6 @@
 import { memo, useState } from 'react';
 import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
 import { SearchField } from '../../../../Components/forms/SearchField';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
@@ -9,7 +8,7 @@ import type { Peer } from '../../../../platform/videoRooms/records';
 import { Colors } from '../../../../utils/colors';
 import { isNamed } from '../../../../utils/isNamed';
 import { participantsOf, roleText } from '../people';
-import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { PersonPicture } from './PersonPicture';
 import { RoomSheet } from './RoomSheet';
 
@@ -70,10 +69,10 @@ const Row = memo(({ peer }: { peer: Peer }) => {
         ) : null}
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={roomTexts.strong}>
           {peer.isLocal ? `${peer.name} (${t('common.you')})` : peer.name}
         </Text>
-        <Text numberOfLines={1} style={styles.role}>
+        <Text numberOfLines={1} style={roomTexts.quiet}>
           {t(roleText(peer.role.name))}
         </Text>
       </View>
@@ -83,13 +82,7 @@ const Row = memo(({ peer }: { peer: Peer }) => {
 
 const styles = StyleSheet.create({
   search: { backgroundColor: Colors.white, marginBottom: 8, marginHorizontal: 16 },
-  empty: {
-    color: roomColors.paleText,
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    padding: 24,
-    textAlign: 'center',
-  },
+  empty: { ...roomTexts.quiet, padding: 24, textAlign: 'center' },
   row: {
     alignItems: 'center',
     flexDirection: 'row',
@@ -99,6 +92,4 @@ const styles = StyleSheet.create({
   },
   hand: { bottom: -4, height: 20, position: 'absolute', right: -6, width: 20 },
   texts: { flex: 1 },
-  name: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15, lineHeight: 21 },
-  role: { color: roomColors.paleText, fontFamily: FontPicker.normal, fontSize: 13 },
 });

@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { type FailureProps, lazyPart } from '../../../../Components/frame/lazyPart';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Notice } from '../../../../meeting/RoomNotice';
 import { isStreamViewer } from '../../../../platform/videoRooms/isStreamViewer';
 import { useDebounced } from '../../../../utils/useDebounced';
 import { stageTiles } from '../people';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import type { ConferenceStay } from '../useConferenceStay';
 import { StageGrid } from './StageGrid';
 
@@ -63,17 +63,6 @@ const Waiting = ({ isFirst }: { isFirst: boolean }) => {
 const styles = StyleSheet.create({
   body: { flex: 1 },
   waiting: { flex: 1, gap: 8, justifyContent: 'center', paddingHorizontal: 32 },
-  welcome: {
-    color: roomColors.text,
-    fontFamily: FontPicker.bold,
-    fontSize: 28,
-    textAlign: 'center',
-  },
-  line: {
-    color: roomColors.paleText,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-  },
+  welcome: { ...roomTexts.huge, textAlign: 'center' },
+  line: { ...roomTexts.reading, color: roomColors.paleText, textAlign: 'center' },
 });

@@ -3,8 +3,8 @@ import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'r
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 export type RoomDialogProps = {
   visible: boolean;
@@ -47,7 +47,7 @@ export const RoomDialog = ({
     </View>
     {text || more.children ? (
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        {text ? <TranslatedText text={text} style={styles.text} /> : null}
+        {text ? <TranslatedText text={text} style={roomTexts.quiet} /> : null}
         {more.children}
       </ScrollView>
     ) : null}
@@ -75,13 +75,7 @@ const styles = StyleSheet.create({
   content: { gap: 16 },
   heading: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   picture: { height: 22, tintColor: roomColors.text, width: 22 },
-  title: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 18 },
-  text: {
-    color: roomColors.paleText,
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    lineHeight: 22,
-  },
+  title: { ...roomTexts.title, flex: 1 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { alignSelf: 'auto', flex: 1 },
   close: { backgroundColor: roomColors.raised },

@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
@@ -7,6 +6,7 @@ import { RoundButton } from '../../../../meeting/RoundButton';
 import { Colors } from '../../../../utils/colors';
 import { isGuest } from '../people';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import type { ConferenceStay } from '../useConferenceStay';
 
 type Props = {
@@ -25,7 +25,7 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
   const { localPeer, chat, setOpenPart } = conference;
   const isHandRaised = !!aboutOf(localPeer).isHandRaised;
   const name = (
-    <Text role="heading" numberOfLines={1} style={[styles.title, isPortrait && styles.below]}>
+    <Text role="heading" numberOfLines={1} style={[roomTexts.strong, isPortrait && styles.below]}>
       {title}
     </Text>
   );
@@ -98,21 +98,17 @@ const styles = StyleSheet.create({
   },
   column: { flexDirection: 'column', paddingHorizontal: 0, paddingVertical: 12, width: 70 },
   middle: { flex: 1 },
-  title: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
   below: { paddingBottom: 8, paddingHorizontal: 16 },
   unread: {
+    ...roomTexts.badge,
     backgroundColor: roomColors.error,
     borderRadius: 9,
     bottom: 0,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 11,
     lineHeight: 18,
     minWidth: 18,
     overflow: 'hidden',
     paddingHorizontal: 4,
     position: 'absolute',
     right: 0,
-    textAlign: 'center',
   },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Props = TextInputProps & { label: string; onChangeText: (text: string) => void };
 
@@ -51,12 +51,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   input: {
+    ...roomTexts.reading,
     ...growing,
-    color: roomColors.text,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 22,
     minWidth: 0,
     outlineWidth: 0,
     paddingVertical: 12,

@@ -2,10 +2,10 @@ import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Props = {
   visible: boolean;
@@ -53,13 +53,10 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 16,
   },
-  title: { color: roomColors.text, flex: 1, fontFamily: FontPicker.bold, fontSize: 17 },
+  title: { ...roomTexts.title, flex: 1 },
   notice: {
+    ...roomTexts.text,
     backgroundColor: roomColors.primary,
-    color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    lineHeight: 20,
     marginBottom: 8,
     paddingHorizontal: 16,
     paddingVertical: 10,

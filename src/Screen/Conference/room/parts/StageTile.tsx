@@ -1,14 +1,13 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import { MeetingTile } from '../../../../meeting/MeetingTile';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { MediaShelf } from '../../../../platform/videoRooms/MediaShelf';
 import { useRoomSettings } from '../../../../store/roomSettings';
-
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { PersonPicture } from './PersonPicture';
 
 const PeerRTCStats = lazyPart(
@@ -67,12 +66,11 @@ const styles = StyleSheet.create({
   mark: { left: 10, position: 'absolute', top: 10 },
   hand: { height: 28, width: 28 },
   away: {
+    ...roomTexts.caption,
+    color: roomColors.text,
     borderColor: roomColors.text,
     borderRadius: 4,
     borderWidth: 1,
-    color: roomColors.text,
-    fontFamily: FontPicker.bold,
-    fontSize: 12,
     paddingHorizontal: 4,
   },
 });

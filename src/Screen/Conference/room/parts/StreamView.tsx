@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { lazyPart } from '../../../../Components/frame/lazyPart';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer, RoomNotes } from '../../../../platform/videoRooms/records';
 import { useRoomSettings } from '../../../../store/roomSettings';
-import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { HLSPlayerEmoticons } from '../stream/HLSPlayerEmoticons';
 
 const StreamTools = lazyPart(
@@ -51,10 +50,5 @@ export default function StreamView({ room, peers, notes: { streamUrl, streamedSi
 
 const styles = StyleSheet.create({
   view: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  text: {
-    color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    textAlign: 'center',
-  },
+  text: { ...roomTexts.reading, textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import type { TrackFigures } from '../../../../platform/videoRooms/trackFigures';
 import { layerNames } from '../layerNames';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Props = { videoTrackStats?: TrackFigures; audioTrackStats?: TrackFigures };
 
@@ -38,6 +39,6 @@ export const PeerRTCStatsView = ({ videoTrackStats: video, audioTrackStats: audi
 
 const styles = StyleSheet.create({
   block: { padding: 8 },
-  text: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 12, lineHeight: 16 },
+  text: { ...roomTexts.caption, color: roomColors.text },
   layer: { fontFamily: FontPicker.bold },
 });

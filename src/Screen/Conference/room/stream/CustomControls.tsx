@@ -1,8 +1,8 @@
 import type { RefObject } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Control = [label: string, press: (player: StreamPlayerRef) => void];
 
@@ -34,7 +34,7 @@ export const CustomControls = ({ player }: { player: RefObject<StreamPlayerRef |
             onPress={() => player.current && press(player.current)}
             style={styles.button}
           >
-            <Text style={styles.text}>{label}</Text>
+            <Text style={roomTexts.text}>{label}</Text>
           </Pressable>
         ))}
       </View>
@@ -54,5 +54,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 4,
   },
-  text: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 14 },
 });

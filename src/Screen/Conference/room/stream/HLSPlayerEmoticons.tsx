@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { cueNotice } from './cueNotice';
 
 /** Milliseconds */
@@ -44,13 +44,10 @@ export const HLSPlayerEmoticons = ({ room, peers }: Props) => {
 
 const styles = StyleSheet.create({
   notice: {
+    ...roomTexts.reading,
     alignSelf: 'center',
     backgroundColor: roomColors.raised,
     borderRadius: 20,
-    color: roomColors.text,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
     maxWidth: '90%',
     overflow: 'hidden',
     paddingHorizontal: 16,

@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { StreamFigures, StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 const labels: [keyof StreamFigures, string][] = [
   ['bandwidthEstimate', 'Bandwidth Estimate: '],
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     top: 0,
   },
   lines: { flexGrow: 1, padding: 8 },
-  text: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 12, lineHeight: 18 },
+  text: { ...roomTexts.caption, color: roomColors.text },
 });

@@ -1,8 +1,8 @@
 import Constants from 'expo-constants';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import type { Offer, ToolProps } from './RoomTool';
 
 /** Something to choose from, one below the other */
@@ -21,7 +21,7 @@ export const AlertModal = ({
     style={styles.box}
   >
     <ScrollView>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" style={roomTexts.title}>
         {title}
       </Text>
       {buttons.map(({ text, type, onPress }) => (
@@ -34,11 +34,11 @@ export const AlertModal = ({
           }}
           style={styles.button}
         >
-          <Text style={[styles.text, type === 'cancel' && styles.cancel]}>{text}</Text>
+          <Text style={[roomTexts.text, type === 'cancel' && styles.cancel]}>{text}</Text>
         </Pressable>
       ))}
       {screen === 'welcome' ? (
-        <Text style={styles.text}>{`App Version :    ${Constants.expoConfig?.version}`}</Text>
+        <Text style={roomTexts.text}>{`App Version :    ${Constants.expoConfig?.version}`}</Text>
       ) : null}
     </ScrollView>
   </DialogBox>
@@ -46,8 +46,6 @@ export const AlertModal = ({
 
 const styles = StyleSheet.create({
   box: { backgroundColor: roomColors.surface, maxHeight: '80%' },
-  title: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 18, lineHeight: 26 },
   button: { justifyContent: 'center', minHeight: 44 },
-  text: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 15 },
   cancel: { color: roomColors.error },
 });

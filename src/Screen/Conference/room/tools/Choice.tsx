@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Props<Option> = {
   label?: string;
@@ -37,7 +37,7 @@ export const Choice = <Option,>({
   };
   return (
     <View role={isMany ? 'group' : 'radiogroup'} aria-label={label}>
-      {label ? <Text style={styles.label}>{label}</Text> : null}
+      {label ? <Text style={roomTexts.quiet}>{label}</Text> : null}
       {isMenu ? (
         <Pressable
           role="button"
@@ -65,7 +65,7 @@ export const Choice = <Option,>({
                 style={styles.option}
               >
                 <View style={[styles.box, isChosen && styles.ticked]}>
-                  {isChosen ? <Text style={styles.tick}>✓</Text> : null}
+                  {isChosen ? <Text style={roomTexts.strong}>✓</Text> : null}
                 </View>
                 <Text style={styles.text}>{textOf(option)}</Text>
               </Pressable>
@@ -77,12 +77,6 @@ export const Choice = <Option,>({
 };
 
 const styles = StyleSheet.create({
-  label: {
-    color: roomColors.paleText,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    lineHeight: 22,
-  },
   menu: {
     alignItems: 'center',
     borderColor: roomColors.border,
@@ -105,6 +99,5 @@ const styles = StyleSheet.create({
     width: 20,
   },
   ticked: { backgroundColor: roomColors.primary, borderColor: roomColors.primary },
-  tick: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 13, lineHeight: 18 },
-  text: { color: roomColors.text, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+  text: { ...roomTexts.text, flexShrink: 1 },
 });

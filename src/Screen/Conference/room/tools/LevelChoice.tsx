@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { ProgressControl } from '../../../../chat-kit/attachments/ProgressControl';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 
 type Props = {
   /** Stands before the value */
@@ -20,7 +19,7 @@ export const LevelChoice = ({ label, from = 0, to, step = 1, value, onChange }: 
   const steps = (to - from) / step;
   return (
     <View>
-      <Text style={styles.text}>
+      <Text style={roomTexts.text}>
         {label} {value}
       </Text>
       <View onLayout={({ nativeEvent: { layout } }) => setWidth(layout.width)}>
@@ -34,7 +33,3 @@ export const LevelChoice = ({ label, from = 0, to, step = 1, value, onChange }: 
     </View>
   );
 };
-
-const styles = StyleSheet.create({
-  text: { color: roomColors.text, fontFamily: FontPicker.normal, fontSize: 15 },
-});

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { PeerTrackNode } from '../../../../meeting/peerTrackNodes';
 import type { Track, TrackKind } from '../../../../platform/videoRooms/records';
@@ -9,6 +8,7 @@ import { carryOut } from '../carryOut';
 import { RoomSheet } from '../parts/RoomSheet';
 import { roleText } from '../people';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import type { ToolProps } from './RoomTool';
 
 const devices = {
@@ -83,11 +83,5 @@ export const PeerSettingsModal = ({ room, localPeer, node, onClose, onOpen }: Pr
 };
 
 const styles = StyleSheet.create({
-  role: {
-    color: roomColors.paleText,
-    fontFamily: FontPicker.normal,
-    fontSize: 14,
-    paddingBottom: 8,
-    paddingHorizontal: 16,
-  },
+  role: { ...roomTexts.quiet, paddingBottom: 8, paddingHorizontal: 16 },
 });

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import type { TrackFigures } from '../../../../platform/videoRooms/trackFigures';
 import { useRoomSettings } from '../../../../store/roomSettings';
 import { layerNames } from '../layerNames';
 import { RoomSheet } from '../parts/RoomSheet';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { useTrackFigures } from '../stats/useTrackFigures';
 import { Choice } from './Choice';
 import type { ToolProps } from './RoomTool';
@@ -30,13 +30,13 @@ const textOf = (value: NonNullable<TrackFigures[keyof TrackFigures]>) => {
 
 const Cards = ({ figures: { layer, ...figures } }: { figures: TrackFigures }) => (
   <>
-    {layer ? <Text style={styles.layer}>{layerNames[layer]}</Text> : null}
+    {layer ? <Text style={roomTexts.strong}>{layerNames[layer]}</Text> : null}
     <View style={styles.cards}>
       {Object.entries(figures).map(([name, value]) =>
         value === undefined ? null : (
           <View key={name} style={styles.card}>
-            <Text style={styles.name}>{name}</Text>
-            <Text style={styles.value}>{textOf(value)}</Text>
+            <Text style={roomTexts.quiet}>{name}</Text>
+            <Text style={roomTexts.strong}>{textOf(value)}</Text>
           </View>
         ),
       )}
@@ -78,7 +78,6 @@ export const RtcStatsModal = ({ room, peers, onClose }: ToolProps) => {
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16 },
-  layer: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   card: {
     backgroundColor: roomColors.raised,
@@ -89,6 +88,4 @@ const styles = StyleSheet.create({
     maxWidth: '49%',
     padding: 12,
   },
-  name: { color: roomColors.paleText, fontFamily: FontPicker.normal, fontSize: 13 },
-  value: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
 });

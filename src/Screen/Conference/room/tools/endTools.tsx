@@ -1,11 +1,9 @@
-import { StyleSheet } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { clock } from '../../../../utils/clock';
 import { carryOut } from '../carryOut';
-import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
 
@@ -40,12 +38,8 @@ export const EndHlsModal = ({ room, notes, onClose }: ToolProps) => {
       onChange={() => void carryOut(room.requests.endStream())}
     >
       {streamedSince ? (
-        <ElapsedTime start={Date.parse(streamedSince)} format={clock} style={styles.time} />
+        <ElapsedTime start={Date.parse(streamedSince)} format={clock} style={roomTexts.strong} />
       ) : null}
     </Question>
   );
 };
-
-const styles = StyleSheet.create({
-  time: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
-});

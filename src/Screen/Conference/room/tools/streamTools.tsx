@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { StreamOptions } from '../../../../platform/videoRooms/records';
@@ -9,6 +7,7 @@ import { clock } from '../../../../utils/clock';
 import { carryOut } from '../carryOut';
 import { RoomInput } from '../parts/RoomInput';
 import { roomColors } from '../roomColors';
+import { roomTexts } from '../roomTexts';
 import { LevelChoice } from './LevelChoice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
@@ -72,7 +71,7 @@ export const RecordingModal = (props: ToolProps) => {
       onClose={props.onClose}
       onChange={() => void carryOut(props.room.requests.endRecording())}
     >
-      <ElapsedTime start={Date.parse(recordedSince)} format={clock} style={styles.time} />
+      <ElapsedTime start={Date.parse(recordedSince)} format={clock} style={roomTexts.strong} />
     </Question>
   ) : (
     <NewRecording {...props} />
@@ -145,7 +144,3 @@ const NewRecording = (props: ToolProps) => {
     </Question>
   );
 };
-
-const styles = StyleSheet.create({
-  time: { color: roomColors.text, fontFamily: FontPicker.bold, fontSize: 15 },
-});
