@@ -6,7 +6,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { avatarUrl } from '../../utils/avatarUrl';
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   picture: { height: 175, width: 235 },
-  text: { color: Colors.gray_400, fontFamily: FontPicker.normal, fontSize: 16 },
+  text: { ...textStyles.reading, color: Colors.gray_400 },
 });

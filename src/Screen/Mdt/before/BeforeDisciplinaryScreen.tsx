@@ -11,6 +11,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { DownArrowTitleHeader } from '../../../Components/headers/DownArrowTitleHeader';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -172,13 +173,7 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
 const styles = StyleSheet.create({
   self: { alignItems: 'center', flexDirection: 'row', gap: 20, justifyContent: 'center' },
   cases: { flex: 1 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: 16,
-    paddingHorizontal: 16,
-    paddingTop: 16,
-  },
+  title: { ...textStyles.heading, paddingHorizontal: 16, paddingTop: 16 },
   footer: { gap: 8, padding: 16 },
   notReady: { color: Colors.error, fontFamily: FontPicker.normal, textAlign: 'center' },
 });

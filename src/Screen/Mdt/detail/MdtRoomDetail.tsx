@@ -2,12 +2,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { toServerDay } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { logMdtEvent } from '../logMdtEvent';
 import { CountTile } from '../parts/CountTile';
 import { useCaseCounts, useMdtRoom, useOwnAbsence } from '../queries';
@@ -117,5 +116,5 @@ const styles = StyleSheet.create({
   section: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 12 },
   link: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  linkText: { color: Colors.error, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  linkText: { ...textStyles.strong, color: Colors.error },
 });

@@ -8,6 +8,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { LoadFailed } from '../../../Components/lists/LoadFailed';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { DeviceChoice, type Devices } from '../../../meeting/DeviceChoice';
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: 20, padding: 20, paddingBottom: 0 },
   /** The picture gets the height that is left. */
   filling: { flex: 1 },
-  name: { fontFamily: FontPicker.bold, fontSize: 20, textAlign: 'center' },
+  name: { ...textStyles.large, textAlign: 'center' },
   self: { alignItems: 'center', flexShrink: 1, gap: 20, width: '100%' },
   beside: { flexDirection: 'row', justifyContent: 'center' },
   footer: { gap: 8, padding: 20 },

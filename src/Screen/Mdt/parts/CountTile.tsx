@@ -1,10 +1,8 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   tx: TextKey;
@@ -31,10 +29,5 @@ export const CountTile = ({ tx, icon, count, onPress }: Props) => {
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', flex: 1, gap: 8, minHeight: 104, padding: 12 },
   icon: { height: 40, width: 40 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  title: { ...textStyles.strong, textAlign: 'center' },
 });

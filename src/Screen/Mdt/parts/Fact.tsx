@@ -1,11 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = { tx: TextKey; value?: string | null; children?: ReactNode };
 
@@ -14,19 +12,12 @@ export const Fact = ({ tx, value, children }: Props) => {
   const t = useText();
   return (
     <View style={styles.fact}>
-      <TranslatedText tx={tx} style={styles.label} />
-      {children ?? <Text style={styles.value}>{value || t('common.noInformation')}</Text>}
+      <TranslatedText tx={tx} style={textStyles.quiet} />
+      {children ?? <Text style={textStyles.strong}>{value || t('common.noInformation')}</Text>}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   fact: { gap: 4 },
-  label: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
-  value: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
-  },
 });

@@ -5,7 +5,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -54,5 +54,5 @@ export default function CheckinListingScreen() {
 const styles = StyleSheet.create({
   waiting: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 48 },
   icon: { height: 20, width: 20 },
-  text: { color: '#DC6803', fontFamily: FontPicker.bold, fontSize: 14 },
+  text: { ...textStyles.strong, color: '#DC6803' },
 });

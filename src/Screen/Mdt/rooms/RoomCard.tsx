@@ -2,12 +2,11 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { MeetingSchedule } from '../../../api/records/mdtRooms';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { DAILY, WEEKLY, weekdays } from '../records';
 
 type Props = { room: MeetingSchedule; onPress?: () => void; children?: ReactNode };
@@ -30,11 +29,11 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
     <>
       <View style={styles.when}>
         <Image source={Images.APPT_CLOCK} resizeMode="contain" style={styles.clock} />
-        <Text style={styles.time}>
+        <Text style={textStyles.quiet}>
           {[start_time.slice(0, 5), repetition()].filter(Boolean).join(', ')}
         </Text>
       </View>
-      <Text numberOfLines={2} style={styles.name}>
+      <Text numberOfLines={2} style={textStyles.heading}>
         {name}
       </Text>
       {children}
@@ -54,6 +53,4 @@ const styles = StyleSheet.create({
   edge: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
   when: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   clock: { height: 18, width: 18 },
-  time: { color: Colors.gray_600, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
 });

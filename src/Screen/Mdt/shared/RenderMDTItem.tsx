@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { UpcomingMeeting } from '../../../api/records/workspaces';
 import { TimedCard } from '../../../Components/lists/TimedCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { nomralizeString } from '../../../utils/text';
 import { logMdtEvent } from '../logMdtEvent';
 import { DAILY, WEEKLY } from '../records';
@@ -36,7 +35,7 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
   return (
     <TimedCard time={time?.slice(0, 5)} days={days()} onPress={open}>
       <View style={styles.what}>
-        <Text numberOfLines={2} style={styles.title}>
+        <Text numberOfLines={2} style={textStyles.strong}>
           {title}
         </Text>
         {workspace_name ? (
@@ -51,17 +50,11 @@ export const RenderMDTItem = ({ item }: { item: UpcomingMeeting }) => {
 
 const styles = StyleSheet.create({
   what: { alignItems: 'flex-start', flex: 1, gap: 6, paddingLeft: 12, paddingRight: 8 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(15),
-  },
   workspace: {
+    ...textStyles.caption,
+    color: Colors.blue_primary,
     backgroundColor: Colors.primary_50,
     borderRadius: 6,
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(11),
     maxWidth: '100%',
     overflow: 'hidden',
     paddingHorizontal: 6,

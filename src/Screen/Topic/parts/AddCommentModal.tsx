@@ -1,9 +1,8 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { SendButton } from './SendButton';
 
 type Props = {
@@ -51,12 +50,10 @@ export const AddCommentModal = ({
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingHorizontal: 16 },
   input: {
+    ...textStyles.field,
     borderColor: Colors.gray_300,
     borderRadius: 12,
     borderWidth: 1,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
     maxHeight: 150,
     minHeight: 75,
     padding: 12,

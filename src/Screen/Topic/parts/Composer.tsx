@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import type { GivenId } from '../../../api/records/values';
 import { useForm } from '../../../Components/forms/useForm';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors, getColor } from '../../../utils/colors';
 import { usePostComment } from '../queries';
 import { AddCommentModal } from './AddCommentModal';
@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     margin: 12,
     paddingHorizontal: 16,
   },
-  hint: { color: Colors.gray_400, fontFamily: FontPicker.normal, fontSize: 16 },
+  hint: { ...textStyles.reading, color: Colors.gray_400 },
   begun: { color: getColor('black-text') },
 });

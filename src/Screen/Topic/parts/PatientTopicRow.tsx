@@ -28,20 +28,20 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
     >
       <Image source={pictureOf(topic)} resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={[styles.title, read && styles.read]}>
+        <Text numberOfLines={1} style={[textStyles.heading, read && styles.read]}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={[styles.text, read && styles.read]}>
+        <Text numberOfLines={1} style={[textStyles.strong, read && styles.read]}>
           {text}
         </Text>
       </View>
       <View style={styles.side}>
-        <Text style={[styles.time, read && styles.read]}>
+        <Text style={[textStyles.caption, read && styles.read]}>
           {localTime(latest_comment?.updated_at ?? updated_at).format('HH:mm - DD/MM')}
         </Text>
         <View style={styles.count}>
           <Image source={Images.COMMENT_ICON} style={styles.bubble} />
-          <Text style={[styles.number, read && styles.read]}>{comments_count}</Text>
+          <Text style={[textStyles.caption, read && styles.read]}>{comments_count}</Text>
         </View>
       </View>
     </Pressable>
@@ -62,12 +62,8 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  title: { ...textStyles.heading, color: '#292929' },
-  text: { color: '#292929', fontFamily: FontPicker.Inter.medium, fontSize: 14 },
-  time: { color: '#212121', fontFamily: FontPicker.Inter.semiBold, fontSize: 12 },
   read: { color: '#666', fontFamily: FontPicker.normal },
   side: { alignItems: 'flex-end', gap: 6 },
   count: { alignItems: 'center', flexDirection: 'row', gap: 4 },
-  number: { color: '#5D5C5D', fontFamily: FontPicker.normal, fontSize: 12 },
   bubble: { height: 16, width: 16 },
 });

@@ -6,7 +6,6 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { authorOf, type ShownItem, timeOf } from '../records';
 
 type Props = {
@@ -46,7 +45,7 @@ export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Pr
         ) : null}
       </View>
       {data.title ? <Text style={textStyles.title}>{data.title}</Text> : null}
-      {data.content ? <Text style={styles.content}>{data.content}</Text> : null}
+      {data.content ? <Text style={textStyles.reading}>{data.content}</Text> : null}
     </View>
   );
 };
@@ -64,10 +63,4 @@ const styles = StyleSheet.create({
   badge: { backgroundColor: '#ECFDF3', color: '#12B76A', fontFamily: FontPicker.Inter.medium },
   options: { minHeight: 44, minWidth: 44 },
   optionsIcon: { tintColor: Colors.gray_500 },
-  content: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: normalize(24),
-  },
 });

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { getColor } from '../../../utils/colors';
 
@@ -13,5 +13,5 @@ export const NoDocumentView = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 20, paddingBottom: 25, paddingTop: 80 },
   picture: { height: 180, width: 215 },
-  title: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 16 },
+  title: { ...textStyles.reading, color: getColor('gray-text') },
 });

@@ -3,11 +3,10 @@ import type { MdtAttachment } from '../../../../api/records/mdtRooms';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   file: MdtAttachment;
@@ -39,7 +38,7 @@ export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) 
       {isStudy ? (
         <View style={styles.badge}>
           <Photo alt="" source={Images.EYE} contentFit="contain" style={styles.eye} />
-          <TranslatedText tx="DisciplinaryDocument.seeDocument" style={styles.see} />
+          <TranslatedText tx="DisciplinaryDocument.seeDocument" style={textStyles.link} />
         </View>
       ) : null}
     </Pressable>
@@ -58,12 +57,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 12, height: 60, width: 60 },
   kind: { alignItems: 'center', justifyContent: 'center' },
   icon: { height: 32, width: 32 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-  },
+  name: { ...textStyles.strong, flex: 1 },
   badge: {
     alignItems: 'center',
     backgroundColor: Colors.primary_50,
@@ -74,5 +68,4 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   eye: { height: 16, width: 16 },
-  see: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(13) },
 });

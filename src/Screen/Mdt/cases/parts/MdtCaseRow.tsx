@@ -2,12 +2,11 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { logCaseEvent } from '../../logMdtEvent';
 import { DISCUSSED, patientOf, plainDiagnosisOf, WAITING } from '../../records';
 
@@ -42,13 +41,13 @@ export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {
         style={styles.icon}
       />
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={[styles.title, light]}>
+        <Text numberOfLines={2} style={[textStyles.strong, light]}>
           {plainDiagnosisOf(disease) || t('DisciplinaryDiseaseList.noDiagnostic')}
         </Text>
-        <Text numberOfLines={1} style={[styles.patient, light]}>
+        <Text numberOfLines={1} style={[textStyles.text, light]}>
           {patientOf(disease, t)}
         </Text>
-        <Text numberOfLines={1} style={[styles.note, light]}>
+        <Text numberOfLines={1} style={[textStyles.quiet, light]}>
           {[dayOf(created_at), doctor?.name].filter(Boolean).join(' | ')}
         </Text>
         <TranslatedText
@@ -65,10 +64,7 @@ const styles = StyleSheet.create({
   now: { backgroundColor: Colors.blue_primary },
   icon: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  patient: { color: Colors.gray_700, fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  note: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
-  stage: { color: '#0043A8', fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  stage: { ...textStyles.strong, color: '#0043A8' },
   waiting: { color: '#B25E00' },
   light: { color: Colors.white },
 });

@@ -1,11 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { showAlert } from '../../../../utils/showAlert';
 import { Fact } from '../../parts/Fact';
 import { RichText } from '../../parts/RichText';
@@ -49,10 +48,5 @@ const styles = StyleSheet.create({
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   icon: { height: 32, width: 32 },
-  title: {
-    color: Colors.blue_primary,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-  },
+  title: { ...textStyles.heading, color: Colors.blue_primary, flex: 1 },
 });

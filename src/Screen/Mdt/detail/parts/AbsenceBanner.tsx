@@ -1,10 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 /** Reminds the doctor that he has excused himself. */
 export const AbsenceBanner = ({ reason }: { reason?: string | null }) => {
@@ -13,9 +12,9 @@ export const AbsenceBanner = ({ reason }: { reason?: string | null }) => {
     <View role="status" style={styles.banner}>
       <Image source={Images.MDT_NOTIFY} resizeMode="contain" style={styles.icon} />
       <View style={styles.texts}>
-        <TranslatedText tx="DisciplinaryDetailScreen.noAttend" style={styles.title} />
+        <TranslatedText tx="DisciplinaryDetailScreen.noAttend" style={whiteTexts.strong} />
         {reason ? (
-          <Text style={styles.reason}>
+          <Text style={whiteTexts.text}>
             {t('DisciplinaryDetailScreen.noAttendReason')} {reason}
           </Text>
         ) : null}
@@ -35,6 +34,4 @@ const styles = StyleSheet.create({
   },
   icon: { height: 24, width: 24 },
   texts: { flex: 1, gap: 2 },
-  title: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(14) },
-  reason: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(14) },
 });

@@ -2,11 +2,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import type { MdtRole } from '../../../../api/records/mdtRooms';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { roleNames } from '../../records';
 
 type Props = {
@@ -33,7 +32,7 @@ export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Pro
       }}
       style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
     >
-      <TranslatedText tx={tx} style={[styles.text, !role && styles.removal]} />
+      <TranslatedText tx={tx} style={[textStyles.strong, !role && styles.removal]} />
     </Pressable>
   );
 
@@ -52,6 +51,5 @@ export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Pro
 const styles = StyleSheet.create({
   entry: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 24 },
   pressed: { backgroundColor: Colors.primary_50 },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(16) },
   removal: { color: Colors.error },
 });

@@ -5,13 +5,12 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useDoctorId } from '../../../../session/useDoctorId';
 import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { useJoinRequests, useMemberChange, useMembers } from '../../queries';
 import { CHAIRMAN, roleNames } from '../../records';
 import { MemberRoleSheet } from './MemberRoleSheet';
@@ -117,11 +116,6 @@ const JoinRequests = ({ roomId }: { roomId: number }) => {
 
 const styles = StyleSheet.create({
   section: { gap: 12 },
-  count: {
-    color: Colors.gray_500,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    paddingBottom: 4,
-  },
+  count: { ...textStyles.strong, color: Colors.gray_500, paddingBottom: 4 },
   admit: { alignSelf: 'center', minHeight: 44 },
 });

@@ -2,13 +2,12 @@ import { setStringAsync } from 'expo-clipboard';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { MeetingSchedule } from '../../../../api/records/mdtRooms';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useAppSelector } from '../../../../store/store';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 import { settings } from '../../../../utils/settings';
 import { showToast } from '../../../../utils/showToast';
 import { Fact } from '../../parts/Fact';
@@ -62,7 +61,7 @@ const WebLink = ({ name }: { name?: string }) => {
         </Text>
         <Pressable role="button" onPress={copy} style={styles.copy}>
           <Image source={Images.COPY_LINK} resizeMode="contain" style={styles.icon} />
-          <TranslatedText tx="DisciplinaryDetailScreen.copyLink" style={styles.copyText} />
+          <TranslatedText tx="DisciplinaryDetailScreen.copyLink" style={textStyles.link} />
         </Pressable>
       </View>
     </Fact>
@@ -73,13 +72,11 @@ const styles = StyleSheet.create({
   facts: { gap: 16 },
   link: { alignItems: 'center', flexDirection: 'row', gap: 12, marginVertical: -8 },
   address: {
+    ...textStyles.text,
     color: Colors.blue_primary,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
     textDecorationLine: 'underline',
   },
   copy: { alignItems: 'center', flexDirection: 'row', gap: 6, minHeight: 44 },
   icon: { height: 20, width: 20 },
-  copyText: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

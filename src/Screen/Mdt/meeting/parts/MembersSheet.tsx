@@ -5,7 +5,7 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
@@ -60,11 +60,11 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  title: { fontFamily: FontPicker.bold, fontSize: 16, paddingBottom: 8, textAlign: 'center' },
+  title: { ...textStyles.heading, paddingBottom: 8, textAlign: 'center' },
   sheet: { height: '70%' },
   list: { flex: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 12 },
-  name: { flex: 1, fontFamily: FontPicker.normal, fontSize: 15 },
+  name: { ...textStyles.text, flex: 1 },
   dot: { backgroundColor: '#D0D5DD', borderRadius: 6, height: 12, width: 12 },
   present: { backgroundColor: '#12B76A' },
 });

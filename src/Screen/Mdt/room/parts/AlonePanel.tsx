@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { IconTextButton } from '../../../../Components/buttons/IconTextButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 
 type Props = { what: TextKey; onOpen: () => void };
 
@@ -23,12 +22,6 @@ export const AlonePanel = ({ what, onOpen }: Props) => {
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', flex: 1, gap: 16, justifyContent: 'center', padding: 32 },
-  title: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 17, textAlign: 'center' },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    lineHeight: 22,
-    textAlign: 'center',
-  },
+  title: { ...whiteTexts.title, textAlign: 'center' },
+  text: { ...whiteTexts.text, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -47,7 +47,7 @@ export const LanguageSheet = ({ visible, onClose, cases = [], current, onChoose 
             ]}
           >
             <Image source={flag} resizeMode="contain" style={styles.flag} />
-            <Text style={styles.name}>{name}</Text>
+            <Text style={textStyles.heading}>{name}</Text>
           </Pressable>
         );
       })}
@@ -66,5 +66,4 @@ const styles = StyleSheet.create({
   current: { backgroundColor: Colors.primary_50 },
   missing: { opacity: 0.5 },
   flag: { height: 30, width: 30 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: 16 },
 });

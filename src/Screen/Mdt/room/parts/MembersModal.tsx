@@ -5,7 +5,7 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { ScrollTabs } from '../../../../Components/headers/ScrollTabs';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -82,7 +82,7 @@ export const MembersModal = ({ visible, onClose, members, checkins }: Props) => 
                     <View style={styles.state}>
                       <TranslatedText
                         tx={looks[state]?.tx}
-                        style={[styles.stateName, { color: looks[state]?.color }]}
+                        style={[textStyles.strong, { color: looks[state]?.color }]}
                       />
                       {reason ? (
                         <Text numberOfLines={5} style={styles.reason}>
@@ -105,11 +105,5 @@ const styles = StyleSheet.create({
   sheet: { height: '70%' },
   list: { paddingHorizontal: 16 },
   state: { alignItems: 'flex-end', maxWidth: '40%' },
-  stateName: { fontFamily: FontPicker.bold, fontSize: 13 },
-  reason: {
-    color: Colors.gray_600,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    textAlign: 'right',
-  },
+  reason: { ...textStyles.caption, textAlign: 'right' },
 });

@@ -1,12 +1,11 @@
 import { StatusBar } from 'expo-status-bar';
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
 import { SilenceNotice } from '../../../../meeting/SilenceNotice';
 import { Strip } from '../../../../meeting/Strip';
 import { stageColors } from '../../../../meeting/stageColors';
-import { Colors } from '../../../../utils/colors';
 import type { CaseMeeting } from '../useCaseMeeting';
 import { TurnedFrame } from './TurnedFrame';
 
@@ -63,5 +62,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 12,
   },
-  name: { color: Colors.white, flexShrink: 1, fontFamily: FontPicker.bold, fontSize: 14 },
+  name: { ...whiteTexts.strong, flexShrink: 1 },
 });

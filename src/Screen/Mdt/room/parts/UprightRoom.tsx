@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ConfirmLeaveModal } from '../../../../Components/dialogs/ConfirmLeaveModal';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { ElapsedTime } from '../../../../meeting/ElapsedTime';
@@ -117,11 +117,7 @@ export const UprightRoom = ({ meeting, children }: Props) => {
   );
 };
 
-export const timeBelowName = {
-  color: Colors.neutral_40,
-  fontFamily: FontPicker.normal,
-  fontSize: 13,
-} as const;
+export const timeBelowName = { ...textStyles.quiet, color: Colors.neutral_40 } as const;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: stageColors.background, flex: 1 },

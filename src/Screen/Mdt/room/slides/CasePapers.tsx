@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
@@ -107,10 +107,5 @@ const styles = StyleSheet.create({
   },
   missing: { opacity: 0.5 },
   icon: { height: 28, width: 28 },
-  label: {
-    color: Colors.blue_primary,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: 13,
-  },
+  label: { ...textStyles.quiet, color: Colors.blue_primary, flex: 1 },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { Photo } from '../../../../Components/pictures/Photo';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 
 export type Picture = { uri: string; name?: string };
@@ -37,10 +37,5 @@ const styles = StyleSheet.create({
   pictures: { flexDirection: 'row', gap: 6 },
   place: { flex: 1, gap: 4 },
   picture: { backgroundColor: Colors.gray_100, borderRadius: 6, height: 64 },
-  name: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: 11,
-    textAlign: 'center',
-  },
+  name: { ...textStyles.caption, color: Colors.gray_700, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { RichText } from '../../parts/RichText';
@@ -58,7 +58,7 @@ export const CaseSlide = ({ disease, place, language, room, ...actions }: Props)
           customStyle={styles.approve}
         />
       </View>
-      <Text style={styles.patient}>{slidePatient(disease, language)}</Text>
+      <Text style={textStyles.strong}>{slidePatient(disease, language)}</Text>
       <CasePapers disease={disease} language={language} room={room} onShrink={onShrink} />
       <CaseFacts disease={disease} language={language} />
       <CasePictures disease={disease} onOpen={onOpenPicture} />
@@ -97,22 +97,10 @@ const styles = StyleSheet.create({
   // The last lines stay clear of the buttons that turn the slides.
   content: { gap: 12, padding: 12, paddingBottom: 72 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  title: { color: Colors.neutral_90, flex: 1, fontFamily: FontPicker.bold, fontSize: 16 },
+  title: { ...textStyles.heading, flex: 1 },
   approved: { color: Colors.blue_primary },
   approve: { alignSelf: 'center', minHeight: 44 },
-  patient: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: 15,
-    lineHeight: 22,
-  },
   fact: { flexDirection: 'row', gap: 8 },
-  label: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.bold,
-    fontSize: 14,
-    lineHeight: 22,
-    width: 104,
-  },
+  label: { ...textStyles.strong, width: 104 },
   value: { flex: 1 },
 });

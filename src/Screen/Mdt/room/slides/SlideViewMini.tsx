@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
 import type { Presentation } from '../presentation';
@@ -29,6 +30,6 @@ export const SlideViewMini = ({ shown, name, day, cases = [] }: Props) => {
 
 const styles = StyleSheet.create({
   slide: { backgroundColor: Colors.white, flex: 1, gap: 4, padding: 8 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 11 },
-  patient: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 11 },
+  title: { ...textStyles.caption, color: Colors.neutral_90, fontFamily: FontPicker.bold },
+  patient: { ...textStyles.caption, color: Colors.neutral_90 },
 });

@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import type { MdtCase, MdtCheckin } from '../../../../api/records/mdtRooms';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
 import type { OpenRoom } from '../queries';
@@ -61,12 +61,10 @@ const Line = ({ tx, value = '' }: { tx: TextKey; value?: string | number }) => {
   );
 };
 
-const white = { color: Colors.white, textAlign: 'center' } as const;
-
 const styles = StyleSheet.create({
   lines: { flexGrow: 1, gap: 12, justifyContent: 'center', padding: 24 },
-  title: { ...white, fontFamily: FontPicker.bold, fontSize: 24 },
-  name: { ...white, fontFamily: FontPicker.bold, fontSize: 18 },
-  line: { ...white, fontFamily: FontPicker.normal, fontSize: 16, lineHeight: 24 },
+  title: { ...whiteTexts.huge, textAlign: 'center' },
+  name: { ...whiteTexts.title, textAlign: 'center' },
+  line: { ...whiteTexts.reading, textAlign: 'center' },
   label: { fontFamily: FontPicker.bold },
 });

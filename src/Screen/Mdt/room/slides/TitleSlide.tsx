@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { localTime } from '../../../../utils/dates';
 import { slideBackground } from './slideBackground';
 
@@ -12,11 +11,11 @@ export const TitleSlide = ({ name, day, isSmall }: Props) => (
     <Text
       role="heading"
       numberOfLines={isSmall ? 2 : undefined}
-      style={[styles.name, isSmall && styles.smallName]}
+      style={[isSmall ? whiteTexts.caption : whiteTexts.huge, styles.name]}
     >
       {name}
     </Text>
-    <Text numberOfLines={1} style={[styles.date, isSmall && styles.smallDate]}>
+    <Text numberOfLines={1} style={isSmall ? whiteTexts.caption : whiteTexts.title}>
       {localTime(day).format('DD/MM/YYYY')}
     </Text>
   </View>
@@ -24,8 +23,5 @@ export const TitleSlide = ({ name, day, isSmall }: Props) => (
 
 const styles = StyleSheet.create({
   slide: { alignItems: 'center', gap: 8, justifyContent: 'center', padding: 8 },
-  name: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 26, textAlign: 'center' },
-  smallName: { fontSize: 13 },
-  date: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 18 },
-  smallDate: { fontSize: 11 },
+  name: { textAlign: 'center' },
 });

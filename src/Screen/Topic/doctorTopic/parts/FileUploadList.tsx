@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
@@ -58,7 +59,7 @@ const FileSheet = ({ name }: { name: string }) => {
         tintColor={color}
         style={styles.icon}
       />
-      <Text style={styles.label}>{text}</Text>
+      <Text style={whiteTexts.badge}>{text}</Text>
     </View>
   );
 };
@@ -76,6 +77,5 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 8, height: 60, width: 60 },
   sheet: { alignItems: 'center', backgroundColor: Colors.gray_100, justifyContent: 'center' },
   icon: { height: 44, position: 'absolute', width: 44 },
-  label: { ...StyleSheet.flatten(textStyles.strong), color: Colors.white, fontSize: 10 },
   name: { flex: 1 },
 });

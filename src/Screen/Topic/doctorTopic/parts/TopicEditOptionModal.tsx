@@ -1,11 +1,9 @@
 import { Image, Pressable, StyleSheet } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { visible: boolean; onClose: () => void; onEdit: () => void };
 
@@ -23,7 +21,7 @@ export const TopicEditOptionModal = ({ visible, onClose, onEdit }: Props) => {
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <Image source={Images.EDIT} resizeMode="contain" style={styles.icon} />
-        <TranslatedText tx="TopicDetail.TopicEditOptionModal.editTopic" style={styles.label} />
+        <TranslatedText tx="TopicDetail.TopicEditOptionModal.editTopic" style={textStyles.link} />
       </Pressable>
     </BottomSheet>
   );
@@ -39,5 +37,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { height: 24, width: 24 },
-  label: { color: Colors.blue_primary, fontFamily: FontPicker.bold, fontSize: normalize(15) },
 });
