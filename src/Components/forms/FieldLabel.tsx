@@ -2,17 +2,17 @@ import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { Colors, getColor } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 
-type Props = { tx: TextKey; isRequired?: boolean };
+type Props = { tx?: TextKey; text?: string; isActive?: boolean; isRequired?: boolean };
 
 /** Stands above a field of a form. */
-export const FieldLabel = ({ tx, isRequired }: Props) => {
+export const FieldLabel = ({ tx, text, isActive = true, isRequired }: Props) => {
   const t = useText();
   return (
-    <Text style={styles.label}>
-      {t(tx)}
+    <Text style={[styles.label, !isActive && styles.inactive]}>
+      {tx ? t(tx) : text}
       {isRequired ? <Text style={styles.star}> *</Text> : null}
     </Text>
   );
@@ -20,10 +20,11 @@ export const FieldLabel = ({ tx, isRequired }: Props) => {
 
 const styles = StyleSheet.create({
   label: {
-    color: getColor('black-text'),
+    ...textStyles.text,
+    color: Colors.gray_600,
     fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
     marginBottom: 8,
   },
+  inactive: { color: Colors.gray_400 },
   star: { color: getColor('danger') },
 });

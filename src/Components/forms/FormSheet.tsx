@@ -1,15 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useDiscardQuestion } from '../../navigation/useDiscardQuestion';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: string }) & {
   /** What `useForm` gives */
@@ -48,7 +47,7 @@ export const FormSheet = ({
     <BottomSheet visible onClose={close} label={tx ? t(tx) : title} ownScroll>
       <View style={styles.fields}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-          <TranslatedText role="heading" tx={tx} text={title} style={styles.title} />
+          <TranslatedText role="heading" tx={tx} text={title} style={textStyles.title} />
           {children}
         </ScrollView>
         {isSaving ? <LoadingOverlay /> : null}
@@ -74,7 +73,6 @@ export const FormSheet = ({
 const styles = StyleSheet.create({
   fields: { flexShrink: 1 },
   sheet: { gap: 12, paddingHorizontal: 16 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(18) },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   button: { flex: 1 },
   cancel: { backgroundColor: Colors.primary_50 },

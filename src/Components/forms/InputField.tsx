@@ -8,12 +8,11 @@ import {
   type TextInputProps,
   View,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { type ColorName, Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { type ColorName, getColor } from '../../utils/colors';
 import { FieldLabel } from './FieldLabel';
+import { formStyles } from './FormField';
 
 /** What the field is for: `tx` stands above it, `label` in it while it is empty. */
 type Name = { tx: TextKey; label?: undefined } | { tx?: undefined; label: string };
@@ -65,20 +64,15 @@ export const InputField = ({
 const styles = StyleSheet.create({
   frame: {
     alignItems: 'center',
-    borderColor: Colors.neutral_40,
-    borderRadius: 10,
-    borderWidth: 1,
+    ...formStyles.box,
     flexDirection: 'row',
     gap: 8,
-    height: 48,
-    paddingHorizontal: 12,
+    height: 56,
   },
   icon: { height: 20, width: 20 },
   input: {
-    color: Colors.neutral_90,
+    ...formStyles.text,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
     height: '100%',
     minWidth: 0,
     outlineStyle: 'solid',

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { Colors } from '../../utils/colors';
 import { IconButton } from '../buttons/IconButton';
+import { textStyles } from '../texts/textStyles';
 import { monthWeeks } from './monthWeeks';
 
 type Props = {
@@ -111,7 +111,7 @@ const Day = ({ day, isChosen, isToday, isOutside, disabled, onPress }: DayProps)
     <View style={[styles.circle, isChosen && styles.chosen]}>
       <Text
         style={[
-          styles.number,
+          textStyles.text,
           (isOutside || disabled) && styles.faint,
           isToday && styles.today,
           isChosen && styles.chosenNumber,
@@ -136,21 +136,8 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row' },
   arrow: { height: 44, width: 44 },
   arrowIcon: { tintColor: BLUE },
-  month: {
-    color: BLUE,
-    flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    textAlign: 'center',
-  },
-  weekday: {
-    color: getColor('gray-text'),
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    paddingVertical: 4,
-    textAlign: 'center',
-  },
+  month: { ...textStyles.heading, color: BLUE, flex: 1, textAlign: 'center' },
+  weekday: { ...textStyles.quiet, flex: 1, paddingVertical: 4, textAlign: 'center' },
   day: { alignItems: 'center', flex: 1, height: 44, justifyContent: 'center' },
   circle: {
     alignItems: 'center',
@@ -160,11 +147,6 @@ const styles = StyleSheet.create({
     width: 36,
   },
   chosen: { backgroundColor: Colors.blue_1 },
-  number: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-  },
   faint: { color: Colors.neutral_40 },
   today: { color: BLUE, fontFamily: FontPicker.bold },
   chosenNumber: { color: Colors.white },

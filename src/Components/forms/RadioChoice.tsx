@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { getColor } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 
 type Props = { text: string; isChosen: boolean; onChoose: () => void };
 
@@ -9,7 +8,7 @@ type Props = { text: string; isChosen: boolean; onChoose: () => void };
 export const RadioChoice = ({ text, isChosen, onChoose }: Props) => (
   <Pressable role="radio" aria-checked={isChosen} onPress={onChoose} style={styles.choice}>
     <View style={styles.ring}>{isChosen ? <View style={styles.dot} /> : null}</View>
-    <Text style={styles.text}>{text}</Text>
+    <Text style={textStyles.text}>{text}</Text>
   </Pressable>
 );
 
@@ -25,5 +24,4 @@ const styles = StyleSheet.create({
     width: 20,
   },
   dot: { backgroundColor: getColor('main-color'), borderRadius: 6, height: 12, width: 12 },
-  text: { color: Colors.black, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

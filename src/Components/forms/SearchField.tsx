@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Image, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   text: string;
@@ -63,10 +62,8 @@ const styles = StyleSheet.create({
   focused: { borderColor: Colors.blue_primary },
   icon: { height: 20, width: 20 },
   input: {
-    color: Colors.neutral_90,
+    ...textStyles.field,
     flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
     height: 46,
     minWidth: 0,
     // The box around it has the frame.

@@ -1,7 +1,6 @@
 import { StyleSheet, Switch, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   label: string;
@@ -27,9 +26,5 @@ export const SwitchRow = ({ label, isOn, onSwitch, color = Colors.gray_700 }: Pr
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
-  text: {
-    flex: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-  },
+  text: { ...textStyles.text, flex: 1 },
 });

@@ -12,8 +12,8 @@ import {
 } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { isIOS } from '../../utils/platform';
+import { textStyles } from '../texts/textStyles';
 import type { WheelColumnProps } from './wheelColumnProps';
 
 export const ROW = 40;
@@ -130,13 +130,6 @@ export const WheelColumn = ({
 const styles = StyleSheet.create({
   column: { flex: 1, height: ROW * (2 * ROUND + 1) },
   rows: { paddingVertical: ROW * ROUND },
-  row: {
-    color: Colors.gray_2,
-    fontFamily: FontPicker.Inter.regular,
-    fontSize: normalize(17),
-    height: ROW,
-    lineHeight: ROW,
-    textAlign: 'center',
-  },
+  row: { ...textStyles.reading, height: ROW, lineHeight: ROW, textAlign: 'center' },
   chosen: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
 });

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 import type { WheelColumnProps } from './wheelColumnProps';
 
 export const ROW = 48;
@@ -36,15 +36,13 @@ export const WheelColumn = ({
 
 const styles: Record<string, CSSProperties> = {
   list: {
+    ...textStyles.title,
     appearance: 'none',
     backgroundColor: Colors.white,
     border: 'none',
     borderRadius: 8,
-    color: Colors.neutral_90,
     cursor: 'pointer',
     flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 17,
     height: ROW - 2 * GAP,
     margin: `${ROUND * ROW + GAP}px ${GAP}px`,
     minWidth: 0,

@@ -7,7 +7,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { LanguagePicker } from '../../Components/language/LanguagePicker';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { type OwnScreen, useOwnScreen } from '../../navigation/useOwnScreen';
@@ -17,7 +17,6 @@ import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { setLoading, setTabStack } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
 import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { settings } from '../../utils/settings';
 import { useHasNewNotices } from '../Notification/queries';
 import { AccountMenuItem, type MenuItem } from './AccountMenuItem';
@@ -152,10 +151,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     overflow: 'hidden',
   },
-  version: {
-    alignSelf: 'center',
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-  },
+  version: { ...textStyles.quiet, alignSelf: 'center' },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showNetworkToast } from '../../api/BaseRequest';
 import type { RequestFailure } from '../../api/records/reply';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { formStyles } from '../../Components/forms/FormField';
 import { FormScroll } from '../../Components/forms/FormScroll';
 import { InputField } from '../../Components/forms/InputField';
 import { PasswordField } from '../../Components/forms/PasswordField';
@@ -12,13 +13,11 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { LanguagePicker } from '../../Components/language/LanguagePicker';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { openSession, requestToken } from '../../session/signIn';
 import { alert } from '../../utils/alert';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { getColor } from '../../utils/colors';
 import { showAlert } from '../../utils/showAlert';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { windowWidth } from '../../utils/window';
@@ -126,7 +125,7 @@ export default function LoginScreen() {
               <TranslatedText tx="LoginScreen.forgotPassword" style={textStyles.link} />
             </Pressable>
           </View>
-          <PrimaryButton tx="LoginScreen.login" onPress={signIn} textStyle={styles.login} />
+          <PrimaryButton tx="LoginScreen.login" onPress={signIn} />
           <TermsLine isAccepted={hasAcceptedTerms} onChange={setAcceptedTerms} />
         </View>
         <VersionLabel />
@@ -153,25 +152,16 @@ const styles = StyleSheet.create({
     width: PICTURE_WIDTH,
   },
   titles: { alignItems: 'center', gap: 4 },
-  title: {
-    color: getColor('main-color'),
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(28),
-    letterSpacing: 2,
-  },
+  title: { ...textStyles.huge, color: getColor('main-color'), letterSpacing: 2 },
   platform: { ...textStyles.quiet, textAlign: 'center' },
   language: {
     alignItems: 'center',
-    borderColor: Colors.neutral_40,
-    borderRadius: 10,
-    borderWidth: 1,
+    ...formStyles.box,
     flexDirection: 'row',
     gap: 12,
-    height: 48,
-    paddingHorizontal: 12,
+    minHeight: 56,
   },
   chooseLanguage: { ...textStyles.text, flex: 1 },
   password: { gap: 4 },
   forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
-  login: { fontSize: normalize(16) },
 });

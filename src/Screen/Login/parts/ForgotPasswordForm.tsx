@@ -7,7 +7,6 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { InputField } from '../../../Components/forms/InputField';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { getBaseUrl } from '../../../session/currentSession';
@@ -74,7 +73,7 @@ export const ForgotPasswordForm = ({ email, onChangeEmail }: Props) => {
       <TranslatedText
         tx="LoginScreen.ForgotPassModal.enterEmail"
         role="heading"
-        style={styles.title}
+        style={textStyles.title}
       />
       <InputField
         label="Email"
@@ -114,7 +113,6 @@ const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) =>
 
 const styles = StyleSheet.create({
   form: { flex: 1, gap: 12 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
   text: { ...textStyles.quiet, color: getColor('black-text'), lineHeight: normalize(20) },
   resend: { alignItems: 'center', minHeight: 44 },
 });

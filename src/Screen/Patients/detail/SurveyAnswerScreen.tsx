@@ -5,7 +5,7 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../../Components/headers/BackHeader';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
@@ -40,7 +40,7 @@ const AnswerList = ({ answers }: { answers: SurveyAnswer[] }) => (
           <Text style={styles.number}>{index + 1}.</Text>
           <View style={styles.texts}>
             <Text style={styles.question}>{question?.content}</Text>
-            <Text style={styles.answer}>{answer}</Text>
+            <Text style={textStyles.reading}>{answer}</Text>
           </View>
         </View>
       ))}
@@ -51,13 +51,7 @@ const AnswerList = ({ answers }: { answers: SurveyAnswer[] }) => (
 const styles = StyleSheet.create({
   frame: { backgroundColor: getColor('main-bg-color') },
   page: { paddingBottom: 10, paddingHorizontal: 16, paddingTop: 20 },
-  empty: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    padding: 20,
-    textAlign: 'center',
-  },
+  empty: { ...textStyles.reading, color: getColor('gray-text'), padding: 20, textAlign: 'center' },
   card: {
     backgroundColor: Colors.white,
     borderColor: getColor('supper-blur-gray'),
@@ -67,13 +61,7 @@ const styles = StyleSheet.create({
   },
   item: { flexDirection: 'row', paddingVertical: 12 },
   line: { borderTopColor: '#EDF2FF', borderTopWidth: 1 },
-  number: {
-    color: getColor('sub-main-color'),
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    width: 25,
-  },
+  number: { ...textStyles.reading, color: getColor('sub-main-color'), width: 25 },
   texts: { flex: 1, gap: 6 },
-  question: { color: getColor('sub-main-color'), fontFamily: FontPicker.normal, fontSize: 16 },
-  answer: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: 16 },
+  question: { ...textStyles.reading, color: getColor('sub-main-color') },
 });

@@ -28,6 +28,6 @@ export const BirthdayField = ({ value, onPress }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  box: { justifyContent: 'center', paddingHorizontal: 12 },
+  box: { justifyContent: 'center' },
   empty: { color: '#BDBDBD' },
 });

@@ -24,4 +24,4 @@ export const TextField = ({ tx, value, ...input }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ input: { paddingHorizontal: 12, paddingVertical: 0 } });
+const styles = StyleSheet.create({ input: { paddingVertical: 0 } });

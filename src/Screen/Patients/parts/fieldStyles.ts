@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { textStyles } from '../../../Components/texts/textStyles';
+import { formStyles } from '../../../Components/forms/FormField';
 import { Colors } from '../../../utils/colors';
 
 export const fieldStyles = StyleSheet.create({
-  box: { borderColor: '#BDBDBD', borderRadius: 10, borderWidth: 1, height: 48 },
+  box: { ...formStyles.box, borderColor: '#BDBDBD', height: 56 },
   filled: { borderColor: Colors.blue_1 },
-  text: textStyles.text,
+  text: formStyles.text,
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 
@@ -43,5 +42,5 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 16,
   },
-  title: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 20 },
+  title: { ...textStyles.large, color: Colors.blue_primary },
 });

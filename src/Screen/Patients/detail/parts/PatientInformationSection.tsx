@@ -3,7 +3,6 @@ import type { Person } from '../../../../api/records/appointments';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors, getColor } from '../../../../utils/colors';
@@ -52,8 +51,8 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 16,
   },
-  name: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: 20 },
+  name: { ...textStyles.large, color: Colors.blue_primary },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: 16, justifyContent: 'space-between' },
-  label: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 16 },
+  label: { ...textStyles.reading, color: getColor('gray-text') },
   value: { ...textStyles.heading, flex: 1, textAlign: 'right' },
 });

@@ -1,6 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { FieldLabel } from '../../../../Components/forms/FieldLabel';
-import { textStyles } from '../../../../Components/texts/textStyles';
+import { formStyles } from '../../../../Components/forms/FormField';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
@@ -29,14 +29,11 @@ export const ChoiceField = ({ tx, value = '', onPress }: Props) => {
 const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
-    borderColor: '#d2dde8',
-    borderRadius: 10,
-    borderWidth: 1,
+    ...formStyles.box,
     flexDirection: 'row',
-    minHeight: 48,
-    paddingHorizontal: 12,
+    minHeight: 56,
     paddingVertical: 8,
   },
-  value: { ...textStyles.text, flex: 1 },
+  value: { ...formStyles.text, flex: 1 },
   arrow: { height: 20, width: 20 },
 });

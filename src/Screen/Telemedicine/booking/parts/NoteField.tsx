@@ -1,5 +1,5 @@
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
-import { textStyles } from '../../../../Components/texts/textStyles';
+import { formStyles } from '../../../../Components/forms/FormField';
 import { Colors, getColor } from '../../../../utils/colors';
 
 type Props = Pick<TextInputProps, 'placeholder' | 'value' | 'onChangeText'> & {
@@ -19,12 +19,10 @@ export const NoteField = ({ label, height, ...input }: Props) => (
 
 const styles = StyleSheet.create({
   note: {
-    ...textStyles.text,
+    ...formStyles.box,
+    ...formStyles.text,
     backgroundColor: Colors.white,
-    borderColor: '#d2dde8',
-    borderRadius: 10,
-    borderWidth: 1,
-    padding: 12,
+    paddingVertical: 12,
     textAlignVertical: 'top',
   },
 });
