@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TranslatedText } from '../Components/texts/TranslatedText';
-import { FontPicker } from '../Image/FontPicker';
+import { textStyles } from '../Components/texts/textStyles';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import { fcmService } from '../platform/push/fcmService';
@@ -92,19 +92,17 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
       <TranslatedText
         tx={item.text}
         numberOfLines={1}
-        style={[styles.label, { color: isFocused ? getColor('main-color') : IDLE }]}
+        style={[textStyles.caption, { color: isFocused ? getColor('main-color') : IDLE }]}
       />
       {name === 'ConferenceStack' ? (
-        <View style={[styles.badge, t('Conference.new').length > SHORT_WORD && styles.longBadge]}>
-          <TranslatedText tx="Conference.new" style={styles.badgeText} />
+        <View style={styles.badge}>
+          <TranslatedText tx="Conference.new" style={textStyles.badge} />
         </View>
       ) : null}
     </Pressable>
   );
 };
 
-/** In letters: a longer word beside the icon would hide it. */
-const SHORT_WORD = 4;
 const IDLE = '#8A8A8A';
 const PADDING = 4;
 const TAB_HEIGHT = LayoutConstants.tabarHeight - 20;
@@ -125,7 +123,6 @@ const styles = StyleSheet.create({
     width: '20%',
   },
   icon: { height: normalize(24), width: normalize(24) },
-  label: { fontFamily: FontPicker.bold, fontSize: normalize(12) },
   dot: {
     backgroundColor: 'red',
     borderRadius: normalize(5),
@@ -138,11 +135,10 @@ const styles = StyleSheet.create({
   badge: {
     backgroundColor: Colors.error,
     borderRadius: 99,
-    padding: 4,
+    paddingHorizontal: 5,
+    paddingVertical: 1,
     position: 'absolute',
-    right: 10,
-    top: 6,
+    right: 0,
+    top: -4,
   },
-  longBadge: { paddingVertical: 1, right: 2, top: -4 },
-  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(8) },
 });

@@ -6,11 +6,10 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -44,10 +43,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: Colors.primary_50 },
   icon: { height: 24, width: 24 },
-  text: {
-    color: Colors.blue_5,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  text: { ...textStyles.link, textAlign: 'center' },
 });

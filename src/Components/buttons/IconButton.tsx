@@ -10,8 +10,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   ref?: ComponentProps<typeof Pressable>['ref'];
@@ -52,7 +52,7 @@ export const IconButton = ({
     <Image source={icon} resizeMode="contain" style={[{ height: size, width: size }, iconStyle]} />
     {count ? (
       <View aria-hidden style={styles.badge}>
-        <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+        <Text style={textStyles.badge}>{count > 99 ? '99+' : count}</Text>
       </View>
     ) : null}
   </Pressable>
@@ -76,5 +76,4 @@ const styles = StyleSheet.create({
     right: -4,
     top: -4,
   },
-  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 11 },
 });

@@ -6,11 +6,10 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { whiteTexts } from '../texts/whiteTexts';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -32,7 +31,7 @@ export const IconTextButton = ({ icon, onPress, disabled, style, ...words }: Pro
     ]}
   >
     <Image source={icon} tintColor={Colors.white} resizeMode="contain" style={styles.icon} />
-    <TranslatedText {...words} style={styles.text} />
+    <TranslatedText {...words} style={whiteTexts.link} />
   </Pressable>
 );
 
@@ -50,5 +49,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   disabled: { backgroundColor: Colors.gray_400 },
   icon: { height: 20, width: 20 },
-  text: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(15) },
 });

@@ -1,8 +1,7 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
-import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -35,5 +34,5 @@ const styles = StyleSheet.create({
   },
   faint: { opacity: 0.5 },
   icon: { height: 24, width: 24 },
-  label: { color: Colors.neutral_90, flexShrink: 1, fontFamily: FontPicker.normal, fontSize: 16 },
+  label: { ...textStyles.reading, flexShrink: 1 },
 });

@@ -5,11 +5,10 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { getColor } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { whiteTexts } from '../texts/whiteTexts';
 
 type Props = ({ tx: TextKey; text?: string } | { tx?: TextKey; text: string }) & {
   onPress?: () => void;
@@ -47,10 +46,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   disabled: { opacity: 0.4 },
-  label: {
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  label: { ...whiteTexts.link, textAlign: 'center' },
 });

@@ -1,8 +1,8 @@
 import { type AlertButton, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
-import { FontPicker } from '../../Image/FontPicker';
 import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
+import { textStyles } from '../texts/textStyles';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
@@ -27,8 +27,8 @@ export const AlertHost = () => {
     <Modal key={id} transparent visible label={label} onRequestClose={dismiss}>
       <View style={styles.backdrop}>
         <View role="alertdialog" aria-label={label} style={styles.box}>
-          {title ? <Text style={styles.title}>{title}</Text> : null}
-          {message ? <Text style={styles.message}>{message}</Text> : null}
+          {title ? <Text style={textStyles.title}>{title}</Text> : null}
+          {message ? <Text style={textStyles.text}>{message}</Text> : null}
           <View style={styles.buttons}>
             {buttons.map((button) => (
               <Pressable
@@ -37,7 +37,9 @@ export const AlertHost = () => {
                 onPress={() => close(button)}
                 style={({ pressed }) => [styles.button, pressed && styles.pressed]}
               >
-                <Text style={[styles.label, button.style === 'destructive' && styles.destructive]}>
+                <Text
+                  style={[textStyles.link, button.style === 'destructive' && styles.destructive]}
+                >
                   {button.text}
                 </Text>
               </Pressable>
@@ -66,16 +68,8 @@ const styles = StyleSheet.create({
     padding: 20,
     width: '100%',
   },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 18 },
-  message: {
-    color: getColor('black-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: 15,
-    lineHeight: 22,
-  },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, justifyContent: 'flex-end' },
   button: { borderRadius: 8, paddingHorizontal: 12, paddingVertical: 10 },
   pressed: { backgroundColor: Colors.primary_50 },
-  label: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: 15 },
   destructive: { color: getColor('danger') },
 });

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 import { Modal } from './Modal';
 
 export type ConfirmModalProps = {
@@ -43,13 +43,13 @@ export const ConfirmModal = ({
         aria-label={confirmText}
         style={[styles.box, isFakeFullScreen && styles.turned]}
       >
-        <TranslatedText text={confirmText} style={styles.question} />
+        <TranslatedText text={confirmText} style={textStyles.heading} />
         <View style={styles.buttons}>
           <Pressable role="button" onPress={onClose} style={styles.button}>
-            <TranslatedText tx={closeLabel} style={[styles.label, styles.close]} />
+            <TranslatedText tx={closeLabel} style={[textStyles.link, styles.close]} />
           </Pressable>
           <Pressable role="button" onPress={onConfirm} style={styles.button}>
-            <TranslatedText tx={confirmLabel} style={[styles.label, styles.confirm]} />
+            <TranslatedText tx={confirmLabel} style={[textStyles.link, styles.confirm]} />
           </Pressable>
         </View>
       </View>
@@ -74,10 +74,8 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   turned: { transform: [{ rotate: '90deg' }] },
-  question: { fontFamily: FontPicker.bold, fontSize: 16, lineHeight: 24 },
   buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end' },
   button: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
-  label: { fontFamily: FontPicker.bold, fontSize: 16 },
   close: { color: '#476DD6' },
   confirm: { color: '#FF0404' },
 });

@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
-import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { CancelButton } from '../buttons/CancelButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { DateTimeWheel } from '../forms/DateTimeWheel';
 import type { DateTimeWheelProps } from '../forms/dateTimeWheelProps';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 import { DialogBox } from './DialogBox';
 
 type Props = Omit<DateTimeWheelProps, 'label' | 'onChange'> & {
@@ -37,12 +35,7 @@ export const DateTimeDialog = ({ title, value, onConfirm, onClose, ...wheel }: P
 
 const styles = StyleSheet.create({
   box: { gap: 8 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(17),
-    textAlign: 'center',
-  },
+  title: { ...textStyles.title, textAlign: 'center' },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Toast, { type ToastConfig } from 'react-native-toast-message';
-import { Colors } from '../../utils/colors';
 import type { ToastType } from '../../utils/showToast';
-import { textStyles } from '../texts/textStyles';
+import { whiteTexts } from '../texts/whiteTexts';
 
 /** A failure is read like any other message. */
 const message: ToastConfig[string] = ({ text1, text2 }) => (
@@ -54,6 +53,6 @@ const styles = StyleSheet.create({
   },
   message: { borderRadius: 10, width: '80%' },
   download: { borderRadius: 12 },
-  title: { ...textStyles.heading, color: Colors.white, maxWidth: '100%', textAlign: 'center' },
-  text: { ...textStyles.text, color: Colors.white, maxWidth: '100%', textAlign: 'center' },
+  title: { ...whiteTexts.heading, maxWidth: '100%', textAlign: 'center' },
+  text: { ...whiteTexts.text, maxWidth: '100%', textAlign: 'center' },
 });

@@ -1,14 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
-import { Colors, getColor } from '../../utils/colors';
+import { getColor } from '../../utils/colors';
 import { LayoutConstants } from '../../utils/LayoutConstants';
-import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
+import { whiteTexts } from '../texts/whiteTexts';
 import { usePageTitle } from './usePageTitle';
 
 type Props = { goback?: () => void; title?: string; iconRight?: boolean };
@@ -52,11 +51,5 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   back: { width: '17%' },
-  title: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
-    textAlign: 'center',
-    width: '70%',
-  },
+  title: { ...whiteTexts.reading, textAlign: 'center', width: '70%' },
 });

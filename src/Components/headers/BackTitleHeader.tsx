@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { getColor } from '../../utils/colors';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { whiteTexts } from '../texts/whiteTexts';
 import { usePageTitle } from './usePageTitle';
 
 type Props = { title?: string; tx?: TextKey; onClose: () => void };
@@ -42,11 +41,5 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   back: { height: 60, width: 60 },
-  title: {
-    color: Colors.white,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(18),
-    paddingRight: 16,
-  },
+  title: { ...whiteTexts.title, flex: 1, paddingRight: 16 },
 });

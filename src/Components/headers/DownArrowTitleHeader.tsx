@@ -1,12 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
+import { textStyles } from '../texts/textStyles';
 import { usePageTitle } from './usePageTitle';
 
 /** The slim header of what lies over another screen; its arrow puts it away. */
@@ -35,12 +34,5 @@ const BUTTON = 48;
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', backgroundColor: Colors.white, flexDirection: 'row' },
   button: { height: BUTTON, width: BUTTON },
-  title: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(16),
-    marginRight: BUTTON,
-    textAlign: 'center',
-  },
+  title: { ...textStyles.heading, flex: 1, marginRight: BUTTON, textAlign: 'center' },
 });

@@ -16,6 +16,7 @@ import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
+import { textStyles } from '../texts/textStyles';
 import { SearchBox } from './SearchBox';
 import { usePageTitle } from './usePageTitle';
 import { useSearchBox } from './useSearchBox';
@@ -146,5 +147,5 @@ const styles = StyleSheet.create({
   border: { borderBottomColor: Colors.gray_300, borderBottomWidth: StyleSheet.hairlineWidth },
   titles: { flex: 1 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold },
-  subTitle: { color: Colors.black_3, fontFamily: FontPicker.bold, fontSize: 14 },
+  subTitle: { ...textStyles.strong, color: Colors.gray_500 },
 });

@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
-import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { getColor } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
+import { whiteTexts } from '../texts/whiteTexts';
 import { usePageTitle } from './usePageTitle';
 
 type Props = {
@@ -53,7 +53,7 @@ export const ModalSheetHeader = ({
           onPress={buttonOnPress}
           style={[styles.button, buttonDisabled && styles.disabled]}
         >
-          <TranslatedText tx={txButton} text={buttonText} style={styles.label} />
+          <TranslatedText tx={txButton} text={buttonText} style={whiteTexts.link} />
         </Pressable>
       ) : null}
     </View>
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   close: { alignItems: 'center', height: 30, justifyContent: 'center', width: 40 },
   closeIcon: { height: 25, width: 25 },
-  title: { color: '#292D32', flex: 1, fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  title: { ...textStyles.strong, flex: 1 },
   button: {
     backgroundColor: getColor('main-color'),
     borderRadius: 8,
@@ -78,5 +78,4 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   disabled: { opacity: 0.5 },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

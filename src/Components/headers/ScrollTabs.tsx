@@ -1,9 +1,8 @@
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { type LayoutRectangle, Pressable, ScrollView, StyleSheet } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props<Tab> = {
   tabs: readonly { id: Tab; title: string }[];
@@ -76,6 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   current: { borderBottomColor: Colors.blue_primary },
-  title: { color: Colors.gray_500, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  title: { ...textStyles.link, color: Colors.gray_500 },
   currentTitle: { color: Colors.blue_primary },
 });

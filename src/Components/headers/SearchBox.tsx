@@ -1,11 +1,10 @@
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { IconButton } from '../buttons/IconButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   text: string;
@@ -40,7 +39,7 @@ export const SearchBox = ({ text, placeholder, onChange, onClose }: Props) => {
         ) : null}
       </View>
       <Pressable role="button" onPress={onClose} style={styles.close}>
-        <TranslatedText tx="common.close" style={styles.closeText} />
+        <TranslatedText tx="common.close" style={textStyles.reading} />
       </Pressable>
     </>
   );
@@ -49,17 +48,14 @@ export const SearchBox = ({ text, placeholder, onChange, onClose }: Props) => {
 const styles = StyleSheet.create({
   box: { flex: 1, justifyContent: 'center' },
   input: {
+    ...textStyles.field,
     borderColor: Colors.gray_300,
     borderRadius: 10,
     borderWidth: 1,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
     height: 48,
     paddingLeft: 12,
     paddingRight: 40,
   },
   clear: { position: 'absolute', right: 8 },
   close: { paddingHorizontal: 8, paddingVertical: 12 },
-  closeText: { fontFamily: FontPicker.normal, fontSize: normalize(16) },
 });

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = {
   titles: string[];
@@ -69,12 +68,7 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: Colors.blue_primary },
   current: { borderBottomColor: Colors.blue_primary },
   currentDark: { borderBottomColor: Colors.white },
-  title: {
-    color: Colors.gray_400,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  title: { ...textStyles.link, color: Colors.gray_500, textAlign: 'center' },
   filledTitle: { color: Colors.gray_500 },
   currentTitle: { color: Colors.blue_primary },
   currentDarkTitle: { color: Colors.white },

@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { getColor } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 
 type Props = { label?: string; imageComponent?: ReactElement };
 
@@ -20,10 +20,5 @@ export const EmptyList = ({ label, imageComponent }: Props) => (
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 150, width: 300 },
-  label: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    textAlign: 'center',
-  },
+  label: { ...textStyles.reading, color: getColor('gray-text'), textAlign: 'center' },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { getColor } from '../../utils/colors';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 import { NoConnectionView } from './NoConnectionView';
 
 type Props = { error?: unknown; onReload: () => void };
@@ -21,11 +21,6 @@ export const LoadFailed = ({ error, onReload }: Props) =>
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
-  text: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    textAlign: 'center',
-  },
+  text: { ...textStyles.reading, color: getColor('gray-text'), textAlign: 'center' },
   button: { alignSelf: 'center', paddingHorizontal: 32 },
 });

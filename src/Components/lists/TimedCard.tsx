@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { textStyles } from '../texts/textStyles';
@@ -43,10 +42,5 @@ const styles = StyleSheet.create({
     width: normalize(88),
   },
   time: { ...textStyles.title, color: Colors.blue_primary },
-  day: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(11),
-    textAlign: 'center',
-  },
+  day: { ...textStyles.caption, textAlign: 'center' },
 });

@@ -10,10 +10,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { width_screen } from '../../utils/window';
+import { whiteTexts } from '../texts/whiteTexts';
 import { Photo } from './Photo';
 
 type Props = {
@@ -84,7 +84,7 @@ export const ImageGrid = memo(
               />
               {isLastImage ? (
                 <View style={styles.layer}>
-                  <Text style={[styles.count, textStyles]}>+{more}</Text>
+                  <Text style={[whiteTexts.huge, textStyles]}>+{more}</Text>
                 </View>
               ) : null}
             </Pressable>
@@ -116,5 +116,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(200, 200, 200, 0.5)',
     justifyContent: 'center',
   },
-  count: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: 40 },
 });

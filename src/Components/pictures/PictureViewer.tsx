@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { IconButton } from '../buttons/IconButton';
 import { Modal } from '../dialogs/Modal';
+import { whiteTexts } from '../texts/whiteTexts';
 import { PictureStrip } from './PictureStrip';
 import { ZoomArea } from './ZoomArea';
 
@@ -91,7 +91,7 @@ export const PictureViewer = ({ pictures, start = 0, caption, onTurn, onClose }:
   );
 };
 
-const text = { color: Colors.white, fontFamily: FontPicker.normal, fontSize: 16 };
+const text = whiteTexts.reading;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: Colors.black, flex: 1 },

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { videoAccess } from '../../platform/permissions/videoAccess';
 import { Colors } from '../../utils/colors';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { TranslatedText } from '../texts/TranslatedText';
+import { whiteTexts } from '../texts/whiteTexts';
 
 /** Stands where the camera's picture would be. */
 export const CameraRefused = ({ onRetry }: { onRetry: () => void }) => (
@@ -20,12 +20,6 @@ export const CameraRefused = ({ onRetry }: { onRetry: () => void }) => (
 
 const styles = StyleSheet.create({
   panel: { flex: 1, gap: 16, justifyContent: 'center', padding: 32 },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-  },
+  text: { ...whiteTexts.reading, textAlign: 'center' },
   second: { backgroundColor: Colors.gray_2 },
 });

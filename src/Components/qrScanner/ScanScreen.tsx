@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { ScreenFrame } from '../frame/ScreenFrame';
 import { HeaderCustom } from '../headers/HeaderCustom';
 import { TranslatedText } from '../texts/TranslatedText';
+import { textStyles } from '../texts/textStyles';
 import { QrScanner } from './QrScanner';
 
 type Props = {
@@ -28,7 +27,7 @@ export const ScanScreen = ({ onRead, isBusy, children }: Props) => {
         {isBusy ? (
           <View role="progressbar" aria-busy style={styles.layer}>
             <View style={styles.panel}>
-              <TranslatedText tx="Conference.loading" style={styles.text} />
+              <TranslatedText tx="Conference.loading" style={textStyles.text} />
               <ActivityIndicator size="large" color={Colors.blue_5} />
             </View>
           </View>
@@ -49,5 +48,4 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 24,
   },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

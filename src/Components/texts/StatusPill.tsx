@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { textStyles } from './textStyles';
 
 type Props = { label: string; color: string; textColor?: string };
 
@@ -12,11 +12,10 @@ export const StatusPill = ({ label, color, textColor = Colors.white }: Props) =>
 
 const styles = StyleSheet.create({
   pill: {
+    ...textStyles.caption,
+    fontFamily: FontPicker.bold,
     alignSelf: 'flex-start',
     borderRadius: 12,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
-    lineHeight: normalize(16),
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 4,

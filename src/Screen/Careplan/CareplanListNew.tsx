@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { FloatingButton } from '../../Components/buttons/FloatingButton';
 import { IconButton } from '../../Components/buttons/IconButton';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -65,11 +65,9 @@ const useTabVisit = (start: () => void) => {
 
 const styles = StyleSheet.create({
   badge: {
+    ...textStyles.badge,
     backgroundColor: Colors.error,
     borderRadius: 9,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: 11,
     lineHeight: 18,
     minWidth: 18,
     overflow: 'hidden',
@@ -77,7 +75,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     position: 'absolute',
     right: -6,
-    textAlign: 'center',
     top: -4,
   },
 });

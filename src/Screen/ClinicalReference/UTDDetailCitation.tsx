@@ -1,8 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
-import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
+import { textStyles } from '../../Components/texts/textStyles';
 import { CitationBlock } from './parts/CitationBlock';
 import { ReadingPage } from './parts/ReadingPage';
 import { useCitations } from './queries';
@@ -31,10 +29,5 @@ export default function UTDDetailCitation() {
 }
 
 const styles = StyleSheet.create({
-  title: {
-    color: Colors.black,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(24),
-    marginBottom: 24,
-  },
+  title: { ...textStyles.large, marginBottom: 24 },
 });

@@ -1,11 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
-import { FontPicker } from '../../Image/FontPicker';
+import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 
 /** Announces an area that is still to come. */
 export const ExploreZeva = () => {
@@ -17,14 +16,9 @@ export const ExploreZeva = () => {
       </View>
       <View style={styles.panel}>
         <Image source={Images.CarrierBackground} style={styles.background} />
-        <TranslatedText tx="exploreZeva.launching" style={styles.launching} />
-        <TranslatedText tx="exploreZeva.stayTuned" style={styles.stayTuned} />
-        <PrimaryButton
-          tx="exploreZeva.goHome"
-          onPress={goBack}
-          customStyle={styles.button}
-          textStyle={styles.goHome}
-        />
+        <TranslatedText tx="exploreZeva.launching" style={textStyles.huge} />
+        <TranslatedText tx="exploreZeva.stayTuned" style={textStyles.reading} />
+        <PrimaryButton tx="exploreZeva.goHome" onPress={goBack} customStyle={styles.button} />
       </View>
     </View>
   );
@@ -51,13 +45,10 @@ const styles = StyleSheet.create({
     top: -60,
     width: '100%',
   },
-  launching: { fontFamily: FontPicker.Inter.extraBold, fontSize: normalize(26) },
-  stayTuned: { fontFamily: FontPicker.normal, fontSize: normalize(16) },
   button: {
     alignSelf: 'center',
     backgroundColor: '#060F4D',
     borderRadius: 12,
     paddingHorizontal: 24,
   },
-  goHome: { fontFamily: FontPicker.Inter.bold, fontSize: normalize(22) },
 });

@@ -5,9 +5,7 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
-import { FontPicker } from '../../Image/FontPicker';
 import { useText } from '../../i18n/useText';
-import { getColor } from '../../utils/colors';
 import { localTime } from '../../utils/dates';
 import { LinkedText } from './parts/LinkedText';
 import { textOf, titleOf } from './records';
@@ -35,12 +33,6 @@ export default function NotificationDetail() {
 
 const styles = StyleSheet.create({
   page: { gap: 8, padding: 24 },
-  text: {
-    color: getColor('black-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
-    paddingTop: 8,
-  },
-  link: { color: '#2980b9', fontSize: 14 },
+  text: { ...textStyles.reading, paddingTop: 8 },
+  link: { color: '#2980b9' },
 });

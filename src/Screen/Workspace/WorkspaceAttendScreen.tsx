@@ -8,13 +8,11 @@ import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { BackHeader } from '../../Components/headers/BackHeader';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
-import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../utils/colors';
-import { normalize } from '../../utils/normalize';
 import { useJoinWorkspace } from './queries';
 import { joinFailureText } from './records';
 
@@ -78,7 +76,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: getColor('main-color') },
   page: { backgroundColor: Colors.white, flex: 1 },
   form: { padding: 24 },
-  label: { fontFamily: FontPicker.Inter.bold, fontSize: normalize(24), marginBottom: 16 },
+  label: { ...textStyles.large, marginBottom: 16 },
   field: {
     alignItems: 'center',
     borderColor: '#ECECEC',

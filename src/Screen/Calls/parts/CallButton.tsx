@@ -53,7 +53,7 @@ export const CallButton = ({
           children
         )}
       </View>
-      <Text numberOfLines={1} style={whiteTexts.quiet}>
+      <Text numberOfLines={2} style={styles.label}>
         {label}
       </Text>
     </Pressable>
@@ -63,5 +63,6 @@ export const CallButton = ({
 const styles = StyleSheet.create({
   button: { alignItems: 'center', flexShrink: 1, gap: 8, minWidth: 64 },
   pressed: { opacity: 0.6 },
+  label: { ...whiteTexts.quiet, textAlign: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center' },
 });

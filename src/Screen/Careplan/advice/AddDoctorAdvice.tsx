@@ -2,9 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { textStyles } from '../../../Components/texts/textStyles';
 import type { CareplanParams } from '../routes';
 import { AddTodoButton } from './parts/AddTodoButton';
 import { AdviceFrame } from './parts/AdviceFrame';
@@ -42,11 +40,8 @@ const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({
   title: {
+    ...textStyles.large,
     ...growing,
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(24),
-    lineHeight: normalize(32),
     minHeight: 56,
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -5,12 +5,11 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { CareplanParams } from '../routes';
 import { PickerFrame } from './parts/PickerFrame';
 import { pickerStyles } from './parts/pickerStyles';
@@ -35,7 +34,7 @@ export default function SelectPatient() {
           style={({ pressed }) => [styles.add, pressed && styles.pressed]}
         >
           <Image source={Images.ADD_CIRCLE} tintColor={Colors.white} style={styles.plus} />
-          <TranslatedText tx="CareplanCreate.addPatient" style={styles.addText} />
+          <TranslatedText tx="CareplanCreate.addPatient" style={whiteTexts.link} />
         </Pressable>
       }
     >
@@ -73,5 +72,4 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   plus: { height: 24, width: 24 },
-  addText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

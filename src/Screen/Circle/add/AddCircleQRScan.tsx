@@ -4,10 +4,9 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { QrScanner } from '../../../Components/qrScanner/QrScanner';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { useText } from '../../../i18n/useText';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
-import { Colors } from '../../../utils/colors';
 import type { CircleParams } from '../routes';
 import { CODE_LENGTH } from './useJoining';
 
@@ -30,9 +29,8 @@ export default function AddCircleQRScan() {
 const styles = StyleSheet.create({
   camera: { flex: 1 },
   hint: {
-    ...textStyles.heading,
+    ...whiteTexts.heading,
     bottom: 48,
-    color: Colors.white,
     left: 24,
     position: 'absolute',
     right: 24,

@@ -4,11 +4,11 @@ import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { formStyles } from '../../../Components/forms/FormField';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { langStr } from '../../../i18n/language';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = { visible: boolean; onClose: () => void; onConfirm: () => void };
 
@@ -30,8 +30,8 @@ export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
       role="alertdialog"
       style={styles.box}
     >
-      <TranslatedText tx="EditCircle.alertDelete" style={styles.text} />
-      <TranslatedText tx="EditCircle.enterYes" style={[styles.text, styles.instruction]} />
+      <TranslatedText tx="EditCircle.alertDelete" style={textStyles.text} />
+      <TranslatedText tx="EditCircle.enterYes" style={[textStyles.text, styles.instruction]} />
       <TextInput
         aria-label={t('EditCircle.enterYes')}
         autoCorrect={false}
@@ -58,12 +58,6 @@ export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
 
 const styles = StyleSheet.create({
   box: { gap: 12 },
-  text: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(22),
-  },
   instruction: { fontFamily: FontPicker.bold },
   field: { height: 48 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },

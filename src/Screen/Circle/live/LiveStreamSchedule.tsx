@@ -7,12 +7,12 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { ConferenceSessionItem } from '../../Conference/shared/ConferenceSessionItem';
 import { useCircleRights } from '../queries';
 import type { CircleParams } from '../routes';
@@ -126,11 +126,6 @@ const DayCount = ({ count, isConference }: { count: number; isConference: boolea
 
 const styles = StyleSheet.create({
   page: { padding: 16, paddingBottom: 32 },
-  count: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    marginBottom: 12,
-  },
+  count: { ...textStyles.quiet, marginBottom: 12 },
   number: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
 });

@@ -12,14 +12,13 @@ import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { sessionState } from '../../Conference/records';
 import { IconLine } from '../../Conference/shared/IconLine';
 import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
@@ -114,7 +113,7 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
         <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
       </View>
       <SessionSpeakers tx="circle.presenter" speakers={speakers} />
-      {content ? <Text style={styles.content}>{content}</Text> : null}
+      {content ? <Text style={textStyles.text}>{content}</Text> : null}
     </>
   );
 };
@@ -141,26 +140,9 @@ const JoinBar = ({ circle }: { circle: Circle }) => {
 };
 
 const styles = StyleSheet.create({
-  wait: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    paddingBottom: 12,
-    textAlign: 'center',
-  },
+  wait: { ...textStyles.quiet, paddingBottom: 12, textAlign: 'center' },
   page: { gap: 16, padding: 16, paddingBottom: 32 },
   state: { flexDirection: 'row', justifyContent: 'center' },
-  title: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(21),
-    lineHeight: normalize(29),
-  },
+  title: { ...textStyles.large, color: Colors.blue_primary },
   facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  content: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(23),
-  },
 });

@@ -3,11 +3,9 @@ import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { CircleType, isOnAir } from '../records';
 
 type Props = {
@@ -83,11 +81,9 @@ const styles = StyleSheet.create({
   logo: { borderRadius: 18, height: 36, width: 36 },
   name: { ...textStyles.title, flex: 1 },
   live: {
+    ...textStyles.badge,
     backgroundColor: Colors.error,
     borderRadius: 12,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 4,

@@ -3,7 +3,7 @@ import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -65,7 +65,7 @@ const SpeakerPictures = ({ speakers }: { speakers: Session['circle_schedule_spea
           <Avatar path={second.user_speaker.avatar} fallback={Images.AVATAR} size={PICTURE} />
           {more > 0 ? (
             <View style={styles.more}>
-              <Text style={styles.count}>{`+${more}`}</Text>
+              <Text style={whiteTexts.strong}>{`+${more}`}</Text>
             </View>
           ) : null}
         </View>
@@ -86,8 +86,8 @@ const styles = StyleSheet.create({
     minHeight: 56,
     width: 52,
   },
-  month: { color: Colors.blue_primary, fontFamily: FontPicker.normal, fontSize: normalize(12) },
-  day: { color: Colors.blue_primary, fontFamily: FontPicker.Inter.bold, fontSize: normalize(20) },
+  month: { ...textStyles.caption, color: Colors.blue_primary },
+  day: { ...textStyles.large, color: Colors.blue_primary },
   texts: { flex: 1, gap: 3 },
   title: { ...textStyles.strong, lineHeight: normalize(20) },
   pictures: { flexDirection: 'row' },
@@ -99,5 +99,4 @@ const styles = StyleSheet.create({
     borderRadius: PICTURE / 2,
     justifyContent: 'center',
   },
-  count: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(13) },
 });

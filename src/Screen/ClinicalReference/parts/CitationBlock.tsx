@@ -1,10 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { UtdCitations } from '../../../api/records/clinicalReference';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { articleAddress } from '../records';
 
 type Line = { label: string; text?: string; article?: string };
@@ -60,11 +58,6 @@ const styles = StyleSheet.create({
   value: { flex: 1 },
   reach: { minHeight: 32 },
   pressed: { opacity: 0.7 },
-  text: {
-    color: Colors.gray_600,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
-    lineHeight: normalize(23),
-  },
+  text: { ...textStyles.reading, color: Colors.gray_600 },
   link: { color: '#206bc4' },
 });

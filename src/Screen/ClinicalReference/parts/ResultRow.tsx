@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { UtdSearchResult } from '../../../api/records/clinicalReference';
 import { HtmlView } from '../../../Components/texts/HtmlView';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { stringToHTML } from '../../../utils/text';
 import { windowWidth } from '../../../utils/window';
 import { slugOf } from '../records';
@@ -23,7 +22,7 @@ export const ResultRow = ({ result }: { result: UtdSearchResult }) => {
       onPress={() => navigate('UTDDetail', { title, slug: slugOf(result.url) })}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <Text style={styles.title}>{title}</Text>
+      <Text style={textStyles.title}>{title}</Text>
       <HtmlView isPlain html={result.snippet} style={look} width={windowWidth - 2 * MARGIN} />
     </Pressable>
   );
@@ -38,5 +37,4 @@ const styles = StyleSheet.create({
     paddingVertical: 14,
   },
   pressed: { opacity: 0.7 },
-  title: { color: Colors.black, fontFamily: FontPicker.bold, fontSize: normalize(19) },
 });

@@ -1,10 +1,9 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   term: string;
@@ -53,6 +52,6 @@ const styles = StyleSheet.create({
   },
   term: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, minHeight: 52 },
   pressed: { opacity: 0.7 },
-  text: { color: Colors.black, flex: 1, fontFamily: FontPicker.normal, fontSize: normalize(16) },
+  text: { ...textStyles.reading, flex: 1 },
   icon: { height: 20, width: 20 },
 });

@@ -2,7 +2,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
 import { TimedCard } from '../../../Components/lists/TimedCard';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -95,9 +94,5 @@ const styles = StyleSheet.create({
   // From the left, as a place that is cut wouldn't stand in the middle.
   where: { gap: 4, paddingRight: 8, width: normalize(90) },
   icon: { height: 20, width: 20 },
-  place: {
-    color: Colors.green_700,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
-  },
+  place: { ...textStyles.caption, color: Colors.green_700 },
 });

@@ -1,12 +1,11 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { useHasVouchers } from '../queries';
 import { BlockTitle } from './BlockTitle';
 
@@ -77,10 +76,5 @@ const styles = StyleSheet.create({
   slot: { padding: HALF_GAP, width: '33.33%' },
   tile: { alignItems: 'center', flexGrow: 1, gap: 8, paddingHorizontal: 4, paddingVertical: 12 },
   picture: { height: 48, width: 48 },
-  label: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(13),
-    textAlign: 'center',
-  },
+  label: { ...textStyles.quiet, color: Colors.neutral_90, textAlign: 'center' },
 });

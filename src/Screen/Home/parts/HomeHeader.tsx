@@ -9,12 +9,10 @@ import {
 } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { useHasNewNotices } from '../../Notification/queries';
 
 type RoundButtonProps = PressableProps & {
@@ -57,7 +55,7 @@ export const HomeHeader = ({ name, hasAccount = true }: Props) => {
           role="heading"
           tx="WorkspaceScreen.welcome"
           numberOfLines={1}
-          style={styles.title}
+          style={textStyles.large}
         />
         {name ? (
           <Text numberOfLines={1} style={styles.name}>
@@ -101,11 +99,6 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   greeting: { flex: 1 },
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(24),
-  },
   name: { ...textStyles.heading, color: Colors.neutral_60 },
   button: { alignItems: 'center', height: TOUCHED, justifyContent: 'center', width: TOUCHED },
   pressed: { opacity: 0.6 },

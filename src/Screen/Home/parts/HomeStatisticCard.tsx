@@ -1,14 +1,11 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { HomeStatistic, TwoCounts } from '../../../api/records/workspaces';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { useDoctor } from '../../Account/queries';
 import { shortCount, trendOf } from '../records';
 
@@ -35,12 +32,12 @@ const Counter = ({ tx, counts, isPending, onPress }: CounterProps) => {
       style={({ pressed }) => [styles.counter, pressed && styles.pressed]}
     >
       <View style={styles.figure}>
-        <Text style={styles.count}>{isPending ? '–' : shortCount(counts?.allTime ?? 0)}</Text>
+        <Text style={whiteTexts.huge}>{isPending ? '–' : shortCount(counts?.allTime ?? 0)}</Text>
         {isPending ? null : (
           <Image source={arrows[trendOf(counts) as keyof typeof arrows]} style={styles.arrow} />
         )}
       </View>
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={1} style={whiteTexts.quiet}>
         {t(tx)}
       </Text>
     </Pressable>
@@ -90,12 +87,10 @@ const styles = StyleSheet.create({
   card: { borderRadius: 24, gap: 16, marginHorizontal: 24, overflow: 'hidden', padding: 16 },
   picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 12 },
-  name: { ...textStyles.heading, color: Colors.white, flex: 1 },
+  name: { ...whiteTexts.heading, flex: 1 },
   counters: { flexDirection: 'row' },
   counter: { alignItems: 'center', flex: 1, gap: 2, justifyContent: 'center', minHeight: 64 },
   pressed: { opacity: 0.6 },
   figure: { alignItems: 'center', flexDirection: 'row', gap: 6 },
-  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: normalize(28) },
   arrow: { height: 16, width: 16 },
-  label: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(13) },
 });

@@ -1,10 +1,9 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Avatar } from '../../../Components/pictures/Avatar';
-import { textStyles } from '../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { useDoctor } from '../../Account/queries';
 
 /** Shows the doctor as a member of the partner. */
@@ -21,7 +20,7 @@ export const PartnerMemberCard = ({ name, user }: ReturnType<typeof useDoctor>) 
         {name}
       </Text>
     </View>
-    <Text style={styles.powered}>
+    <Text style={whiteTexts.caption}>
       Powered by <Text style={styles.product}>ZEVA</Text>
     </Text>
   </View>
@@ -44,7 +43,6 @@ const styles = StyleSheet.create({
   // The picture has a blank edge.
   partnerLogo: { height: 24, marginRight: -8, width: 114 },
   doctor: { alignItems: 'center', flexDirection: 'row', gap: 16 },
-  name: { ...textStyles.title, color: Colors.white, flex: 1 },
-  powered: { color: Colors.white, fontFamily: FontPicker.normal, fontSize: normalize(12) },
+  name: { ...whiteTexts.title, flex: 1 },
   product: { fontFamily: FontPicker.Inter.bold },
 });

@@ -1,11 +1,11 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type ShortcutProps = {
   tx: TextKey;
@@ -27,7 +27,7 @@ const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
         <Image source={Images[picture]} style={styles.picture} />
         {count ? (
           <View style={styles.badge}>
-            <Text style={styles.count}>{count > 9 ? '9+' : count}</Text>
+            <Text style={textStyles.badge}>{count > 9 ? '9+' : count}</Text>
           </View>
         ) : null}
       </View>
@@ -81,11 +81,10 @@ const styles = StyleSheet.create({
     top: -6,
     width: 20,
   },
-  count: { color: Colors.white, fontFamily: FontPicker.Inter.bold, fontSize: 10 },
   title: {
+    ...textStyles.caption,
     color: getColor('main-color'),
     fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
     textAlign: 'center',
   },
 });

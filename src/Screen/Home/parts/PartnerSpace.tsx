@@ -5,6 +5,7 @@ import { TabMenu } from '../../../Components/headers/TabMenu';
 import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -33,7 +34,7 @@ const Services = () => {
   return services.map(([picture, tx]) => (
     <View key={tx} style={styles.row}>
       <Image source={Images[picture]} style={styles.service} />
-      <Text style={styles.text}>{t(tx)}</Text>
+      <Text style={whiteTexts.text}>{t(tx)}</Text>
     </View>
   ));
 };
@@ -48,10 +49,10 @@ const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember
     >
       <Avatar path={avatar} fallback={Images.CHAT_AVATAR} size={48} />
       <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={whiteTexts.strong}>
           {name}
         </Text>
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={1} style={whiteTexts.text}>
           {chuc_vu || majors || 'Ruxacare'}
         </Text>
       </View>
@@ -118,6 +119,4 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   service: { height: 24, tintColor: Colors.white, width: 24 },
   texts: { flex: 1, gap: 4 },
-  name: { ...textStyles.strong, color: Colors.white },
-  text: { ...textStyles.text, color: Colors.white },
 });

@@ -3,11 +3,9 @@ import type { HomeBedSummary } from '../../../api/records/beds';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { BlockTitle } from './BlockTitle';
 
 const Figure = ({ tx, value }: { tx: TextKey; value?: number }) => (
@@ -36,11 +34,7 @@ const styles = StyleSheet.create({
   block: { gap: 8 },
   card: { flexDirection: 'row', paddingVertical: 16 },
   figure: { alignItems: 'center', flex: 1, gap: 4, paddingHorizontal: 8 },
-  value: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(24),
-  },
+  value: { ...textStyles.huge, color: Colors.blue_primary },
   label: { ...textStyles.quiet, textAlign: 'center' },
   line: { backgroundColor: Colors.gray_300, width: 1 },
 });

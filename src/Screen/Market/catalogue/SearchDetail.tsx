@@ -6,12 +6,10 @@ import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { CartAndAccount } from '../parts/MarketButtons';
 import type { MarketParams } from '../routes';
 import { SearchBarInput } from './parts/SearchBarInput';
@@ -69,7 +67,7 @@ export default function SearchDetail() {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: 24, paddingHorizontal: 16 },
-  title: { fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16), paddingBottom: 8 },
+  title: { ...textStyles.heading, paddingBottom: 8 },
   row: {
     alignItems: 'center',
     borderBottomWidth: 1,

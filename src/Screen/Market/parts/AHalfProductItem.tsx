@@ -3,7 +3,6 @@ import type { EcomProduct } from '../../../api/records/market';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
@@ -39,12 +38,10 @@ const styles = StyleSheet.create({
   tile: { flexGrow: 1, gap: 6, padding: 12 },
   name: { ...textStyles.strong, lineHeight: normalize(20) },
   packing: {
+    ...textStyles.caption,
     alignSelf: 'flex-start',
     backgroundColor: Colors.gray_100,
     borderRadius: 10,
-    color: Colors.gray_600,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
     maxWidth: '100%',
     overflow: 'hidden',
     paddingHorizontal: 8,

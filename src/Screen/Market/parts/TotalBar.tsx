@@ -5,10 +5,8 @@ import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { moneyText } from '../money';
 
 type Props = {
@@ -40,6 +38,6 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.white, borderColor: Colors.gray_300, borderTopWidth: 1 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 16 },
   texts: { flex: 1, gap: 2 },
-  total: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(20) },
+  total: { ...textStyles.large, color: Colors.blue_5 },
   button: { paddingHorizontal: 32 },
 });

@@ -5,10 +5,9 @@ import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from '../vitals/AddVitalSignValueModal';
@@ -96,5 +95,5 @@ export default function HealthIndexReport() {
 const styles = StyleSheet.create({
   list: { padding: 10 },
   head: { alignItems: 'center', gap: 8 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), textAlign: 'center' },
+  title: { ...textStyles.heading, textAlign: 'center' },
 });

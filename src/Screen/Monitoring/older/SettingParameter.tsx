@@ -5,9 +5,8 @@ import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { normalize } from '../../../utils/normalize';
 import { usePlan } from '../plan';
 import { AddMonitoredSymptomModal } from '../symptoms/parts/AddMonitoredSymptomModal';
 import { useSymptoms } from '../symptoms/queries';
@@ -54,5 +53,5 @@ export default function SettingParameter() {
 
 const styles = StyleSheet.create({
   list: { padding: 16 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), marginVertical: 12 },
+  title: { ...textStyles.heading, marginVertical: 12 },
 });

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { Colors } from '../../../utils/colors';
 
 type Props = {
   visible: boolean;
@@ -48,6 +47,6 @@ const styles = StyleSheet.create({
   buttons: { borderTopColor: Colors.gray_300, borderTopWidth: 1, flexDirection: 'row' },
   button: { alignItems: 'center', flex: 1, justifyContent: 'center', minHeight: 48 },
   second: { borderLeftColor: Colors.gray_300, borderLeftWidth: 1 },
-  text: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(15) },
+  text: { ...textStyles.strong, color: Colors.gray_500 },
   choose: { color: Colors.blue_1 },
 });

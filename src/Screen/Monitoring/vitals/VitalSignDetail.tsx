@@ -12,7 +12,6 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { ChartPlace, LineChart } from './parts/LineChart';
@@ -98,6 +97,6 @@ const styles = StyleSheet.create({
   day: { flex: 1, gap: 2 },
   icon: { height: 24, width: 24 },
   thresholds: { ...textStyles.quiet, color: Colors.gray_2, textAlign: 'center' },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), marginBottom: 8, marginTop: 20 },
+  title: { ...textStyles.heading, marginBottom: 8, marginTop: 20 },
   none: { color: getColor('gray-text'), fontFamily: FontPicker.normal, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
-import { Colors, getColor } from '../../../utils/colors';
+import { textStyles } from '../../../Components/texts/textStyles';
+import { getColor } from '../../../utils/colors';
 
 type Props = { count?: number; style?: StyleProp<ViewStyle> };
 
@@ -8,7 +8,7 @@ type Props = { count?: number; style?: StyleProp<ViewStyle> };
 export const CountBadge = ({ count, style }: Props) =>
   count ? (
     <View style={[styles.badge, style]}>
-      <Text style={styles.count}>{count > 99 ? '99+' : count}</Text>
+      <Text style={textStyles.badge}>{count > 99 ? '99+' : count}</Text>
     </View>
   ) : null;
 
@@ -21,5 +21,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 24,
   },
-  count: { color: Colors.white, fontFamily: FontPicker.Inter.semiBold, fontSize: 10 },
 });

@@ -3,7 +3,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { Modal } from '../../../Components/dialogs/Modal';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -53,10 +52,5 @@ const styles = StyleSheet.create({
   close: { alignSelf: 'flex-start', height: 44, margin: 12, width: 44 },
   content: { alignItems: 'center', flex: 1, gap: 12, justifyContent: 'center', padding: 24 },
   picture: { height: 96, width: 96 },
-  detail: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: 18,
-    textAlign: 'center',
-  },
+  detail: { ...textStyles.title, textAlign: 'center' },
 });

@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   item: { name: string; name_room: string };
@@ -68,18 +67,8 @@ const styles = StyleSheet.create({
   taken: bedColors.taken,
   chosen: { backgroundColor: '#476DD6', borderColor: '#476DD6' },
   pressed: { opacity: 0.7 },
-  name: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(15),
-    textAlign: 'center',
-  },
-  room: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(11),
-    textAlign: 'center',
-  },
+  name: { ...textStyles.link, textAlign: 'center' },
+  room: { ...textStyles.caption, textAlign: 'center' },
   dark: { color: Colors.gray_700 },
   white: { color: Colors.white },
 });

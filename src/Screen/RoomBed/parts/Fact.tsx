@@ -4,7 +4,6 @@ import { FontPicker } from '../../../Image/FontPicker';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   tx: TextKey;
@@ -18,7 +17,7 @@ type Props = {
 export const Fact = ({ tx, value, isPlain, isSmall, color = Colors.neutral_90 }: Props) => {
   const t = useText();
   return (
-    <Text style={[styles.line, isSmall && styles.small]}>
+    <Text style={[isSmall ? textStyles.quiet : textStyles.text, styles.line]}>
       {`${t(tx)}: `}
       <Text style={[!isPlain && styles.value, { color }]}>{value}</Text>
     </Text>
@@ -26,7 +25,6 @@ export const Fact = ({ tx, value, isPlain, isSmall, color = Colors.neutral_90 }:
 };
 
 const styles = StyleSheet.create({
-  line: { ...textStyles.text, color: Colors.neutral_60 },
-  small: { fontSize: normalize(13) },
+  line: { color: Colors.neutral_60 },
   value: { fontFamily: FontPicker.Inter.semiBold },
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -58,7 +58,7 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
                   pressed && styles.pressed,
                 ]}
               >
-                <Text style={styles.value}>{text}</Text>
+                <Text style={textStyles.strong}>{text}</Text>
               </Pressable>
             );
           })}
@@ -72,12 +72,7 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
 const styles = StyleSheet.create({
   rows: { gap: 12 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  label: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    width: normalize(64),
-  },
+  label: { ...textStyles.quiet, width: normalize(64) },
   field: {
     alignItems: 'center',
     borderColor: Colors.gray_350,
@@ -89,9 +84,4 @@ const styles = StyleSheet.create({
   },
   day: { flex: 1 },
   pressed: { backgroundColor: Colors.primary_50 },
-  value: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-  },
 });

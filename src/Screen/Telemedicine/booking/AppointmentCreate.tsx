@@ -4,11 +4,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { showAlert } from '../../../utils/showAlert';
 import { ONLINE, priceText } from '../records';
 import type { TelemedicineParams } from '../routes';
@@ -117,9 +116,11 @@ const Price = ({ price }: { price?: number | null }) => {
     <View style={styles.price}>
       <FieldLabel tx="AppointmentCreate.price" />
       {price ? (
-        <Text style={[styles.amount, { color: Colors.green_700 }]}>{priceText(price)}</Text>
+        <Text style={[textStyles.strong, { color: Colors.green_700 }]}>{priceText(price)}</Text>
       ) : (
-        <Text style={[styles.amount, { color: getColor('red') }]}>{t('TopicDetail.noPrice')}</Text>
+        <Text style={[textStyles.strong, { color: getColor('red') }]}>
+          {t('TopicDetail.noPrice')}
+        </Text>
       )}
     </View>
   );
@@ -127,5 +128,4 @@ const Price = ({ price }: { price?: number | null }) => {
 
 const styles = StyleSheet.create({
   price: { flexDirection: 'row', justifyContent: 'space-between' },
-  amount: { fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -4,7 +4,7 @@ import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
@@ -107,12 +107,7 @@ const SIDE = 16;
 
 const styles = StyleSheet.create({
   picker: { gap: 20 },
-  empty: {
-    color: getColor('gray-text'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
+  empty: { ...textStyles.quiet, textAlign: 'center' },
   band: { marginHorizontal: -SIDE },
   inBand: { paddingHorizontal: SIDE },
   slots: {
@@ -131,6 +126,6 @@ const styles = StyleSheet.create({
     width: SLOT_WIDTH,
   },
   chosenSlot: { backgroundColor: getColor('main-color') },
-  hours: { color: Colors.blue_6, fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  hours: { ...textStyles.text, color: Colors.blue_6 },
   chosenHours: { color: Colors.white },
 });

@@ -2,12 +2,10 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Appointment } from '../../../api/records/appointments';
 import { Card } from '../../../Components/frame/Card';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { ONLINE, relativeLine, timeLine } from '../records';
 import { InfoLine, Value } from './InfoLine';
 
@@ -32,16 +30,16 @@ export const AppointmentCard = ({ appointment }: { appointment: Appointment }) =
           style={styles.method}
         />
         <View style={styles.texts}>
-          <Text style={styles.strong}>{t(isOnline ? 'common.online' : 'common.offline')}</Text>
-          <Text style={styles.text}>{timeLine(appointment)}</Text>
-          <Text style={styles.quiet}>{relativeLine(appointment) ?? t('common.noData')}</Text>
+          <Text style={textStyles.strong}>{t(isOnline ? 'common.online' : 'common.offline')}</Text>
+          <Text style={textStyles.text}>{timeLine(appointment)}</Text>
+          <Text style={textStyles.quiet}>{relativeLine(appointment) ?? t('common.noData')}</Text>
         </View>
       </View>
       <Section title="TelemedicineDetailScreen.consultingRoom">
-        <Text style={styles.text}>{place.join('\n')}</Text>
+        <Text style={textStyles.text}>{place.join('\n')}</Text>
       </Section>
       <Section title="TelemedicineDetailScreen.appointmentNote">
-        <Text style={styles.text}>{note || t('TopicDetail.noAppointmentNote')}</Text>
+        <Text style={textStyles.text}>{note || t('TopicDetail.noAppointmentNote')}</Text>
       </Section>
     </Card>
   );
@@ -51,21 +49,15 @@ const Section = ({ title, children }: { title: TextKey; children: ReactNode }) =
   const t = useText();
   return (
     <View style={styles.section}>
-      <Text style={styles.label}>{t(title)}</Text>
+      <Text style={textStyles.quiet}>{t(title)}</Text>
       {children}
     </View>
   );
 };
-
-const text = { fontFamily: FontPicker.normal, fontSize: normalize(14), lineHeight: normalize(21) };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   method: { height: 28, width: 28 },
   texts: { flex: 1, gap: 2 },
   section: { gap: 4 },
-  label: { ...text, color: getColor('gray-text') },
-  text: { ...text, color: getColor('black-text') },
-  quiet: { ...text, color: getColor('gray-text'), fontSize: normalize(13) },
-  strong: { ...text, color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold },
 });

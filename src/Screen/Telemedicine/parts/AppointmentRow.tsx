@@ -2,10 +2,8 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { normalize } from '../../../utils/normalize';
 import { ONLINE, startOf } from '../records';
 
 type Props = { appointment: UpcomingAppointment; onPress: () => void };
@@ -40,7 +38,7 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   texts: { flex: 1, gap: 4 },
-  hour: { color: '#00AA69', fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  hour: { ...textStyles.strong, color: '#00AA69' },
   online: { color: '#002EAF' },
   method: { height: 28, width: 28 },
 });

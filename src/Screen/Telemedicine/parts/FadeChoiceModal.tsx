@@ -1,8 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { RadioChoice } from '../../../Components/forms/RadioChoice';
-import { FontPicker } from '../../../Image/FontPicker';
-import { normalize } from '../../../utils/normalize';
+import { textStyles } from '../../../Components/texts/textStyles';
 
 type Item = { id: number; text: string };
 type Props = {
@@ -39,10 +38,5 @@ export const FadeChoiceModal = ({
 );
 
 const styles = StyleSheet.create({
-  title: {
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-    marginBottom: 8,
-    textAlign: 'center',
-  },
+  title: { ...textStyles.heading, marginBottom: 8, textAlign: 'center' },
 });

@@ -3,7 +3,6 @@ import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-n
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { type ColorName, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 
 type Props = {
   text?: string;
@@ -28,7 +27,7 @@ export const InfoLine = ({ text, icon, tint, isBold, children }: Props) =>
 
 /** What an `InfoLine` tells at its right. */
 export const Value = ({ text, color = 'black-text' }: { text?: string; color?: ColorName }) => (
-  <Text style={[styles.value, { color: getColor(color) }]}>{text}</Text>
+  <Text style={[textStyles.strong, { color: getColor(color) }]}>{text}</Text>
 );
 
 const styles = StyleSheet.create({
@@ -36,5 +35,4 @@ const styles = StyleSheet.create({
   icon: { height: 20, width: 20 },
   text: { ...textStyles.text, flex: 1 },
   bold: { fontFamily: FontPicker.bold },
-  value: { fontFamily: FontPicker.bold, fontSize: normalize(14) },
 });

@@ -2,11 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Invoice } from '../../../api/records/appointments';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Card } from '../../../Components/frame/Card';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { paymentStates, priceText } from '../records';
 
 export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
@@ -34,6 +33,6 @@ export const PaymentCard = ({ invoice }: { invoice: Invoice }) => {
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, justifyContent: 'space-between' },
-  state: { flex: 1, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
+  state: { ...textStyles.strong, flex: 1 },
   button: { backgroundColor: getColor('sub-main-color'), paddingHorizontal: 24 },
 });

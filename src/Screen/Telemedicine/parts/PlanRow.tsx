@@ -1,13 +1,12 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { Id } from '../../../api/records/values';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useDoctorId } from '../../../session/useDoctorId';
 import { Colors, getColor } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import { useCareTeam } from '../queries';
 import { careTeamState } from '../records';
 
@@ -32,7 +31,7 @@ export const PlanRow = ({ planId }: { planId: Id }) => {
 
   return (
     <Pressable role="button" disabled={isLoading} onPress={open} style={styles.row}>
-      <TranslatedText tx="common.careplan" style={styles.text} />
+      <TranslatedText tx="common.careplan" style={textStyles.link} />
       {isUnknown ? (
         <Text style={styles.reload}>{t('common.reload')}</Text>
       ) : isLoading ? null : (
@@ -58,7 +57,6 @@ const styles = StyleSheet.create({
     marginBottom: -OVERHANG,
     minHeight: PLAN_ROW,
   },
-  text: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(15) },
-  reload: { color: getColor('red'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  reload: { ...textStyles.strong, color: getColor('red') },
   arrow: { height: 20, width: 20 },
 });

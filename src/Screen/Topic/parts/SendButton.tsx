@@ -1,6 +1,6 @@
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 
@@ -15,7 +15,7 @@ export const SendButton = ({ disabled, isSending = false, onPress }: Props) => (
     onPress={onPress}
     style={({ pressed }) => [styles.button, disabled && styles.disabled, pressed && styles.pressed]}
   >
-    <TranslatedText tx="TopicDetail.AddAnswerModal.postComment" style={styles.label} />
+    <TranslatedText tx="TopicDetail.AddAnswerModal.postComment" style={whiteTexts.strong} />
     <Image source={Images.SEND_WHITE} resizeMode="contain" style={styles.icon} />
     {isSending ? (
       <View style={styles.busy}>
@@ -39,7 +39,6 @@ const styles = StyleSheet.create({
   },
   disabled: { backgroundColor: '#aeb3bf' },
   pressed: { opacity: 0.8 },
-  label: { ...textStyles.strong, color: Colors.white },
   icon: { height: 20, width: 20 },
   busy: {
     ...StyleSheet.absoluteFill,

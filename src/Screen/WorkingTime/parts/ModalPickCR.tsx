@@ -6,11 +6,9 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
-import { normalize } from '../../../utils/normalize';
 import type { PendingSlot } from '../records';
 
 type SheetProps = {
@@ -109,7 +107,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   back: { height: 44, left: 12, position: 'absolute', width: 44 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(16), textAlign: 'center' },
+  title: { ...textStyles.heading, textAlign: 'center' },
   list: { flexGrow: 0, maxHeight: 300 },
   rooms: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   room: {

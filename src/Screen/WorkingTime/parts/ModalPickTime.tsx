@@ -4,11 +4,11 @@ import { CancelButton } from '../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
 import { textStyles } from '../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import { normalize } from '../../../utils/normalize';
 import type { PendingSlot } from '../records';
 
 type SheetProps = {
@@ -104,10 +104,8 @@ const TimeSheet = ({
 
 const styles = StyleSheet.create({
   fault: {
+    ...whiteTexts.strong,
     backgroundColor: 'rgba(198, 60, 68, 1)',
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
     padding: 12,
     textAlign: 'center',
   },

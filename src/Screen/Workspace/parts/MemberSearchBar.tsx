@@ -4,10 +4,9 @@ import { IconButton } from '../../../Components/buttons/IconButton';
 import { SearchField } from '../../../Components/forms/SearchField';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../Image/FontPicker';
+import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { normalize } from '../../../utils/normalize';
 
 type Props = { search: string; onSearch: (text: string) => void };
 
@@ -42,7 +41,7 @@ export const MemberSearchBar = ({ search, onSearch }: Props) => {
         style={styles.field}
       />
       <Pressable role="button" onPress={() => setOpen(false)} style={styles.close}>
-        <TranslatedText tx="common.close" style={styles.closeText} />
+        <TranslatedText tx="common.close" style={textStyles.text} />
       </Pressable>
     </View>
   );
@@ -52,5 +51,4 @@ const styles = StyleSheet.create({
   bar: { alignItems: 'center', flexDirection: 'row', height: 60, paddingLeft: 12 },
   field: { flex: 1 },
   close: { paddingHorizontal: 12, paddingVertical: 12 },
-  closeText: { fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

@@ -4,13 +4,12 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { alert } from '../../../../utils/alert';
 import { askToDiscard } from '../../../../utils/askToDiscard';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { frequencyOf, units } from '../records';
 
 export type NewTodo = { content: string; value: number; unit: AdviceTodo['frequency_unit'] };
@@ -79,7 +78,7 @@ const TodoSheet = ({
           <Image source={Images.CALENDAR_3} style={styles.calendar} />
           <TranslatedText
             tx="DoctorAdvice.DoctorAdviceCreateModal.frequency"
-            style={styles.label}
+            style={textStyles.quiet}
           />
           <TextInput
             aria-label={t('DoctorAdvice.DoctorAdviceCreateModal.frequency')}
@@ -103,7 +102,7 @@ const TodoSheet = ({
                   <TranslatedText
                     tx={choice.tx}
                     numberOfLines={1}
-                    style={[styles.unitText, isChosen && styles.chosenText]}
+                    style={[textStyles.quiet, isChosen && styles.chosenText]}
                   />
                 </Pressable>
               );
@@ -115,30 +114,24 @@ const TodoSheet = ({
   );
 };
 
-const TEXT = { fontFamily: FontPicker.normal, fontSize: normalize(15) } as const;
-
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingHorizontal: 16 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   content: {
-    ...TEXT,
-    color: Colors.neutral_90,
+    ...textStyles.reading,
     flex: 1,
     height: 88,
-    lineHeight: normalize(22),
     outlineStyle: 'solid',
     outlineWidth: 0,
     textAlignVertical: 'top',
   },
   send: { alignSelf: 'flex-start', height: 44, width: 44 },
   calendar: { height: 20, width: 20 },
-  label: { ...TEXT, color: Colors.neutral_60 },
   frequency: {
-    ...TEXT,
+    ...textStyles.field,
     borderColor: Colors.gray_300,
     borderRadius: 8,
     borderWidth: 1,
-    color: Colors.neutral_90,
     height: 44,
     textAlign: 'center',
     width: 48,
@@ -153,6 +146,5 @@ const styles = StyleSheet.create({
   },
   unit: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', minHeight: 42 },
   chosen: { backgroundColor: Colors.blue_primary },
-  unitText: { ...TEXT, color: Colors.neutral_60, fontSize: normalize(13) },
   chosenText: { color: Colors.white },
 });

@@ -2,7 +2,6 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CarePlanAdvice } from '../../../../api/records/carePlans';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -39,12 +38,7 @@ export const RenderItem = ({ item, isFirst, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   row: { gap: 12, paddingBottom: 12 },
-  day: {
-    color: Colors.neutral_60,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(14),
-    paddingTop: 4,
-  },
+  day: { ...textStyles.strong, color: Colors.neutral_60, paddingTop: 4 },
   card: { gap: 8, padding: 16 },
   content: { ...textStyles.strong, lineHeight: normalize(22) },
   time: { alignItems: 'center', flexDirection: 'row', gap: 6 },

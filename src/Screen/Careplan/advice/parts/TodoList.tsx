@@ -3,11 +3,8 @@ import type { AdviceTodo } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { frequencyLabel } from '../records';
 import { NumberBadge } from './NumberBadge';
 
@@ -25,7 +22,7 @@ export const TodoList = ({ todos, onRemove }: Props) => {
         <View key={index} style={styles.row}>
           <NumberBadge number={index + 1} />
           <View style={styles.texts}>
-            <Text style={styles.content}>{todo.content}</Text>
+            <Text style={textStyles.reading}>{todo.content}</Text>
             <View style={styles.frequency}>
               <Image source={Images.CALENDAR_3} style={styles.calendar} />
               <TranslatedText
@@ -51,12 +48,6 @@ const styles = StyleSheet.create({
   list: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 6, paddingTop: 3 },
-  content: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
-    lineHeight: normalize(22),
-  },
   frequency: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   calendar: { height: 16, width: 16 },
   remove: { height: 44, width: 44 },

@@ -3,9 +3,8 @@ import type { PersonDocument } from '../../../../api/records/carePlans';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { avatarUrl } from '../../../../utils/avatarUrl';
-import { Colors, getColor } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
 import { documentKind, uploaderOf } from '../records';
@@ -29,7 +28,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
           tx={content ? undefined : 'BaseDocument.noContent'}
           text={content ?? ''}
           numberOfLines={1}
-          style={styles.title}
+          style={textStyles.strong}
         />
         <View style={styles.details}>
           <TranslatedText
@@ -43,7 +42,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
           ) : null}
         </View>
       </View>
-      <Text style={styles.date}>{localTime(created_at).format('DD/MM/YY')}</Text>
+      <Text style={textStyles.caption}>{localTime(created_at).format('DD/MM/YY')}</Text>
     </Pressable>
   );
 };
@@ -79,21 +78,13 @@ const styles = StyleSheet.create({
   },
   icon: { height: 40, width: 40 },
   texts: { flex: 1, gap: 6 },
-  title: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: 14 },
   details: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   kind: {
+    ...textStyles.caption,
     borderRadius: 8,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
     overflow: 'hidden',
     paddingHorizontal: 8,
     paddingVertical: 2,
   },
-  uploader: {
-    color: getColor('gray-text'),
-    flexShrink: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-  },
-  date: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: 12 },
+  uploader: { ...textStyles.caption, flexShrink: 1 },
 });

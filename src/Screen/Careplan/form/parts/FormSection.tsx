@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { tx: TextKey; children: ReactNode };
 
@@ -17,10 +16,5 @@ export const FormSection = ({ tx, children }: Props) => (
 
 const styles = StyleSheet.create({
   section: { borderBottomColor: Colors.gray_50, borderBottomWidth: 6, padding: 16 },
-  title: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(20),
-    marginBottom: 16,
-  },
+  title: { ...textStyles.large, color: Colors.blue_primary, marginBottom: 16 },
 });

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { tx: TextKey; value?: string | null };
 
@@ -14,7 +12,7 @@ export const InfoRow = ({ tx, value }: Props) => (
     <TranslatedText
       tx={value ? undefined : 'common.noInformation'}
       text={value ?? ''}
-      style={styles.value}
+      style={textStyles.reading}
     />
   </View>
 );
@@ -26,11 +24,5 @@ const styles = StyleSheet.create({
     gap: 4,
     marginHorizontal: 16,
     paddingVertical: 12,
-  },
-  value: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
-    lineHeight: normalize(24),
   },
 });

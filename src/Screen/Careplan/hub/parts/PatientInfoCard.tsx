@@ -1,7 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -78,19 +78,8 @@ const styles = StyleSheet.create({
   /** Has its second line where a long name leaves room. */
   place: { alignItems: 'flex-start', flexShrink: 1, overflow: 'hidden' },
   icon: { height: 16, width: 16 },
-  name: {
-    color: Colors.white,
-    flex: 1,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(17),
-    lineHeight: NAME,
-  },
-  detail: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    lineHeight: DETAIL,
-  },
+  name: { ...whiteTexts.title, flex: 1, lineHeight: NAME },
+  detail: { ...whiteTexts.text, lineHeight: DETAIL },
   address: { flex: 1 },
   dot: { backgroundColor: Colors.white, borderRadius: 2, height: 4, width: 4 },
 });

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StoredPath } from '../../../../api/records/values';
 import { Avatar } from '../../../../Components/pictures/Avatar';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { topicTime } from '../../../Home/records';
 
 type Account = { name: string; avatar: StoredPath | null } | null;
@@ -43,17 +43,17 @@ export const RenderTopicItemList = ({ item, onPress }: Props) => {
           <Text numberOfLines={1} style={[styles.name, read && styles.read]}>
             {accounts.find((account) => account?.name)?.name}
           </Text>
-          <Text style={[styles.time, read && styles.read]}>
+          <Text style={[textStyles.caption, read && styles.read]}>
             {topicTime({ updated_at: item.updated_at })}
           </Text>
         </View>
         {title ? (
-          <Text numberOfLines={1} style={[styles.title, read && styles.readTitle]}>
+          <Text numberOfLines={1} style={[textStyles.link, read && styles.readTitle]}>
             {title}
           </Text>
         ) : null}
         {content ? (
-          <Text numberOfLines={2} style={[styles.content, read && styles.read]}>
+          <Text numberOfLines={2} style={[textStyles.text, read && styles.read]}>
             {content}
           </Text>
         ) : null}
@@ -61,8 +61,6 @@ export const RenderTopicItemList = ({ item, onPress }: Props) => {
     </Pressable>
   );
 };
-
-const bold = { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold };
 
 const styles = StyleSheet.create({
   row: {
@@ -76,10 +74,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  name: { ...bold, flex: 1, fontSize: normalize(15) },
-  time: { ...bold, fontSize: normalize(12) },
-  title: { ...bold, color: Colors.blue_primary, fontSize: normalize(14) },
+  name: { ...textStyles.strong, flex: 1 },
   readTitle: { color: '#5B7BD5', fontFamily: FontPicker.normal },
-  content: { ...bold, fontSize: normalize(14), lineHeight: normalize(20) },
   read: { color: Colors.gray_500, fontFamily: FontPicker.normal },
 });

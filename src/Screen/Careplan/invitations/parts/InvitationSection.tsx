@@ -1,7 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
 
@@ -23,7 +22,7 @@ export const InvitationSection = ({ tx, icon, fields }: Props) => (
         <TranslatedText
           tx={value ? undefined : 'common.noInformation'}
           text={value ?? ''}
-          style={styles.value}
+          style={textStyles.reading}
         />
       </View>
     ))}
@@ -43,10 +42,4 @@ const styles = StyleSheet.create({
   icon: { height: 24, width: 24 },
   title: { ...textStyles.heading, color: Colors.blue_primary, flex: 1 },
   field: { gap: 4 },
-  value: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
-  },
 });

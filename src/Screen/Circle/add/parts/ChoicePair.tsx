@@ -1,10 +1,9 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props<Value> = {
   options: { value: Value; tx: TextKey }[];
@@ -55,11 +54,6 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: Colors.primary_50, borderColor: Colors.blue_primary },
   mark: { height: 20, width: 20 },
-  label: {
-    color: Colors.gray_500,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(14),
-  },
+  label: { ...textStyles.strong, color: Colors.gray_500, flex: 1 },
   chosenLabel: { color: Colors.blue_primary },
 });

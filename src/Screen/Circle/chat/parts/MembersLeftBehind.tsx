@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { MemberLeftBehind } from '../../../../api/records/chatLookups';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 
@@ -37,12 +36,7 @@ export const MembersLeftBehind = ({ members }: { members: MemberLeftBehind[] }) 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, justifyContent: 'center' },
   member: { alignItems: 'center', gap: 4, width: SIZE },
-  name: {
-    color: Colors.gray_600,
-    fontFamily: FontPicker.normal,
-    fontSize: 12,
-    textAlign: 'center',
-  },
+  name: { ...textStyles.caption, textAlign: 'center' },
   others: {
     alignItems: 'center',
     backgroundColor: Colors.gray_300,

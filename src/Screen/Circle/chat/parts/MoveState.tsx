@@ -13,7 +13,6 @@ import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
@@ -69,12 +68,6 @@ const styles = StyleSheet.create({
   picture: { height: 64, width: 64 },
   texts: { gap: 8 },
   title: { ...textStyles.title, lineHeight: 26, textAlign: 'center' },
-  text: {
-    color: Colors.gray_600,
-    fontFamily: FontPicker.normal,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-  },
+  text: { ...textStyles.reading, color: Colors.gray_600, textAlign: 'center' },
   buttons: { gap: 12 },
 });

@@ -4,11 +4,9 @@ import type { Circle } from '../../../../api/records/circles';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { Section } from '../../../../Components/frame/Section';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 export const CircleName = ({ circle: { name, logo } }: { circle: Circle }) => (
   <View style={styles.head}>
@@ -41,11 +39,8 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   logo: { borderRadius: 28, height: 56, width: 56 },
   name: {
-    color: Colors.neutral_90,
+    ...textStyles.large,
     flex: 1,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(20),
-    lineHeight: normalize(26),
     // A long word is broken in the browser, too.
     minWidth: 0,
   },

@@ -1,12 +1,11 @@
 import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { useCircleRooms } from '../../live/useCircleRooms';
 import { CircleType, isOnAir } from '../../records';
 
@@ -106,5 +105,5 @@ const styles = StyleSheet.create({
   disabled: { backgroundColor: Colors.gray_100 },
   pressed: { opacity: 0.7 },
   icon: { height: 20, width: 20 },
-  label: { flexShrink: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(14) },
+  label: { ...textStyles.link, flexShrink: 1 },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { Question } from '../useMemberAction';
 
 type Props = { question?: Question; onClose: () => void; onAccept: () => void };
@@ -38,13 +38,7 @@ export const CircleMemberConfirmModal = ({ question, onClose, onAccept }: Props)
 
 const styles = StyleSheet.create({
   box: { gap: 20 },
-  question: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(16),
-    lineHeight: normalize(24),
-    textAlign: 'center',
-  },
+  question: { ...textStyles.reading, textAlign: 'center' },
   name: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },

@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 const looks = {
   remove: { backgroundColor: '#FEF3F2', color: Colors.error },
@@ -26,7 +25,7 @@ export const RowButton = ({ look, onPress, ...words }: Props) => {
       style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
     >
       <View style={[styles.button, { backgroundColor }]}>
-        <TranslatedText {...words} style={[styles.label, { color }]} />
+        <TranslatedText {...words} style={[textStyles.link, { color }]} />
       </View>
     </Pressable>
   );
@@ -36,5 +35,4 @@ const styles = StyleSheet.create({
   reach: { justifyContent: 'center', minHeight: 44 },
   pressed: { opacity: 0.6 },
   button: { borderRadius: 8, paddingHorizontal: 10, paddingVertical: 7 },
-  label: { fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(13) },
 });

@@ -1,10 +1,9 @@
 import { Image, Pressable, StyleSheet } from 'react-native';
 import type { Id } from '../../../../api/records/values';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { useCircleStatistic } from '../../queries';
 
 type Props = { circleId: Id; onPress: () => void };
@@ -36,6 +35,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.6 },
-  text: { flex: 1, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(15) },
+  text: { ...textStyles.strong, flex: 1 },
   arrow: { height: 16, width: 16 },
 });

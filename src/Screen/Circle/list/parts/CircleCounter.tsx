@@ -1,9 +1,8 @@
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 import { padNumber } from '../../../../utils/padNumber';
 
@@ -38,11 +37,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   icon: { height: 22, width: 22 },
-  count: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    minWidth: normalize(34),
-  },
+  count: { ...textStyles.strong, minWidth: normalize(34) },
   waiting: { color: '#EA4335' },
 });

@@ -1,12 +1,11 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf, switchHand as switchOwnHand } from '../../../../meeting/aboutPeer';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { showToast } from '../../../../utils/showToast';
 import { useOneAtATime } from '../../../../utils/useOneAtATime';
 import type { StreamRoom } from '../useStreamRoom';
@@ -35,7 +34,7 @@ export const ChatHead = ({ room, onFullScreen }: Props) => {
       {viewers > 0 ? (
         <View aria-label={`${t('common.participant')}: ${viewers}`} style={styles.viewers}>
           <Image source={Images.PEOPLE_ALT} resizeMode="contain" style={styles.people} />
-          <Text style={styles.count}>{viewers}</Text>
+          <Text style={textStyles.quiet}>{viewers}</Text>
         </View>
       ) : null}
       <View style={styles.space} />
@@ -76,15 +75,9 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: 16,
   },
-  title: {
-    color: Colors.neutral_90,
-    flexShrink: 1,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(15),
-  },
+  title: { ...textStyles.strong, flexShrink: 1 },
   viewers: { alignItems: 'center', flexDirection: 'row', gap: 4 },
   people: { height: 18, tintColor: Colors.neutral_60, width: 18 },
-  count: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   space: { flex: 1 },
   hand: {
     alignItems: 'center',
@@ -95,11 +88,9 @@ const styles = StyleSheet.create({
     minWidth: 44,
   },
   raised: {
+    ...textStyles.badge,
     backgroundColor: '#B54708',
     borderRadius: 12,
-    color: Colors.white,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 4,

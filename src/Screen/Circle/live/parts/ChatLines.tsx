@@ -1,13 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { RowList } from '../../../../Components/lists/RowList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
-import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 import { useNow } from '../useEvery';
 
 /** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
@@ -45,9 +43,9 @@ const Line = ({ message: { message, time, sender } }: { message: ChatMessage }) 
     <Avatar path={aboutOf(sender).avatar} fallback={Images.DEFAULT_USER} size={24} />
     <View style={styles.texts}>
       <Text
-        style={styles.about}
+        style={textStyles.caption}
       >{`${sender?.isLocal ? SELF : (sender?.name ?? '')} • ${timeOf(time)}`}</Text>
-      <Text style={styles.text}>{message}</Text>
+      <Text style={textStyles.text}>{message}</Text>
     </View>
   </View>
 );
@@ -57,11 +55,4 @@ const styles = StyleSheet.create({
   lines: { paddingHorizontal: 16, paddingVertical: 8 },
   line: { flexDirection: 'row', gap: 10, paddingVertical: 8 },
   texts: { flex: 1, gap: 2 },
-  about: { color: Colors.neutral_60, fontFamily: FontPicker.normal, fontSize: normalize(12) },
-  text: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(15),
-    lineHeight: normalize(21),
-  },
 });

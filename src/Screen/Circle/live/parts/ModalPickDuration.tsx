@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { lengthText } from '../week';
 import { PickerSheet } from './PickerSheet';
 
@@ -32,7 +31,9 @@ export const ModalPickDuration = ({ visible, duration, onChoose, onClose }: Prop
             }}
             style={[styles.cell, isChosen && styles.chosen]}
           >
-            <Text style={[styles.text, isChosen && styles.chosenText]}>{lengthText(minutes)}</Text>
+            <Text style={[textStyles.strong, isChosen && styles.chosenText]}>
+              {lengthText(minutes)}
+            </Text>
           </Pressable>
         );
       })}
@@ -52,6 +53,5 @@ const styles = StyleSheet.create({
     width: '31.3%',
   },
   chosen: { backgroundColor: Colors.blue_primary },
-  text: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
   chosenText: { color: Colors.white },
 });

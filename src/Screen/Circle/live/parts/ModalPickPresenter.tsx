@@ -3,10 +3,9 @@ import type { CircleUserInfo } from '../../../../api/records/circles';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { windowHeight } from '../../../../utils/window';
 import { useCircle, useCircleMembers } from '../../queries';
 import type { Presenter } from '../SessionForm';
@@ -92,11 +91,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { backgroundColor: Colors.primary_50 },
-  name: {
-    color: Colors.neutral_90,
-    flex: 1,
-    fontFamily: FontPicker.Inter.medium,
-    fontSize: normalize(15),
-  },
+  name: { ...textStyles.strong, flex: 1 },
   mark: { height: 20, width: 20 },
 });

@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   tx: TextKey;
@@ -32,12 +30,6 @@ export const PickerSheet = ({ tx, visible, onClose, ownScroll, children }: Props
 };
 
 const styles = StyleSheet.create({
-  title: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(17),
-    paddingBottom: 12,
-    textAlign: 'center',
-  },
+  title: { ...textStyles.title, paddingBottom: 12, textAlign: 'center' },
   footer: { paddingHorizontal: 16, paddingTop: 12 },
 });

@@ -4,7 +4,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -35,8 +35,8 @@ export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
   return (
     <View style={styles.row}>
       <View style={styles.times}>
-        <Text style={styles.start}>{localTime(session.schedule_date).format('HH:mm')}</Text>
-        <Text style={styles.end}>{localTime(endOf(session)).format('HH:mm')}</Text>
+        <Text style={textStyles.strong}>{localTime(session.schedule_date).format('HH:mm')}</Text>
+        <Text style={textStyles.quiet}>{localTime(endOf(session)).format('HH:mm')}</Text>
       </View>
       <View style={styles.track}>
         <View style={[styles.ring, isOver && styles.overRing]}>
@@ -54,7 +54,7 @@ export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
               <StatusPill label={t('circle.announcement')} color="#027A48" />
             )}
           </View>
-          <Text numberOfLines={2} style={styles.title}>
+          <Text numberOfLines={2} style={textStyles.link}>
             {translated(texts, 'title', title)}
           </Text>
           {description ? (
@@ -97,8 +97,6 @@ const Speakers = ({ speakers }: SpeakersProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   times: { paddingTop: 14, width: normalize(48) },
-  start: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.bold, fontSize: normalize(15) },
-  end: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   track: { alignItems: 'center', paddingTop: 16, width: 16 },
   ring: {
     alignItems: 'center',
@@ -116,19 +114,7 @@ const styles = StyleSheet.create({
   place: { flex: 1, paddingBottom: 12 },
   card: { gap: 8, padding: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingRight: 36 },
-  title: {
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(15),
-    lineHeight: normalize(21),
-  },
-  text: {
-    color: Colors.neutral_60,
-    flexShrink: 1,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(13),
-    lineHeight: normalize(19),
-  },
+  text: { ...textStyles.quiet, flexShrink: 1 },
   speakers: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
   speaker: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
   menu: { position: 'absolute', right: 10, top: 10 },

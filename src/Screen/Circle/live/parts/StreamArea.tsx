@@ -3,12 +3,11 @@ import { type Ref, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { StreamPlayer } from '../../../../meeting/StreamPlayer';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { useDebounced } from '../../../../utils/useDebounced';
 
 /** Milliseconds without a picture until the doctor is told to wait */
@@ -50,7 +49,7 @@ export const StreamArea = ({ url, logo, isStreamed, isInside, playerRef }: Props
       ) : null}
       {isMissing ? (
         <View role="status" style={styles.wait}>
-          <TranslatedText tx="LiveStream.notReady" style={[styles.text, styles.large]} />
+          <TranslatedText tx="LiveStream.notReady" style={styles.large} />
           <TranslatedText tx="LiveStream.waitLiveStart" style={styles.text} />
         </View>
       ) : null}
@@ -68,11 +67,6 @@ const styles = StyleSheet.create({
   },
   logo: { left: 10, position: 'absolute', top: 10 },
   wait: { gap: 8, paddingHorizontal: 24 },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    textAlign: 'center',
-  },
-  large: { fontFamily: FontPicker.bold, fontSize: normalize(20) },
+  large: { ...whiteTexts.large, textAlign: 'center' },
+  text: { ...whiteTexts.text, textAlign: 'center' },
 });

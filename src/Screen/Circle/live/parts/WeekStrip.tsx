@@ -1,11 +1,11 @@
 import type { Dayjs } from 'dayjs';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 import { weekOf } from '../week';
 
 const names = [
@@ -33,7 +33,7 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
   return (
     <View style={styles.strip}>
       <Pressable role="button" onPress={onMonth} style={styles.month}>
-        <Text style={styles.monthName}>{`${t('calendar.month')} ${day.format('MM, YYYY')}`}</Text>
+        <Text style={textStyles.heading}>{`${t('calendar.month')} ${day.format('MM, YYYY')}`}</Text>
         <Image source={Images.u_angle_down} resizeMode="contain" style={styles.arrow} />
       </Pressable>
       <View role="radiogroup" style={styles.days}>
@@ -50,7 +50,7 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
               onPress={() => onChoose(cell)}
               style={styles.cell}
             >
-              <Text style={styles.weekday}>{t(`calendar.dayNamesShort.${name}`)}</Text>
+              <Text style={textStyles.quiet}>{t(`calendar.dayNamesShort.${name}`)}</Text>
               <View style={[styles.tile, isPast && styles.past, isChosen && styles.chosen]}>
                 <Text
                   style={[
@@ -86,15 +86,9 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 4,
   },
-  monthName: {
-    color: Colors.neutral_90,
-    fontFamily: FontPicker.Inter.bold,
-    fontSize: normalize(16),
-  },
   arrow: { height: 20, width: 20 },
   days: { flexDirection: 'row' },
   cell: { alignItems: 'center', flex: 1, gap: 6, paddingVertical: 4 },
-  weekday: { color: Colors.gray_500, fontFamily: FontPicker.normal, fontSize: normalize(13) },
   tile: {
     alignItems: 'center',
     borderRadius: 12,
@@ -104,7 +98,7 @@ const styles = StyleSheet.create({
   },
   past: { backgroundColor: Colors.gray_100 },
   chosen: { backgroundColor: Colors.blue_primary },
-  number: { color: Colors.gray_600, fontFamily: FontPicker.Inter.medium, fontSize: normalize(15) },
+  number: { ...textStyles.strong, color: Colors.gray_600 },
   pastNumber: { color: Colors.gray_400 },
   chosenNumber: { color: Colors.white, fontFamily: FontPicker.Inter.bold },
   dot: { borderRadius: 3, height: 6, width: 6 },

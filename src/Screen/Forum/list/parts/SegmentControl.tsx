@@ -1,8 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { titles: string[]; current: number; onChange: (segment: number) => void };
 
@@ -43,6 +42,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   current: { backgroundColor: Colors.white, boxShadow: '0 1px 3px rgba(16, 24, 40, 0.15)' },
-  title: { color: Colors.gray_500, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  title: { ...textStyles.link, color: Colors.gray_500 },
   currentTitle: { color: Colors.blue_primary },
 });

@@ -1,11 +1,10 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { EcomAddress } from '../../../../api/records/market';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { postalLine } from '../records';
 
 type Props = {
@@ -49,12 +48,10 @@ const styles = StyleSheet.create({
   name: { ...textStyles.heading, flex: 1 },
   check: { height: 24, width: 24 },
   badge: {
+    ...whiteTexts.caption,
     alignSelf: 'flex-start',
     backgroundColor: Colors.blue_5,
     borderRadius: 6,
-    color: Colors.white,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
     marginTop: 4,
     overflow: 'hidden',
     paddingHorizontal: 8,

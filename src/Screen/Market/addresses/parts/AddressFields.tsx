@@ -7,13 +7,12 @@ import { TextInputMultiline, TextInputSingle } from '../../../../Components/form
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
 import { useForm } from '../../../../Components/forms/useForm';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { showToast } from '../../../../utils/showToast';
 import { askToConfirm } from '../../askToConfirm';
 import { type AddressForm, isPhone, mistakeIn } from '../records';
@@ -132,11 +131,5 @@ const styles = StyleSheet.create({
   trash: { tintColor: Colors.gray_500 },
   button: { flex: 1 },
   // Belongs to the field above, which keeps its distance.
-  mistake: {
-    color: Colors.error,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
-    marginBottom: 16,
-    marginTop: -16,
-  },
+  mistake: { ...textStyles.caption, color: Colors.error, marginBottom: 16, marginTop: -16 },
 });

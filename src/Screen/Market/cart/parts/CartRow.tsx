@@ -1,7 +1,7 @@
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
@@ -66,7 +66,7 @@ export const CartRow = ({ line }: { line: CartLine }) => {
       </View>
       <Pressable role="button" onPress={() => cartActions.askToRemove(id)} style={styles.delete}>
         <Image source={Images.TRASH_CAN} style={styles.trash} />
-        <TranslatedText tx="common.delete" style={styles.deleteText} />
+        <TranslatedText tx="common.delete" style={whiteTexts.link} />
       </Pressable>
     </ScrollView>
   );
@@ -91,6 +91,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: DELETE_WIDTH,
   },
-  deleteText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(13) },
   trash: { height: 24, tintColor: Colors.white, width: 24 },
 });

@@ -3,10 +3,8 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { paymentMethods } from '../paymentMethods';
 
 type Method = (typeof paymentMethods)[number]['id'];
@@ -36,7 +34,7 @@ export const ChangePaymentModal = ({
 
   return (
     <BottomSheet visible={visible} onClose={onClose} label={TITLE} style={styles.sheet}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" style={textStyles.title}>
         {TITLE}
       </Text>
       <View role="radiogroup" style={styles.cards}>
@@ -66,7 +64,6 @@ export const ChangePaymentModal = ({
 
 const styles = StyleSheet.create({
   sheet: { gap: 16, paddingHorizontal: 16 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
   cards: { gap: 12 },
   card: {
     alignItems: 'center',

@@ -1,8 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { moneyText } from '../../money';
 import { OrderProductItem } from '../../parts/OrderProductItem';
 import { StockText } from '../../parts/StockText';
@@ -38,5 +37,5 @@ export const CheckoutItem = ({ line, current, isRuled }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  changed: { color: Colors.error, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  changed: { ...textStyles.strong, color: Colors.error },
 });

@@ -8,7 +8,6 @@ import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { unitPriceText } from '../../money';
 import { isInStock } from '../../records';
 
@@ -80,7 +79,7 @@ const styles = StyleSheet.create({
   chosen: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold },
   grey: { color: Colors.neutral_40 },
   sheet: { paddingHorizontal: 16 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(18), paddingBottom: 8 },
+  title: { ...textStyles.title, paddingBottom: 8 },
   option: {
     borderColor: Colors.gray_300,
     borderTopWidth: 1,

@@ -4,10 +4,8 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { moneyText, unitPriceText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
 import { QuantityBox } from '../../parts/QuantityBox';
@@ -34,7 +32,7 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
         <TranslatedText
           role="heading"
           tx="Market.product.selectQuantityUnit"
-          style={styles.title}
+          style={textStyles.title}
         />
         <View style={styles.product}>
           <ProductPicture uri={data.primary_image} size={80} />
@@ -97,7 +95,6 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
 
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingHorizontal: 16 },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(18) },
   product: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
   units: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -4,11 +4,9 @@ import type { EcomCategory } from '../../../../api/records/market';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { useCategories } from '../queries';
 
 type Id = EcomCategory['id'];
@@ -37,7 +35,7 @@ export const CategoryMenu = ({ category, setCategory }: Props) => {
         onPress={() => setOpen(!isOpen)}
         style={styles.head}
       >
-        <TranslatedText tx="Market.category" style={styles.title} />
+        <TranslatedText tx="Market.category" style={textStyles.heading} />
         <Image
           source={Images.ARROW_RIGHT}
           style={[styles.arrow, { transform: [{ rotate: isOpen ? '270deg' : '90deg' }] }]}
@@ -77,7 +75,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 48,
   },
-  title: { fontFamily: FontPicker.bold, fontSize: normalize(16) },
   arrow: { height: 20, width: 20 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingBottom: 12 },
   chip: {

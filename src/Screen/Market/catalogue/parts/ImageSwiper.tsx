@@ -3,10 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureStrip } from '../../../../Components/pictures/PictureStrip';
 import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 /** A product's pictures; a tap opens them over the whole screen. */
 export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
@@ -52,12 +51,11 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   picture: { height: 280 },
   number: {
+    ...textStyles.caption,
+    color: Colors.gray_700,
     backgroundColor: Colors.gray_100,
     borderRadius: 12,
     bottom: 8,
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 4,

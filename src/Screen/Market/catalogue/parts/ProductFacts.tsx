@@ -22,13 +22,13 @@ export const ProductFacts = ({ product }: { product: EcomProduct }) => {
         <Text style={textStyles.text}>by {product.brands?.name}</Text>
         <Text style={styles.price}>
           {moneyText(variant?.price)}
-          <Text style={styles.unit}> / {variant?.ecom_unit?.name}</Text>
+          <Text style={textStyles.text}> / {variant?.ecom_unit?.name}</Text>
         </Text>
         {product.short_desc ? <Text style={textStyles.text}>{product.short_desc}</Text> : null}
       </View>
       <View style={styles.separator} />
       <View style={styles.block}>
-        <TranslatedText role="heading" tx="Market.product.information" style={styles.heading} />
+        <TranslatedText role="heading" tx="Market.product.information" style={textStyles.heading} />
         {factsOf(product).map(([title, text]) => (
           <View key={title} style={styles.fact}>
             <TranslatedText tx={title} style={textStyles.quiet} />
@@ -39,7 +39,11 @@ export const ProductFacts = ({ product }: { product: EcomProduct }) => {
       <View style={styles.separator} />
       {product.description ? (
         <View style={styles.block}>
-          <TranslatedText role="heading" tx="Market.product.description" style={styles.heading} />
+          <TranslatedText
+            role="heading"
+            tx="Market.product.description"
+            style={textStyles.heading}
+          />
           <HtmlView html={product.description} style={descriptionLook} />
         </View>
       ) : null}
@@ -53,8 +57,6 @@ const styles = StyleSheet.create({
   block: { gap: 8, padding: 16 },
   separator: { backgroundColor: Colors.gray_100, height: 8 },
   name: { ...textStyles.title, lineHeight: normalize(26) },
-  price: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(20) },
-  unit: { fontFamily: FontPicker.normal, fontSize: normalize(14) },
-  heading: { fontFamily: FontPicker.Inter.semiBold, fontSize: normalize(16) },
+  price: { ...textStyles.large, color: Colors.blue_5 },
   fact: { gap: 2, paddingVertical: 4 },
 });

@@ -1,10 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { pluralOf } from '../../money';
 import { type SortOption, sortOptions } from '../records';
 
@@ -50,7 +48,7 @@ const TEAL = '#19B3A3';
 
 const styles = StyleSheet.create({
   filter: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
-  count: { ...textStyles.strong, color: Colors.accent_50 },
+  count: { ...textStyles.link, color: Colors.accent_50 },
   chips: { flexDirection: 'row', gap: 12 },
   chip: {
     alignItems: 'center',
@@ -63,6 +61,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   chosen: { backgroundColor: TEAL },
-  sort: { color: TEAL, fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  sort: { ...textStyles.link, color: TEAL },
   white: { color: Colors.white },
 });

@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { text: string; ground: string; color?: string };
 
@@ -21,10 +21,10 @@ export const PaidChip = ({ isPaid }: { isPaid: boolean }) => {
 
 const styles = StyleSheet.create({
   chip: {
+    ...textStyles.caption,
+    fontFamily: FontPicker.Inter.semiBold,
     alignSelf: 'flex-start',
     borderRadius: 8,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: normalize(12),
     overflow: 'hidden',
     paddingHorizontal: 10,
     paddingVertical: 4,

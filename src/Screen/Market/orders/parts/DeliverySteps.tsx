@@ -2,10 +2,8 @@ import { useRef } from 'react';
 import { Image, ScrollView, type ScrollViewInstance, StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 /** How far an order has come: with each state one more step is done. */
 export const DeliverySteps = ({ order }: { order: EcomOrder }) => {
@@ -74,10 +72,5 @@ const styles = StyleSheet.create({
     top: MARK / 2 - 1,
     width: WIDTH,
   },
-  title: {
-    color: Colors.gray_700,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(12),
-    textAlign: 'center',
-  },
+  title: { ...textStyles.caption, color: Colors.gray_700, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { VoucherCampaign } from '../../../../api/records/vouchers';
-import { textStyles } from '../../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { dayOf } from '../records';
@@ -54,8 +54,8 @@ const styles = StyleSheet.create({
     opacity: 0.6,
   },
   texts: { alignItems: 'center', flex: 1, gap: 6, padding: 12 },
-  name: { ...textStyles.heading, color: Colors.white, textAlign: 'center' },
-  text: { ...textStyles.quiet, color: Colors.white, textAlign: 'center' },
+  name: { ...whiteTexts.heading, textAlign: 'center' },
+  text: { ...whiteTexts.quiet, textAlign: 'center' },
   dates: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   calendar: { height: 16, width: 16 },
 });

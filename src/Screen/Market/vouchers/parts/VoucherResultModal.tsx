@@ -2,9 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { DebouncedTouchable } from '../../../../Components/buttons/DebouncedTouchable';
 import { ScanResult } from '../../../../Components/qrScanner/ScanResult';
 import { textStyles } from '../../../../Components/texts/textStyles';
+import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { dayOf, type VoucherFinding, valueText } from '../records';
 import type { Choice } from '../useVoucherScan';
 
@@ -31,10 +30,10 @@ export const VoucherResultModal = ({ finding, answer }: Props) => {
           onPress={() => answer(isValid ? 'use' : 'again')}
           style={[styles.button, styles.go]}
         >
-          <Text style={styles.label}>{isValid ? 'Sử dụng' : 'Quét lại'}</Text>
+          <Text style={whiteTexts.link}>{isValid ? 'Sử dụng' : 'Quét lại'}</Text>
         </DebouncedTouchable>
         <DebouncedTouchable onPress={() => answer('close')} style={[styles.button, styles.cancel]}>
-          <Text style={styles.label}>Huỷ</Text>
+          <Text style={whiteTexts.link}>Huỷ</Text>
         </DebouncedTouchable>
       </View>
     </ScanResult>
@@ -74,12 +73,7 @@ const Details = ({ finding: { state, voucher } }: Pick<Props, 'finding'>) => {
 };
 
 const styles = StyleSheet.create({
-  title: {
-    color: '#B73737',
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(20),
-    textAlign: 'center',
-  },
+  title: { ...textStyles.large, color: '#B73737', textAlign: 'center' },
   valid: { color: '#26A062' },
   text: { ...textStyles.text, textAlign: 'center' },
   strong: { fontFamily: FontPicker.bold },
@@ -94,5 +88,4 @@ const styles = StyleSheet.create({
   },
   go: { backgroundColor: '#1E8550' },
   cancel: { backgroundColor: '#C53A35' },
-  label: { ...textStyles.strong, color: Colors.white },
 });

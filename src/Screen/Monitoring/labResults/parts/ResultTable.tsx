@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = {
   columns: { title: TextKey; width: number }[];
@@ -53,12 +53,7 @@ const styles = StyleSheet.create({
   blueHead: { backgroundColor: Colors.primary_50 },
   blueTitle: { color: Colors.blue_primary },
   // Without a least width, a long word can't move its column.
-  title: {
-    color: Colors.black_3,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(12),
-    minWidth: 0,
-  },
-  text: { fontFamily: FontPicker.normal, fontSize: normalize(13), minWidth: 0 },
+  title: { ...textStyles.caption, minWidth: 0 },
+  text: { ...textStyles.quiet, minWidth: 0 },
   name: { fontFamily: FontPicker.bold },
 });

@@ -1,12 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { PersonMedicine } from '../../../../api/records/monitoring';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
-import { normalize } from '../../../../utils/normalize';
 
 const amountOf = (amount: number | null, unit: string | null) => `${amount ?? 0} ${unit ?? ''}`;
 
@@ -40,8 +39,14 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
           </View>
         ) : null}
         <View style={styles.titles}>
-          <TranslatedText text={name || t('MedicineList.noMedicineName')} style={styles.name} />
-          <TranslatedText text={localTime(created_at).format('DD/MM/YYYY')} style={styles.label} />
+          <TranslatedText
+            text={name || t('MedicineList.noMedicineName')}
+            style={textStyles.heading}
+          />
+          <TranslatedText
+            text={localTime(created_at).format('DD/MM/YYYY')}
+            style={textStyles.quiet}
+          />
         </View>
         <View style={[styles.badge, !isMonitored && styles.outline]}>
           {isMonitored ? (
@@ -51,7 +56,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
           )}
           <TranslatedText
             tx="MedicineList.monitorMedicine"
-            style={[styles.badgeText, !isMonitored && styles.outlineText]}
+            style={[textStyles.badge, !isMonitored && styles.outlineText]}
           />
         </View>
       </View>
@@ -61,8 +66,8 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
             key={label}
             style={[styles.cell, isOlder && (index < SHORT_CELLS ? styles.line : styles.wide)]}
           >
-            <TranslatedText tx={`MedicineList.${label}`} style={styles.label} />
-            <TranslatedText text={value} style={styles.value} />
+            <TranslatedText tx={`MedicineList.${label}`} style={textStyles.quiet} />
+            <TranslatedText text={value} style={textStyles.text} />
           </View>
         ))}
       </View>
@@ -84,7 +89,6 @@ const styles = StyleSheet.create({
   },
   head: { alignItems: 'flex-start', flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   titles: { flex: 1, gap: 4, minWidth: 130 },
-  name: { color: Colors.neutral_90, fontFamily: FontPicker.bold, fontSize: normalize(16) },
   badge: {
     alignItems: 'center',
     backgroundColor: Colors.blue_primary,
@@ -100,11 +104,8 @@ const styles = StyleSheet.create({
   outlineText: { color: Colors.blue_primary },
   circle: { backgroundColor: Colors.primary_50, borderRadius: 20, padding: 8 },
   medicine: { height: 24, width: 24 },
-  badgeText: { color: Colors.white, fontFamily: FontPicker.bold, fontSize: normalize(12) },
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   cell: { gap: 4, paddingRight: 12, width: '50%' },
   line: { columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
   wide: { width: '100%' },
-  label: { color: Colors.black_3, fontFamily: FontPicker.normal, fontSize: normalize(13) },
-  value: { color: Colors.neutral_90, fontFamily: FontPicker.normal, fontSize: normalize(15) },
 });

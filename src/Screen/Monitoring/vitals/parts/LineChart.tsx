@@ -3,7 +3,6 @@ import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native
 import Svg, { Circle, Line, Path, Text as SvgText } from 'react-native-svg';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
@@ -182,7 +181,7 @@ const Plot = memo(
   (before, after) => before.points === after.points,
 );
 
-const label = { fill: Colors.black, fontFamily: FontPicker.normal, fontSize: 12 } as const;
+const label = { ...textStyles.caption, fill: Colors.black } as const;
 
 const styles = StyleSheet.create({
   place: { height: ARROW + HEIGHT },

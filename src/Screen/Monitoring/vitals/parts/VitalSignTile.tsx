@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { readingText, type VitalSign } from '../records';
 
 const NONE = '--';
@@ -23,7 +22,7 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
       >
         <Text style={styles.name}>{name || NONE}</Text>
         <Text style={styles.value}>{value ? readingText(value) : NONE}</Text>
-        <Text style={styles.unit}>{unit || NONE}</Text>
+        <Text style={textStyles.quiet}>{unit || NONE}</Text>
       </Pressable>
       <IconButton
         icon={Images.ADD_BLUE}
@@ -47,13 +46,7 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   pressed: { opacity: 0.6 },
-  name: {
-    color: Colors.gray_2,
-    fontFamily: FontPicker.bold,
-    fontSize: normalize(14),
-    marginRight: 28,
-  },
-  value: { color: getColor('main-color'), fontFamily: FontPicker.bold, fontSize: normalize(28) },
-  unit: { color: getColor('gray-text'), fontFamily: FontPicker.normal, fontSize: normalize(13) },
+  name: { ...textStyles.strong, marginRight: 28 },
+  value: { ...textStyles.large, color: getColor('main-color') },
   add: { height: 44, position: 'absolute', right: 10, top: 10, width: 44 },
 });

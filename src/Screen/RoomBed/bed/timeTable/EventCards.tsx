@@ -1,7 +1,6 @@
 import { useContext, useMemo } from 'react';
 import { Animated, Pressable, StyleSheet, Text } from 'react-native';
-import { FontPicker } from '../../../../Image/FontPicker';
-import { Colors } from '../../../../utils/colors';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { ConfigsContext, hoursOf, lanesOf, type TimeTableEvent } from './records';
 
 type Props = {
@@ -72,13 +71,17 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
           <Animated.View style={inSight(scrolled, top, height, NAME_LENGTH)}>
             <Text
               numberOfLines={1}
-              style={[styles.text, styles.down, turned(width - 1, Math.min(height, NAME_LENGTH))]}
+              style={[
+                textStyles.badge,
+                styles.down,
+                turned(width - 1, Math.min(height, NAME_LENGTH)),
+              ]}
             >
               {courseId}
             </Text>
           </Animated.View>
         ) : (
-          <Animated.Text style={[styles.text, inSight(scrolled, top, height, NAME_HEIGHT)]}>
+          <Animated.Text style={[textStyles.badge, inSight(scrolled, top, height, NAME_HEIGHT)]}>
             {courseId}
           </Animated.Text>
         )}
@@ -95,12 +98,6 @@ const styles = StyleSheet.create({
     paddingVertical: PADDING,
     position: 'absolute',
     zIndex: 2,
-  },
-  text: {
-    color: Colors.white,
-    fontFamily: FontPicker.Inter.semiBold,
-    fontSize: 10,
-    textAlign: 'center',
   },
   down: {
     lineHeight: LINE,

@@ -2,10 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ReservationRow } from '../../../../api/records/beds';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { FontPicker } from '../../../../Image/FontPicker';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import { logWardEvent } from '../../logWardEvent';
 import { Fact } from '../../parts/Fact';
 import { StateBadge } from '../../parts/StateBadge';
@@ -42,15 +40,14 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
   late: { borderColor: Colors.error },
-  place: { alignItems: 'center', gap: 6, width: 64 },
+  place: { alignItems: 'center', gap: 6, width: 72 },
   bed: { ...textStyles.heading, color: Colors.blue_primary, textAlign: 'center' },
   room: {
+    ...textStyles.caption,
+    color: Colors.blue_primary,
     borderColor: Colors.blue_primary,
     borderRadius: 6,
     borderWidth: 1,
-    color: Colors.blue_primary,
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(10),
     paddingHorizontal: 2,
     paddingVertical: 2,
     textAlign: 'center',
@@ -58,5 +55,5 @@ const styles = StyleSheet.create({
   stay: { flex: 1, gap: 2 },
   patient: { ...textStyles.strong, marginBottom: 2 },
   state: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 6 },
-  warning: { color: Colors.error, fontFamily: FontPicker.Inter.bold, fontSize: normalize(13) },
+  warning: { ...textStyles.strong, color: Colors.error },
 });

@@ -2,10 +2,9 @@ import { FlatList, Pressable, StyleSheet, Text } from 'react-native';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 import type { BookedPerson, BookedRoom, Method } from '../records';
 
 type Props<Row> = {
@@ -100,5 +99,5 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   chosen: { backgroundColor: Colors.primary_50 },
-  text: { color: '#2C476C', fontFamily: FontPicker.normal, fontSize: normalize(14) },
+  text: { ...textStyles.text, color: '#2C476C' },
 });

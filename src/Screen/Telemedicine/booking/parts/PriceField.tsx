@@ -3,10 +3,9 @@ import type { Invoice } from '../../../../api/records/appointments';
 import { FieldLabel } from '../../../../Components/forms/FieldLabel';
 import { InputField } from '../../../../Components/forms/InputField';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 type Props = { invoice: Invoice | null; price: string; onChange: (price: string) => void };
 
@@ -29,18 +28,12 @@ export const PriceField = ({ invoice, price, onChange }: Props) => {
         value={price}
         onChangeText={(text) => /^\d*$/.test(text) && onChange(text)}
       >
-        <Text style={styles.currency}>VND</Text>
+        <Text style={textStyles.quiet}>VND</Text>
       </InputField>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  free: {
-    color: getColor('red'),
-    fontFamily: FontPicker.normal,
-    fontSize: normalize(14),
-    marginBottom: 8,
-  },
-  currency: { color: getColor('gray-text'), fontFamily: FontPicker.bold, fontSize: normalize(14) },
+  free: { ...textStyles.text, color: getColor('red'), marginBottom: 8 },
 });

@@ -1,10 +1,9 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { FontPicker } from '../../../../Image/FontPicker';
+import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
 import { Colors, getColor } from '../../../../utils/colors';
-import { normalize } from '../../../../utils/normalize';
 
 const steps = {
   day: {
@@ -55,7 +54,7 @@ const styles = StyleSheet.create({
   },
   entry: { alignItems: 'center', flex: 1, gap: 4 },
   icon: { height: 28, width: 28 },
-  label: { color: LINE, fontFamily: FontPicker.bold, fontSize: normalize(13) },
+  label: { ...textStyles.quiet, color: LINE },
   current: { color: getColor('sub-main-color') },
   join: { backgroundColor: LINE, height: 2, width: 48 },
 });
