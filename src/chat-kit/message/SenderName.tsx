@@ -15,7 +15,6 @@ export const SenderName = ({ message: { user }, isOwn }: Props) => {
 const styles = StyleSheet.create({
   unseen: {
     color: 'transparent',
-    fontSize: 1,
     height: 1,
     overflow: 'hidden',
     position: 'absolute',
