@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
-import { getColor } from '../../utils/colors';
+import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
@@ -20,5 +20,5 @@ export const EmptyList = ({ label, imageComponent }: Props) => (
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 150, width: 300 },
-  label: { ...textStyles.reading, color: getColor('gray-text'), textAlign: 'center' },
+  label: { ...textStyles.reading, color: Colors.gray_500, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getColor } from '../../utils/colors';
+import { Colors } from '../../utils/colors';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { TranslatedText } from '../texts/TranslatedText';
@@ -21,6 +21,6 @@ export const LoadFailed = ({ error, onReload }: Props) =>
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
-  text: { ...textStyles.reading, color: getColor('gray-text'), textAlign: 'center' },
+  text: { ...textStyles.reading, color: Colors.gray_500, textAlign: 'center' },
   button: { alignSelf: 'center', paddingHorizontal: 32 },
 });

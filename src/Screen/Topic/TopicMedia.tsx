@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   picture: { height: 175, width: 235 },
-  text: { ...textStyles.reading, color: Colors.gray_400 },
+  text: { ...textStyles.reading, color: Colors.gray_500 },
 });

@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   value: { flex: 1 },
   reach: { minHeight: 32 },
   pressed: { opacity: 0.7 },
-  text: { ...textStyles.reading, color: Colors.gray_600 },
+  text: { ...textStyles.reading, color: Colors.gray_500 },
   link: { color: '#206bc4' },
 });

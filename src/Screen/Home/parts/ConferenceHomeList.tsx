@@ -18,7 +18,6 @@ export const ConferenceHomeList = ({ conference, circles }: Props) => {
     <View style={styles.block}>
       <BlockTitle
         tx="ConferenceHome.conference"
-        size={20}
         note={conference?.[`topic_${langStr()}`]}
         onLink={() => navigate('ConferenceStack')}
       />

@@ -52,7 +52,7 @@ export const HomeExploreMenu = () => {
 
   return (
     <View>
-      <BlockTitle tx="WorkspaceScreen.explore" size={20} />
+      <BlockTitle tx="WorkspaceScreen.explore" />
       <View style={styles.menu}>
         {tiles.map(({ label, picture, onPress }) => (
           <View key={picture} style={styles.slot}>

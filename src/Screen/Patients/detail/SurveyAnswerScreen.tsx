@@ -51,7 +51,7 @@ const AnswerList = ({ answers }: { answers: SurveyAnswer[] }) => (
 const styles = StyleSheet.create({
   frame: { backgroundColor: getColor('main-bg-color') },
   page: { paddingBottom: 10, paddingHorizontal: 16, paddingTop: 20 },
-  empty: { ...textStyles.reading, color: getColor('gray-text'), padding: 20, textAlign: 'center' },
+  empty: { ...textStyles.reading, color: Colors.gray_500, padding: 20, textAlign: 'center' },
   card: {
     backgroundColor: Colors.white,
     borderColor: getColor('supper-blur-gray'),

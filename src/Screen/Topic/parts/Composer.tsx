@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     margin: 12,
     paddingHorizontal: 16,
   },
-  hint: { ...textStyles.reading, color: Colors.gray_400 },
+  hint: { ...textStyles.reading, color: Colors.gray_500 },
   begun: { color: getColor('black-text') },
 });

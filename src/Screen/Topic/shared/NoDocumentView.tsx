@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
-import { getColor } from '../../../utils/colors';
+import { Colors } from '../../../utils/colors';
 
 export const NoDocumentView = ({ title }: { title: string }) => (
   <View style={styles.column}>
@@ -13,5 +13,5 @@ export const NoDocumentView = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 20, paddingBottom: 25, paddingTop: 80 },
   picture: { height: 180, width: 215 },
-  title: { ...textStyles.reading, color: getColor('gray-text') },
+  title: { ...textStyles.reading, color: Colors.gray_500 },
 });

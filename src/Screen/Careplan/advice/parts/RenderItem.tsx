@@ -38,7 +38,7 @@ export const RenderItem = ({ item, isFirst, onPress }: Props) => {
 
 const styles = StyleSheet.create({
   row: { gap: 12, paddingBottom: 12 },
-  day: { ...textStyles.strong, color: Colors.neutral_60, paddingTop: 4 },
+  day: { ...textStyles.strong, color: Colors.gray_500, paddingTop: 4 },
   card: { gap: 8, padding: 16 },
   content: { ...textStyles.strong, lineHeight: normalize(22) },
   time: { alignItems: 'center', flexDirection: 'row', gap: 6 },

@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingHorizontal: 16,
   },
-  label: { ...textStyles.reading, color: Colors.black_3 },
+  label: { ...textStyles.reading, color: Colors.gray_500 },
   input: { ...textStyles.field, flex: 1, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   heading: { ...textStyles.strong, color: Colors.gray_500, padding: 16 },
   row: {

@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   picture: { height: 64, width: 64 },
   texts: { gap: 8 },
   title: { ...textStyles.title, lineHeight: 26, textAlign: 'center' },
-  text: { ...textStyles.reading, color: Colors.gray_600, textAlign: 'center' },
+  text: { ...textStyles.reading, color: Colors.gray_500, textAlign: 'center' },
   buttons: { gap: 12 },
 });

@@ -3,7 +3,7 @@ import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 
 /** Nobody is in the chosen group yet. */
 export const NoMembers = ({ onInvite }: { onInvite: () => void }) => (
@@ -17,6 +17,6 @@ export const NoMembers = ({ onInvite }: { onInvite: () => void }) => (
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 140, width: 200 },
-  text: { ...textStyles.text, color: getColor('gray-text'), textAlign: 'center' },
+  text: { ...textStyles.text, color: Colors.gray_500, textAlign: 'center' },
   button: { alignSelf: 'center', minWidth: 140 },
 });

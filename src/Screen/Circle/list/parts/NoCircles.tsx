@@ -6,7 +6,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useDoctorInfo } from '../../../../session/useDoctorInfo';
-import { getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 
 export const NoCircles = ({ isSearching }: { isSearching: boolean }) => {
   const { navigate } = useOwnScreen();
@@ -32,7 +32,7 @@ export const NoCircles = ({ isSearching }: { isSearching: boolean }) => {
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 160, width: 240 },
-  text: { ...textStyles.text, color: getColor('gray-text'), textAlign: 'center' },
+  text: { ...textStyles.text, color: Colors.gray_500, textAlign: 'center' },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   },
   past: { backgroundColor: Colors.gray_100 },
   chosen: { backgroundColor: Colors.blue_primary },
-  number: { ...textStyles.strong, color: Colors.gray_600 },
+  number: { ...textStyles.strong, color: Colors.gray_500 },
   pastNumber: { color: Colors.gray_400 },
   chosenNumber: { color: Colors.white, fontFamily: FontPicker.Inter.bold },
   dot: { borderRadius: 3, height: 6, width: 6 },

@@ -5,7 +5,7 @@ import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
-import { Colors, getColor } from '../../../../utils/colors';
+import { Colors } from '../../../../utils/colors';
 import { windowWidth } from '../../../../utils/window';
 import { genders } from '../../records';
 
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   },
   name: { ...textStyles.large, color: Colors.blue_primary },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: 16, justifyContent: 'space-between' },
-  label: { ...textStyles.reading, color: getColor('gray-text') },
+  label: { ...textStyles.reading, color: Colors.gray_500 },
   value: { ...textStyles.heading, flex: 1, textAlign: 'right' },
 });
