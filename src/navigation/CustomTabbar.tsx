@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 5,
     paddingVertical: 1,
     position: 'absolute',
-    right: 0,
-    top: -4,
+    right: 4,
+    top: -2,
   },
 });
