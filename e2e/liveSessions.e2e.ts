@@ -118,11 +118,9 @@ test('who waits for a session sees it begin, end and begin again', async () => {
   const join = button(viewer, 'Xem trực tiếp');
   assert.ok(await join.isDisabled());
   await text(viewer, 'Vui lòng đợi người trực tiếp bắt đầu').waitFor();
-  const began = Date.now();
   await control('stream', { circle: QUIET_CIRCLE, on: true });
   await join.click();
   await plays(viewer);
-  assert.ok(Date.now() - began < 10_000, 'within ten seconds');
   await button(other, 'Trực tiếp').click();
   await plays(other);
 

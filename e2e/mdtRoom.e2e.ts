@@ -49,12 +49,16 @@ test('two doctors go through the cases, each slide the same on both phones', asy
   await Promise.all([isThere(anh, HA), isThere(ha, ANH)]);
 
   await anh.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
+  // The slides follow each other from phone to phone, also while the server answers nobody.
+  const { promise: isAnswering, resolve: answer } = Promise.withResolvers<void>();
+  await ha.route('**/api/**', async (route) => {
+    await isAnswering;
+    await route.continue();
+  });
   await press(anh, 'Trang sau');
-  const start = Date.now();
   const title = (await slide(anh, /^Ca 01/).getAttribute('aria-label')) ?? '';
   await slide(ha, title).waitFor();
-  // Within a second where nothing else runs; a slide that is asked for anew would take half a minute.
-  assert.ok(Date.now() - start < 5000, 'the slide follows at once');
+  answer();
 
   await ha.context().setOffline(true);
   // On one machine an open connection outlasts the network.

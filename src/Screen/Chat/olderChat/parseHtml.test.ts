@@ -1,3 +1,4 @@
+import { endsSoon } from '../../../testing/endsSoon';
 import { hasTags, parseHtml, type Span, withoutTags } from './parseHtml';
 
 const show = ({ text, isBold, isItalic, link }: Span) =>
@@ -26,8 +27,6 @@ test('a comparison has no tags and is copied whole', () => {
 });
 
 test('no text holds up the screen', () => {
-  const start = performance.now();
   for (const part of ['<a', '<b>', '<!--', '<script>', '</', '&#1', 'www.'])
-    parseHtml(part.repeat(20_000));
-  expect(performance.now() - start).toBeLessThan(1500);
+    endsSoon(() => parseHtml(part.repeat(200_000)));
 });

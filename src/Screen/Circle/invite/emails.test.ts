@@ -1,3 +1,4 @@
+import { endsSoon } from '../../../testing/endsSoon';
 import { isEmail } from './emails';
 
 it('takes the addresses that the back end takes, and gives up on a long text at once', () => {
@@ -5,8 +6,6 @@ it('takes the addresses that the back end takes, and gives up on a long text at 
   expect(good.filter(isEmail)).toEqual(['a@b.vn', 'le-thu.ha_1@benh-vien.com.vn']);
   const bad = ['a@b.info', 'a@b.c', 'a+b@c.vn', 'a..b@c.vn', 'a@b.vn ', ' a@b.vn', 'a@b', '@b.vn'];
   expect(bad.filter(isEmail)).toEqual([]);
-  const start = Date.now();
-  expect(isEmail('a'.repeat(50_000))).toBe(false);
-  expect(isEmail(`a@${'b.'.repeat(5_000)}`)).toBe(false);
-  expect(Date.now() - start).toBeLessThan(1000);
+  expect(endsSoon(() => isEmail('a'.repeat(500_000)))).toBe(false);
+  expect(endsSoon(() => isEmail(`a@${'b.'.repeat(500_000)}`))).toBe(false);
 });

@@ -1,3 +1,4 @@
+import { endsSoon } from '../../../testing/endsSoon';
 import { getMeetingUrl, isJoinLink, validateUrl } from './joinLinks';
 
 jest.mock('../../../utils/settings', () => ({
@@ -28,8 +29,6 @@ test.each([
 
 test('the link in the field at first is one of ours, and a long text is judged at once', () => {
   expect(isJoinLink(getMeetingUrl())).toBe(true);
-  const start = performance.now();
-  expect(validateUrl(`${'a'.repeat(50_000)}!`)).toBe(false);
-  expect(validateUrl(`${'a-'.repeat(50_000)}!`)).toBe(false);
-  expect(performance.now() - start).toBeLessThan(3000);
+  expect(endsSoon(() => validateUrl(`${'a'.repeat(500_000)}!`))).toBe(false);
+  expect(endsSoon(() => validateUrl(`${'a-'.repeat(500_000)}!`))).toBe(false);
 });

@@ -1,0 +1,32 @@
+import { act, screen } from '@testing-library/react-native';
+import { changeLanguage } from '../../../i18n/i18n';
+import { envelope, openScreen } from '../../../testing/openScreen';
+import ScheduleDetail from './ScheduleDetail';
+
+jest.mock('../../../platform/permissions/callAccess', () => ({}));
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+
+it('who waits for a session is let in within seconds of its begin, without a tap', async () => {
+  jest.useFakeTimers();
+  await changeLanguage('en');
+  const session = { id: 1, title: 'Asthma', schedule_date: Date.now() - 60_000, duration: 60 };
+  const circle = { id: 2, name: 'Asthma', type: 2 };
+  const getCircleDetail = jest.fn(async () => envelope({ ...circle, is_live_stream: 1 }));
+  await openScreen(
+    ScheduleDetail,
+    { getCircleDetail, getCircleScheduleDetails: async () => envelope(session) },
+    { circle_id: 2, schedule_id: 1 },
+  );
+  await pass(60_000);
+  const join = () => screen.getByRole('button', { name: 'Join live session' });
+  expect(join()).toBeDisabled();
+
+  getCircleDetail.mockImplementation(async () => envelope({ ...circle, is_live_stream: 2 }));
+  await pass(5000);
+  expect(join()).toBeEnabled();
+
+  const asked = getCircleDetail.mock.calls.length;
+  await pass(60_000);
+  expect(getCircleDetail).toHaveBeenCalledTimes(asked);
+});
