@@ -15,6 +15,8 @@ module.exports = {
   // A busy machine is slow.
   testTimeout: 30_000,
   testMatch: ['**/*.test.ts', '**/*.test.tsx'],
+  clearMocks: true,
+  randomize: true,
   setupFilesAfterEnv: ['./jest.setup.ts'],
   moduleNameMapper: { '^react-native-libsodium$': 'libsodium-wrappers-sumo' },
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>

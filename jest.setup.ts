@@ -1,3 +1,6 @@
+// No test inherits the clock of the one before.
+beforeEach(() => jest.useRealTimers());
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -17,8 +17,6 @@ const unreachable = () => clientOf(() => Promise.reject(offline));
 
 const VERBS = ['get', 'post', 'put', 'delete'] as const;
 
-beforeEach(() => jest.clearAllMocks());
-
 it.each([
   [200, { code: 200, data: [1] }, 'the body'],
   [200, { code: 4000020 }, 'the whole reply'],
@@ -81,7 +79,6 @@ describe('a failure of another kind goes to the caller alone', () => {
   afterEach(() => {
     expect(showToast).not.toHaveBeenCalled();
     expect(alert).not.toHaveBeenCalled();
-    jest.useRealTimers();
   });
 
   it.each(VERBS)('a refusal: %s', async (verb) => {

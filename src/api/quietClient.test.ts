@@ -22,7 +22,6 @@ const backEnd = (status?: number) => {
 };
 
 beforeEach(() => {
-  jest.clearAllMocks();
   globalThis.$rf = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/');
 });
 

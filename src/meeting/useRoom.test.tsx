@@ -46,7 +46,6 @@ const joins = (): RoomEvent => ({ event: 'join', localPeer: { isLocal: true } as
 const trouble = (name: string) => screen.getByRole('button', { name });
 
 beforeEach(() => {
-  jest.clearAllMocks();
   mockClients.length = 0;
 });
 
@@ -64,7 +63,6 @@ test('a start that gets no answer can be repeated, and the first answer counts n
   act(() => mockClients[0]?.happen({ event: 'error', reason: 'lost' }));
   await act(async () => fireEvent.press(trouble('lost')));
   expect(mockClients[1]?.entry).toMatchObject({ isAudioEnabled: false, isVideoEnabled: true });
-  jest.useRealTimers();
 });
 
 test('nothing covers a room from the first attempt on, and whoever is inside is asked before he goes back', async () => {

@@ -34,10 +34,7 @@ beforeEach(() => {
   connect(false);
 });
 
-afterEach(() => {
-  stop();
-  jest.useRealTimers();
-});
+afterEach(() => stop());
 
 test('services start after the first screen, and again when the network is back', () => {
   const [local, online] = [add({ isLocal: true }), add({})];

@@ -42,8 +42,6 @@ beforeEach(async () => {
   await AsyncStorage.setItem('isBVQ', '1');
 });
 
-afterEach(() => jest.useRealTimers());
-
 test.each(Object.keys(services) as (keyof typeof services)[])(
   'nothing of the doctor stays, also when leaving the %s fails or takes for ever',
   async (name) => {

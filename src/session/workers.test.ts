@@ -28,7 +28,6 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  jest.mocked(endSession).mockClear();
   store.dispatch(actions.setAuthStack(anh));
   store.dispatch(actions.setSendBirdToken());
 });
@@ -53,7 +52,7 @@ test('requests follow the session from the moment it changes', () => {
 
 describe('the chat list', () => {
   const load = async (getAllMsgs: () => Promise<unknown>) => {
-    jest.spyOn(RequestFactory.prototype, 'getRequest').mockReturnValue({ getAllMsgs } as never);
+    jest.spyOn(RequestFactory.prototype, 'getRequest').mockReturnValueOnce({ getAllMsgs } as never);
     const [onSuccess, onError] = [jest.fn(), jest.fn()];
     store.dispatch(actions.getChatList({ onSuccess, onError }));
     await settle();

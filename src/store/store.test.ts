@@ -53,7 +53,6 @@ describe('slices', () => {
     expect(
       rootReducer(initial, actions.setSendBirdToken({ sendBirdToken: '' })).authStackReducer,
     ).toMatchObject({ sendBirdToken: null, sendBirdTokenExpiresAt: null });
-    jest.useRealTimers();
   });
 
   it('keep a conversation cache that refers to itself', () => {

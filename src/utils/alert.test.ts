@@ -22,5 +22,4 @@ it('asks again when a tap on what it covers has answered it', () => {
   jest.advanceTimersByTime(400);
   answer();
   expect(discard).toHaveBeenCalledTimes(1);
-  jest.useRealTimers();
 });

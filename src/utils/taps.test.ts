@@ -11,10 +11,7 @@ const tap = (target: Thing, y = 100) =>
   taps.isStray({ target, x: 100, y, time: performance.now() });
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  taps.forget();
-  jest.useRealTimers();
-});
+afterEach(() => taps.forget());
 
 it('keeps taps from what has only just appeared, however late it came', () => {
   const sheet = thing();

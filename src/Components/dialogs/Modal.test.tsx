@@ -28,7 +28,6 @@ const Sheets = ({ open }: { open?: 'menu' | 'form' | 'wheel' }) => (
 );
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 it('opens on an iPhone what follows once the one before has closed, pickers too', async () => {
   const { rerender } = render(<Sheets open="menu" />);

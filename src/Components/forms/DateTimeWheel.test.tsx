@@ -7,7 +7,7 @@ import type { DateTimeWheelProps } from './dateTimeWheelProps';
 import { ROW } from './WheelColumn';
 
 const onChange = jest.fn();
-beforeEach(() => onChange.mockClear());
+beforeEach(() => changeLanguage('en'));
 
 type Props = Pick<DateTimeWheelProps, 'mode' | 'minuteInterval'> & { start: Date };
 
@@ -33,9 +33,8 @@ const spin = (part: string, ...rows: number[]) => {
   fireEvent(list, 'scrollEndDrag');
 };
 
-it('the phone takes what stands in the middle, and the nearest date that there is', async () => {
+it('the phone takes what stands in the middle, and the nearest date that there is', () => {
   jest.useFakeTimers();
-  await changeLanguage('en');
   render(<Chooser mode="date" start={new Date(2025, 0, 31, 8)} />);
   expect(shown()).toEqual(['31', 'January', '2025']);
 
@@ -47,7 +46,6 @@ it('the phone takes what stands in the middle, and the nearest date that there i
   expect(onChange).toHaveBeenLastCalledWith(new Date(2026, 2, 5, 14, 20));
   act(() => jest.runAllTimers());
   expect(shown()).toEqual(['05', 'March', '2026']);
-  jest.useRealTimers();
 });
 
 it('a screen reader turns the wheels step by step', () => {

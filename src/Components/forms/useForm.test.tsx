@@ -54,7 +54,6 @@ const cover = () => navigation.dispatch(StackActions.push('Before'));
 const leave = () => navigation.goBack();
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   drafts.forget();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ jwtToken: 'token', userID: 1 } as never));

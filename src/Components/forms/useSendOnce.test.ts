@@ -45,7 +45,6 @@ const open = (options: Options = { edit }) => {
 };
 
 beforeEach(() => {
-  jest.clearAllMocks();
   stored = [];
   drafts.forget();
   store.dispatch(setAuthStack({ jwtToken: 'good', userID: 1 } as Session));

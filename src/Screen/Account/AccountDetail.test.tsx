@@ -20,10 +20,7 @@ const me = {
 const press = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  return changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it('sends the whole record in its order, and keeps what was typed until the server has it', async () => {
   const updateProfile = jest

@@ -32,10 +32,7 @@ const open = async (doctorInfo: object) => {
   });
 };
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it('loads the doctor itself while the store does not know his name', async () => {
   await open({});

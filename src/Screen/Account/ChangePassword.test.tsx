@@ -21,7 +21,6 @@ const update = () =>
 let screens: Awaited<ReturnType<typeof openScreen>>;
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   screens = await openScreen(ChangePassword, { changePassword });
 });

@@ -27,6 +27,7 @@ const draw = () =>
 
 beforeEach(async () => {
   jest.useFakeTimers();
+  callsOnScreen.remove('u');
   store.dispatch(updateDataVoiceCall({ visible: false, status: '', callSid: undefined }));
   draw();
   await pass(0);

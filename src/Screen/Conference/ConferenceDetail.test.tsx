@@ -46,10 +46,7 @@ const enter = async (created_by: unknown, role?: string, endpoints = {}) => {
   return { putAssignCircleConference, postTokenLiveCircle };
 };
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it.each([
   ['the owner without a role', '9', undefined, 'presenter', 1, 'both'],

@@ -32,8 +32,7 @@ describe('the times of an attendance', () => {
   const at = (hours: number, minutes = 0, seconds = 0) =>
     new Date(2024, 2, 5, hours, minutes, seconds).getTime();
   const yesterday = new Date(2024, 2, 4, 8).getTime();
-  beforeAll(() => jest.useFakeTimers({ now: at(18) }));
-  afterAll(() => jest.useRealTimers());
+  beforeEach(() => jest.useFakeTimers({ now: at(18) }));
 
   it.each([
     [at(8, 0, 10), at(10, 30), '2 giờ 30 phút'],

@@ -20,7 +20,7 @@ jest.mock('../../platform/permissions/checkAndroidPermissionOnTop', () => ({
 }));
 
 // The figures are kept for a while after the home has gone, which would hold up the tests.
-jest.useFakeTimers();
+beforeEach(() => jest.useFakeTimers());
 
 // The pile moves at once.
 jest.spyOn(Animated, 'timing').mockImplementation((value, { toValue }) => {
@@ -53,7 +53,6 @@ const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const press = (name: string | RegExp) => fireEvent.press(button(name));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: 501, jwtToken: 'token' } as Session));
   store.dispatch(SetDoctorInfoReducer(profile));

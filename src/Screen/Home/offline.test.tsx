@@ -16,7 +16,7 @@ jest.mock('../../platform/permissions/checkAndroidPermissionOnTop', () => ({
 }));
 
 // The figures are kept for a while after the home has gone, which would hold up the tests.
-jest.useFakeTimers();
+beforeEach(() => jest.useFakeTimers());
 
 const page = (...data: object[]) => ({ status: 200, headers: {}, data: { data } });
 

@@ -33,7 +33,6 @@ test('a topic of the last day tells how long ago, an older one its date', async 
   expect(topicTime({ updatedTime: hoursAgo(25) })).toBe('4/3/2026');
   expect(topicTime({ updated_at: hoursAgo(49) })).toBe('3/3/2026');
   expect(topicTime({})).toBe('');
-  jest.useRealTimers();
 });
 
 test('three rooms are shown, the own ones first and none twice', () => {

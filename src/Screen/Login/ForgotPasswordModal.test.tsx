@@ -38,14 +38,11 @@ const pass = (seconds: number) => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   jest.useFakeTimers();
   render(<Opener />);
   press('Open');
 });
-
-afterEach(() => jest.useRealTimers());
 
 it.each([
   ['', 'Remind Enter valid email.'],

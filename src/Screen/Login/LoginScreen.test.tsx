@@ -39,7 +39,6 @@ const signIn = () => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   await open();
 });

@@ -5,10 +5,7 @@ import { openNotice } from './openNotice';
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
 
 const NOW = '2026-12-24T03:00:00.000Z';
-beforeEach(() => {
-  jest.clearAllMocks();
-  jest.useFakeTimers({ now: new Date(NOW) });
-});
+beforeEach(() => jest.useFakeTimers({ now: new Date(NOW) }));
 
 const noticeOf = (name: string, data: Notice['data']): Notice => ({
   id: 1,

@@ -16,7 +16,6 @@ const fillIn = () => {
 const patient = { id: 20100, name: 'Lý Thị Mơ', gender: 1, phone: '0912345678' };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   drafts.forget();
   await changeLanguage('en');
 });

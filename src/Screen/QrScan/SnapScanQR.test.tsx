@@ -37,7 +37,6 @@ const look = async (data: string, seconds = 2) => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   now += 60_000;
   await changeLanguage('en');
 });

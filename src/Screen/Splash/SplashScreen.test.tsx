@@ -41,12 +41,9 @@ const start = (backEnd: typeof signedOut | (() => Promise<object>)) => {
 };
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.useFakeTimers();
   store.dispatch(clearDoctorInfoReducer());
 });
-
-afterEach(() => jest.useRealTimers());
 
 it.each([
   ['of the partner that is the default', answers(doctorOf([201, 0], ['121', 1])), partner],

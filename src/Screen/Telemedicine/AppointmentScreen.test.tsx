@@ -13,7 +13,6 @@ const press = (name: RegExp) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: 501 } as never));
 });

@@ -27,7 +27,6 @@ const choose = (field: RegExp, choice: object) => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: 501 } as never));
   getListTopicUsers.mockResolvedValue(listOf());

@@ -60,10 +60,10 @@ const press = (name: string | RegExp, index = 0) =>
   });
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(SetDoctorInfoReducer({ id: DOCTOR } as never));
   postTopicMarkread.mockResolvedValue({ status: 200 });
+  postCreateTopicComment.mockReset();
 });
 
 it('shows the newest comment first, and marks what is unread as read', async () => {
@@ -128,7 +128,6 @@ it.each([
   await press('Enter your comment ...');
   fireEvent.changeText(screen.getByLabelText('Enter content ...'), 'Yes ');
   postCreateTopicComment
-    .mockReset()
     .mockRejectedValueOnce({ message: 'Network Error' })
     .mockResolvedValueOnce({ status: 200, data: {} });
   await press(/^Send/);
@@ -148,7 +147,7 @@ it('after a lost answer, asks before a changed comment takes the place of the fi
   const type = (words: string) =>
     fireEvent.changeText(screen.getByLabelText('Enter content ...'), words);
   type('5 mg');
-  postCreateTopicComment.mockReset().mockRejectedValueOnce({ message: 'Network Error' });
+  postCreateTopicComment.mockRejectedValueOnce({ message: 'Network Error' });
   await press(/^Send/);
   const sent = { ...comment(4, DOCTOR), content: '5 mg', CreatedAt: new Date().toISOString() };
   getInfoTopic.mockResolvedValue({

@@ -4,11 +4,10 @@ import { authorOf, rowTextsOf, timeOf, versionsOf } from './records';
 
 const account = (name: string) => ({ name, avatar: null });
 
-beforeAll(async () => {
+beforeEach(async () => {
   jest.useFakeTimers({ now: new Date('2024-07-04T10:05:00+07:00') });
   await changeLanguage('vi');
 });
-afterAll(() => jest.useRealTimers());
 
 it.each([
   ['ten seconds ago', { CreatedAt: '2024-07-04T10:04:50+07:00' }, 'vài giây trước'],

@@ -36,10 +36,7 @@ const open = () =>
 const end = () =>
   act(async () => fireEvent.press(screen.getByRole('button', { name: 'Rời phòng' })));
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it('finishes the visit with what a colleague has written into it meanwhile', async () => {
   getPatientVisits.mockResolvedValue(envelope({ ...visit, visit_reason: null }));

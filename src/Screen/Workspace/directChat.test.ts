@@ -65,7 +65,6 @@ const upgrade = async () => {
 };
 
 beforeEach(() => {
-  jest.clearAllMocks();
   done.length = 0;
   isBusy.length = 0;
   isInFront = true;

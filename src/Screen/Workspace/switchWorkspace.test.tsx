@@ -48,7 +48,6 @@ const state = () => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   queryClient.clear();
   store.dispatch(SetDoctorInfoReducer({ user_id: 1001 }));
   store.dispatch(SetWorkspaceAction(7));

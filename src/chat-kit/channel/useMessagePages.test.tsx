@@ -54,6 +54,5 @@ test('an older page that fails comes by itself once the service is back', async 
   const loading = pages.loadMore();
   await act(() => jest.advanceTimersByTimeAsync(TRY_AGAIN_AFTER));
   await loading;
-  jest.useRealTimers();
   expect(shown()).toEqual(['99', ...newest]);
 });

@@ -37,10 +37,7 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
   ask.mockReset();
 });
-afterEach(() => {
-  stop();
-  jest.useRealTimers();
-});
+afterEach(() => stop());
 
 test('a channel that comes up between two pages is neither lost nor there twice', async () => {
   ask.mockResolvedValueOnce(answer('a', 'b')).mockResolvedValueOnce(answer('b', 'c'));

@@ -39,5 +39,4 @@ it('shares the keys after each connection and with whoever joins, on whatever sc
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(await shared()).toEqual(['ab']);
   unmount();
-  jest.useRealTimers();
 });

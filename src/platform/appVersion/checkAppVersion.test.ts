@@ -18,8 +18,6 @@ const check = async (version?: string) => {
   await new Promise((resolve) => setTimeout(resolve));
 };
 
-beforeEach(() => jest.clearAllMocks());
-
 test('a newer version has to be fetched, and is asked for one alert at a time', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await check('1.10');

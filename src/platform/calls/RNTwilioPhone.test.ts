@@ -25,7 +25,6 @@ const events = () => jest.advanceTimersByTime(0);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
   Platform.OS = 'android';
   Object.assign(RNTwilioPhone, { calls: [], deviceToken: null, activeCall: null, callID: null });
   callHost.callerName = () => '';

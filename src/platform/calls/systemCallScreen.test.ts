@@ -18,7 +18,6 @@ for (const event of [
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
   Platform.OS = 'android';
   phoneCallScreen.isAllowed = true;
   await systemCallScreen.setUp(options);

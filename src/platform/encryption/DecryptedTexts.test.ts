@@ -11,17 +11,17 @@ const decrypt = jest.fn(async (text: string, { identity, key }: Card) => {
   return `${identity}: ${text.toLowerCase()}`;
 });
 const getGroup = jest.fn();
-const findUsers = jest.fn(async (identities: string[]) =>
-  Object.fromEntries(identities.map((identity) => [identity, { identity, key: 'new' }])),
-);
+const findUsers = jest.fn();
 
 const channel = { cid: 'messaging:a', state: { members: { '1': {}, '7': { role: 'owner' } } } };
 const message = (id: string, text: string, author = '7') => ({ id, text, user: { id: author } });
 
 let texts: DecryptedTexts;
 beforeEach(() => {
-  jest.clearAllMocks();
   getGroup.mockResolvedValue({ decrypt });
+  findUsers.mockImplementation(async (identities: string[]) =>
+    Object.fromEntries(identities.map((identity) => [identity, { identity, key: 'new' }])),
+  );
   const known: Record<string, string> = { '1': 'new', '2': 'old' };
   const knownCardOf = (identity: string) =>
     known[identity] && { identity, key: known[identity], earlier: [] };
@@ -86,7 +86,6 @@ test('a text on the screen is tried again until it can be read, and whoever draw
   await jest.advanceTimersByTimeAsync(60_000);
   expect(findUsers).toHaveBeenCalledTimes(4);
   expect(jest.getTimerCount()).toBe(0);
-  jest.useRealTimers();
 });
 
 test('whoever has joined learns that a colleague has yet to let him in, and when it is done', async () => {

@@ -25,13 +25,13 @@ test('the keys of a channel that hundreds have joined take little room and come 
 });
 
 test('a sign-out also takes the keys that only another tab has loaded, and nobody else’s', async () => {
-  const [tab, other] = [
+  const [tab, other, colleague] = [
     await PhoneKeys.open(keyStorage, '100'),
     await PhoneKeys.open(keyStorage, '100'),
+    await PhoneKeys.open(keyStorage, '1000'),
   ];
-  await tab.setPrivateKey('private');
-  await other.setPrivateKey('private');
-  await other.setGroup('group', keys.slice(0, 3));
+  for (const phone of [tab, other, colleague]) await phone.setPrivateKey('private');
+  for (const phone of [other, colleague]) await phone.setGroup('group', keys.slice(0, 3));
   await tab.clear();
   expect(await largeStorage.getItem('encryption.100.group')).toBeNull();
   expect(await largeStorage.getItem('encryption.1000.group')).not.toBeNull();

@@ -13,7 +13,6 @@ test.each<[string, Metadata, number | null, Metadata | null, Metadata | null]>([
   ['one of each', { wsID: '5' }, 301, { wsID: '301' }, { role: 'doctor' }],
   ['no workspace', { wsID: '5', role: 'x' }, null, { role: 'doctor' }, null],
 ])('metadata with %s', async (_, stored, workspace, changed, added) => {
-  jest.clearAllMocks();
   rest.getMetadata.mockResolvedValue(stored);
   await SendbirdAPI.updateMetadata('1001', workspace);
   expect(rest.changeMetadata.mock.calls).toEqual(changed ? [['1001', changed]] : []);

@@ -21,8 +21,6 @@ const route = () => [
   phone.setForceSpeakerphoneOn.mock.lastCall?.[0],
 ];
 
-beforeEach(() => jest.clearAllMocks());
-
 test.each([
   ['android', { call: ['audio', null], loudCall: ['audio', true], room: ['video', null] }],
   ['ios', { call: ['video', false], loudCall: ['video', true], room: ['video', null] }],

@@ -24,8 +24,6 @@ const pressLast = () => shown.mock.calls[0]?.[2]?.at(-1)?.onPress?.();
 const access = jest.mocked(callAccess);
 const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
 
-beforeEach(() => jest.clearAllMocks());
-
 describe('a call on Android', () => {
   const onGranted = jest.fn();
 

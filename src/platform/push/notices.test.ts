@@ -28,7 +28,6 @@ const show = jest.mocked(localNotices.show);
 const chatPush = JSON.stringify({ sender: { name: 'Bình' } });
 
 beforeEach(() => {
-  jest.clearAllMocks();
   Platform.OS = 'android';
 });
 

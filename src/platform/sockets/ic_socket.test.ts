@@ -12,10 +12,7 @@ const signedIn = () => {
   return sockets;
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  whisper.mockClear();
-});
+beforeEach(() => jest.useFakeTimers());
 
 test('a doctor greets the room he is in after a second, not the one he has left', async () => {
   const sockets = signedIn();

@@ -6,7 +6,6 @@ const startCall = jest.spyOn(RNTwilioPhone, 'startCall').mockResolvedValue();
 const getUserName = jest.fn();
 
 beforeEach(() => {
-  jest.clearAllMocks();
   globalThis.$rf = { getRequest: () => ({ getUserName }) } as unknown as typeof $rf;
   AppUserStore.update('info', { id: 501, name: 'Anh', user: { id: 1001 } as never });
 });

@@ -85,7 +85,6 @@ test.each<[string, { [Step in (typeof steps)[number]]?: unknown }, string[], Err
   const started = Promise.allSettled([startEncryption(), startEncryption()]);
   await jest.advanceTimersByTimeAsync(3000);
   const [first, second] = await started;
-  jest.useRealTimers();
   expect(first).toEqual(
     reason ? { status: 'rejected', reason } : { status: 'fulfilled', value: client },
   );

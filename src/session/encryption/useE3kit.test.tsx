@@ -33,7 +33,10 @@ const use = (client: EThree) =>
     store.dispatch(setEthreeAction(client));
   });
 
-let channelMembers = ['1', '2', '3', '11', '12'];
+let channelMembers: string[];
+beforeEach(() => {
+  channelMembers = ['1', '2', '3', '11', '12'];
+});
 setChannelLookup(() => ({ members: channelMembers, hasMessages: false }));
 encryption.setUp?.();
 

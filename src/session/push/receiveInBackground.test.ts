@@ -12,10 +12,7 @@ jest.mock('../../platform/push/localNotices', () => ({ localNotices: { show: jes
 const show = jest.mocked(localNotices.show);
 const callerName = () => store.getState().voiceReducer.voiceInfo.callerName;
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  store.dispatch(updateDataVoiceCall({ callerName: 'somebody before' }));
-});
+beforeEach(() => store.dispatch(updateDataVoiceCall({ callerName: 'somebody before' })));
 
 test('a chat message is shown, also without a sender', () => {
   const chatPush = JSON.stringify({ sender: { name: 'Bình' } });

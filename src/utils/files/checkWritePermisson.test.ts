@@ -5,8 +5,6 @@ import { checkWritePermisson } from './checkWritePermisson.android';
 
 jest.mock('../alert');
 
-beforeEach(() => jest.clearAllMocks());
-
 it.each([
   [28, 'granted', true, 0],
   [28, 'denied', false, 0],
@@ -14,7 +12,7 @@ it.each([
   [34, 'never_ask_again', true, 0],
 ] as const)('Android %i that answers "%s"', async (version, answer, isAllowed, alerts) => {
   Object.defineProperty(Platform, 'Version', { get: () => version, configurable: true });
-  jest.spyOn(PermissionsAndroid, 'request').mockResolvedValueOnce(answer);
+  jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue(answer);
   expect(await checkWritePermisson()).toBe(isAllowed);
   expect(alert).toHaveBeenCalledTimes(alerts);
 });

@@ -47,10 +47,7 @@ const open = (url: string, name?: string) =>
     downloadAndOpenFile(url, done, name);
   });
 
-beforeEach(() => {
-  jest.clearAllMocks();
-  mockDisk.clear();
-});
+beforeEach(() => mockDisk.clear());
 
 it('keeps a file under its name and opens it', async () => {
   await open('https://zeva.vn/Đơn thuốc.pdf?a=1#2');

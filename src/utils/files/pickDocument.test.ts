@@ -34,8 +34,6 @@ const PDF = 'application/pdf';
 const LARGE = 'Tài liệu của bạn có dung lượng quá lớn (Tối đa 15MB)';
 const UNKNOWN = 'Chỉ hỗ trợ định dạng file DOCX, PDF, DOC, XLSX';
 
-beforeEach(() => jest.clearAllMocks());
-
 it.each([
   ['a document of the largest size', fileOf('a.pdf', PDF, limitSize), PDF],
   ['one byte more', fileOf('a.pdf', PDF, limitSize + 1), LARGE],

@@ -33,7 +33,6 @@ const library = (...photos: ReturnType<typeof photo>[]) =>
 
 /** The phone's image service; it can't read files named "broken". */
 beforeEach(() => {
-  jest.clearAllMocks();
   manipulate.mockImplementation(
     (source) =>
       ({

@@ -33,7 +33,6 @@ const todo = (content: string, frequency_unit: string) => ({
 });
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ jwtToken: 'token' } as never));
 });

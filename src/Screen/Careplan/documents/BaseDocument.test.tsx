@@ -20,7 +20,6 @@ const getCarePlanDocument = jest.fn();
 const row = (name: RegExp) => screen.getByRole('button', { name });
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   getCarePlanDocument.mockResolvedValue(envelope({ data: [document(1, 'a.pdf')] }));
   await changeLanguage('en');
 });

@@ -25,7 +25,6 @@ const update = () => fireEvent.press(screen.getByRole('button', { name: 'Update'
 const saved = { status: 200, data: {} };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: DOCTOR, jwtToken: 'token' } as never));
 });

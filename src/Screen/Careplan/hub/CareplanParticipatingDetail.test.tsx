@@ -59,7 +59,6 @@ const press = (role: 'button' | 'tab', name: string) =>
   act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
   AppUserStore.update('info', { user: { id: ACCOUNT } } as never);

@@ -36,7 +36,6 @@ const press = (name: string, button: string) =>
 
 afterEach(() => onlineManager.setOnline(true));
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
 });

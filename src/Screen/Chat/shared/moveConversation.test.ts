@@ -17,8 +17,8 @@ const postChatCreateChannel = jest.fn();
 const postChatDeleteChannel = jest.fn();
 
 beforeEach(() => {
-  jest.clearAllMocks();
   jest.mocked(findUsers).mockResolvedValue({} as never);
+  jest.mocked(createGroup).mockResolvedValue({} as never);
   getChatChannel.mockResolvedValue({ code: 200, data: {} });
   postChatCreateChannel.mockResolvedValue({ status: 200, headers: {}, data: moved });
   postChatDeleteChannel.mockResolvedValue({ code: 200, data: null });
@@ -28,7 +28,6 @@ beforeEach(() => {
 });
 
 it('leaves the keys alone that somebody else has just made, and replaces what nobody can open', async () => {
-  jest.mocked(createGroup).mockResolvedValue({} as never);
   expect(await moveConversation('CH1')).toEqual({ channelId: 'ab' });
   expect(deleteGroup).not.toHaveBeenCalled();
 

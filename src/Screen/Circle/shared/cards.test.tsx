@@ -6,6 +6,8 @@ import { memberTexts } from './memberTexts';
 import { NewestTopicCard } from './NewestTopicCard';
 import { ScheduleCard } from './ScheduleCard';
 
+beforeEach(() => changeLanguage('en'));
+
 const speaker = (name: string) => ({ ...{ doctor_id: 1, user_id: 2 }, user_speaker: { name } });
 
 const session: CircleSchedule = {
@@ -38,8 +40,7 @@ it('gives nobody away who has asked anonymously', () => {
   expect(JSON.stringify(toJSON())).not.toMatch(/Đức|duc\.png/);
 });
 
-it('finds a name for members of every kind', async () => {
-  await changeLanguage('en');
+it('finds a name for members of every kind', () => {
   const multilang = [{ lang: 2 as const, name: 'Dr. Lan', job_title: '' }];
   const doctor_infor = { id: 1, chuc_vu: 'Trưởng khoa' };
   expect([

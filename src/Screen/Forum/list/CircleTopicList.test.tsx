@@ -50,7 +50,6 @@ const expectNobody = () => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ userID: USER } as never));
 });

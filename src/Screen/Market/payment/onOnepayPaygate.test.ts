@@ -27,7 +27,6 @@ const told = () => jest.mocked(alert).mock.calls.map(([, text]) => text);
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.clearAllMocks();
   await AsyncStorage.clear();
   queryClient.clear();
   globalThis.$rf = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/');

@@ -23,13 +23,11 @@ const press = (role: 'button' | 'checkbox', name: string | RegExp) =>
   act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await AsyncStorage.clear();
   store.dispatch(SetWorkspaceAction(301));
   // Still yesterday in Greenwich
   jest.useFakeTimers({ now: new Date('2024-03-04T18:30:00Z'), doNotFake: ['queueMicrotask'] });
 });
-afterEach(() => jest.useRealTimers());
 
 it('asks for the hospital’s today, and for the rooms in the order of choosing', async () => {
   await openScreen(ResultsScreen, requests);

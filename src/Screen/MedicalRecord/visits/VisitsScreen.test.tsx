@@ -33,7 +33,6 @@ const press = (role: 'button' | 'radio', name: string | RegExp) =>
   act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   requests.getListVisitRecord.mockResolvedValue(page([newest, older]));
   requests.postSyncDataHealthRecord.mockRejectedValue(refusal(500));

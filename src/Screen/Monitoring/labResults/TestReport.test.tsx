@@ -21,10 +21,7 @@ const press = (role: 'button' | 'tab', name: RegExp) =>
     fireEvent.press(screen.getByRole(role, { name }));
   });
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it('opens results and documents by what they hold', async () => {
   const result = { created_at, created_by: null, pac: null };

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
+import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
@@ -35,7 +36,7 @@ const page = (data: object[], current_page = 1, last_page = 1, total = data.leng
 const file = { name: 'scan.pdf', uri: 'file:///scan.pdf', type: 'application/pdf' } as const;
 
 beforeEach(async () => {
-  jest.clearAllMocks();
+  drafts.forget();
   await changeLanguage('en');
   jest
     .mocked(showDocumentPicker)

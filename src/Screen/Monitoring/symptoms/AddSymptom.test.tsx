@@ -28,7 +28,6 @@ const press = (role: 'button' | 'checkbox' | 'radio', name: string | RegExp) =>
   });
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   drafts.forget();
   await changeLanguage('en');
 });

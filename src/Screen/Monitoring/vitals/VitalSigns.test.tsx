@@ -13,10 +13,12 @@ const press = (name: string, times = 1) =>
     for (let time = 0; time < times; time += 1) fireEvent.press(button);
   });
 
-beforeEach(drafts.forget);
+beforeEach(() => {
+  drafts.forget();
+  return changeLanguage('en');
+});
 
 it('keeps a value that was refused, and stores it once in spite of a double tap', async () => {
-  await changeLanguage('en');
   const sign = { code: 'huyet_ap', name: 'Blood pressure', unit: 'mmHg', is_monitor: 1 };
   const updatePersonStatValues = jest
     .fn()
@@ -89,7 +91,6 @@ it.each([
   const now = Date.now() + 5 * 60_000;
   jest.useFakeTimers({ now, doNotFake: ['queueMicrotask', 'setImmediate', 'setTimeout'] });
   await press('Save');
-  jest.useRealTimers();
   expect(updatePersonStatValues).toHaveBeenCalledTimes(sent);
   expect(updatePersonStatValues).toHaveBeenLastCalledWith(7, { values });
   expect(screen.queryByPlaceholderText('0')).toBeNull();

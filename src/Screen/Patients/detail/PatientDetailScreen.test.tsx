@@ -25,7 +25,6 @@ const press = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   getPatientFamily.mockResolvedValue(
     envelope({ data: [{ id: 8, name: 'Hùng', parent_type: 'Husband' }] }),
   );

@@ -23,12 +23,10 @@ const press = (name: string | RegExp, role: 'button' | 'radio' = 'button') =>
   act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   jest.useFakeTimers({ now: new Date('2026-12-21T10:07:00+07:00'), doNotFake: ['queueMicrotask'] });
   store.dispatch(SetWorkspaceAction(301));
   await changeLanguage('en');
 });
-afterEach(() => jest.useRealTimers());
 
 it('never says that no bed is free when nobody could tell', async () => {
   const getListRoomBedToCreate = jest.fn().mockRejectedValueOnce(refusal(500));

@@ -25,10 +25,7 @@ const chooseInMenu = async (name: string) => {
   await act(async () => new Promise((resolve) => setTimeout(resolve, 150)));
 };
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it('keeps times that are being changed when the stay is read anew', async () => {
   const getReservationDetail = jest.fn().mockResolvedValue(answer(stay));

@@ -20,7 +20,6 @@ const press = (role: 'button' | 'tab' | 'checkbox', name: string | RegExp) =>
   act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await AsyncStorage.clear();
   await changeLanguage('en');
   store.dispatch(SetWorkspaceAction(301));

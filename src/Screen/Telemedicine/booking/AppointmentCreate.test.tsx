@@ -80,7 +80,6 @@ const chooseOnline = async () => {
 };
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   answers.length = 0;
   drafts.forget();
   createAppoinment.mockReset().mockResolvedValue(envelope({ id: 6100 }));

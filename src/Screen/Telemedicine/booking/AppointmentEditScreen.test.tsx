@@ -49,7 +49,6 @@ const goToNote = async () => {
 
 beforeEach(async () => {
   drafts.forget();
-  jest.clearAllMocks();
   updateAppoinment.mockReset().mockResolvedValue(envelope({ ...appointment, request: null }));
   await changeLanguage('en');
 });

@@ -30,7 +30,6 @@ const button = (name: string) => screen.getByRole('button', { name });
 const confirm = () => act(async () => fireEvent.press(button('Confirm payment')));
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   getBankAccount.mockResolvedValue(envelope({ data: [] }));
   await changeLanguage('en');
 });

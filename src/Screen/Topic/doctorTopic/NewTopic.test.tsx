@@ -51,7 +51,6 @@ const open = () =>
   );
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   drafts.forget();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: 501 } as never));

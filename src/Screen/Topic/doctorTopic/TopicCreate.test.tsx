@@ -7,10 +7,7 @@ import TopicCreate from './TopicCreate';
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send' })));
 
-beforeEach(async () => {
-  jest.clearAllMocks();
-  await changeLanguage('en');
-});
+beforeEach(() => changeLanguage('en'));
 
 it.each([
   ['comment', true, 'updateComment'],

@@ -66,7 +66,6 @@ const press = (name: string) => act(async () => fireEvent.press(button(name)));
 const composer = () => screen.queryByLabelText('Enter content ...');
 
 beforeEach(async () => {
-  jest.clearAllMocks();
   await changeLanguage('en');
   store.dispatch(setAuthStack({ doctorID: DOCTOR } as never));
   getTopicComments.mockResolvedValue(page([]));
@@ -140,33 +139,25 @@ it('after a lost answer, knows a comment that is there already', async () => {
 
 it('shows what others write meanwhile', async () => {
   jest.useFakeTimers();
-  try {
-    await open();
-    getTopicComments.mockResolvedValue(page([comment(1, { person: person(PATIENT, 'Hoa') })]));
-    await act(() => jest.advanceTimersByTimeAsync(3100));
-    expect(screen.getByText('Comment 1')).toBeOnTheScreen();
-    // What came in before the doctor's eyes isn't unread on his home.
-    expect(readTopic).toHaveBeenCalledTimes(2);
-  } finally {
-    jest.useRealTimers();
-  }
+  await open();
+  getTopicComments.mockResolvedValue(page([comment(1, { person: person(PATIENT, 'Hoa') })]));
+  await act(() => jest.advanceTimersByTimeAsync(3100));
+  expect(screen.getByText('Comment 1')).toBeOnTheScreen();
+  // What came in before the doctor's eyes isn't unread on his home.
+  expect(readTopic).toHaveBeenCalledTimes(2);
 });
 
 it('doesn’t complain of a lost connection every three seconds', async () => {
   jest.useFakeTimers();
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-  try {
-    await open();
-    getTopicComments.mockRejectedValue({ message: NETWORK_ERROR });
-    await wait(3100);
-    const asked = getTopicComments.mock.calls.length;
-    await wait(20_000);
-    expect(getTopicComments).toHaveBeenCalledTimes(asked);
-    await wait(10_000);
-    expect(getTopicComments).toHaveBeenCalledTimes(asked + 1);
-  } finally {
-    jest.useRealTimers();
-  }
+  await open();
+  getTopicComments.mockRejectedValue({ message: NETWORK_ERROR });
+  await wait(3100);
+  const asked = getTopicComments.mock.calls.length;
+  await wait(20_000);
+  expect(getTopicComments).toHaveBeenCalledTimes(asked);
+  await wait(10_000);
+  expect(getTopicComments).toHaveBeenCalledTimes(asked + 1);
 });
 
 describe('with an appointment', () => {

@@ -19,7 +19,6 @@ it.each([
   [{ url: null, setIsDownloading }, undefined],
   [{ url: 'a.png', onPress: () => {} }, undefined],
 ])('a tap on %p opens %s', (props, opened) => {
-  jest.clearAllMocks();
   render(<OneFileItemRuleThemAll fileName="Đơn" {...props} />);
   fireEvent.press(screen.getByRole('button', { name: /Đơn/ }));
   const downloaded = jest.mocked(downloadAndOpenFile).mock.lastCall;

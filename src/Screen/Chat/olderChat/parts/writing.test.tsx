@@ -24,7 +24,6 @@ const press = (role: string, name: string) =>
 const pass = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => changeLanguage('vi'));
-afterEach(() => jest.useRealTimers());
 
 test('the composer sends trimmed text, and names who is typing in a group', async () => {
   const calls = { onSendTextMessage: jest.fn(), onSelectPhoto: jest.fn(), onSelectFile: jest.fn() };

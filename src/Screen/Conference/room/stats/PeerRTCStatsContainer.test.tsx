@@ -26,7 +26,6 @@ const show = async (lines: Line[]) => {
 const linesOn = () => screen.queryAllByText(/./).map(({ props }) => props.children);
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
 
 test('a tile shows what is known of its picture and sound, for as long as it is there', async () => {
   const picture = { frameWidth: 640, frameHeight: 360, framesPerSecond: 29.97, jitter: 0.0125 };

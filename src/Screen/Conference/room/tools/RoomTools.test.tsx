@@ -135,9 +135,6 @@ it.each<[RoomTool, string[], unknown[][]]>([
   [{ tool: 'volume', peerID: 'Lan' }, ['Change'], [['setVolume', lan, 0]]],
   [{ tool: 'endRoom' }, ['End Session'], [['endRoom']]],
   [{ tool: 'changeAudioMode' }, ['MODE_IN_CALL', 'Change'], [['setAudioMode', 2]]],
-  [{ tool: 'audioMixingMode' }, ['MUSIC_ONLY', 'Cancel'], []],
-  // What was tapped before stays chosen.
-  [{ tool: 'audioMixingMode' }, ['Change'], [['mix', 'MUSIC_ONLY']]],
   [{ tool: 'setAudioShareVolume' }, ['Change'], [['setSharedVolume', 0]]],
   [{ tool: 'hlsStreaming' }, ['Start'], [['startStream']]],
   [
@@ -159,6 +156,16 @@ it.each<[RoomTool, string[], unknown[][]]>([
   const { asked } = open(tool);
   press(...texts);
   expect(asked).toEqual(expected);
+});
+
+test('what was tapped before stays chosen', () => {
+  const first = open({ tool: 'audioMixingMode' });
+  press('MUSIC_ONLY', 'Cancel');
+  expect(first.asked).toEqual([]);
+  screen.unmount();
+  const second = open({ tool: 'audioMixingMode' });
+  press('Change');
+  expect(second.asked).toEqual([['mix', 'MUSIC_ONLY']]);
 });
 
 test('who may do nothing to others finds only his own volume and picture of them', () => {
