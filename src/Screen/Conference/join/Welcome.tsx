@@ -4,7 +4,7 @@ import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { useRoomSettings } from '../../../store/roomSettings';
 import { ConferenceRoom } from '../room/ConferenceRoom';
 import { roomColors } from '../room/roomColors';
-import { useTakenRoom } from '../shared/openRoom';
+import { useTakenRoom } from '../shared/useTakenRoom';
 import { JoinFrame } from './JoinFrame';
 import { PreviewModal } from './PreviewModal';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { useTakenRoom } from '../shared/openRoom';
+import { useTakenRoom } from '../shared/useTakenRoom';
 import { ConferenceRoom } from './ConferenceRoom';
 import { roomColors } from './roomColors';
 
