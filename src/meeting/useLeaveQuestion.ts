@@ -1,6 +1,7 @@
-import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { liveRooms } from '../navigation/liveRooms';
+import { useBeforeLeaving } from '../navigation/useBeforeLeaving';
 import type { RoomGuard } from './RoomGuard';
 import { useWhereabouts } from './useWhereabouts';
 
@@ -9,13 +10,12 @@ import { useWhereabouts } from './useWhereabouts';
  * while the doctor is inside.
  */
 export const useLeaveQuestion = (ask: () => void): RoomGuard => {
-  const navigation = useNavigation();
   const isInSight = useIsFocused();
   const { current, isInside, turn } = useWhereabouts();
 
-  usePreventRemove(isInside, ({ data }) => {
+  useBeforeLeaving(isInside, (leave) => {
     if (current.current === 'inside') ask();
-    else navigation.dispatch(data.action);
+    else leave();
   });
 
   useEffect(() => liveRooms.open({ isLive: () => current.current !== 'outside' }), [current]);

@@ -1,12 +1,14 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useStore } from 'zustand';
 import { Chat } from '../chat-kit/root/Chat';
+import type { OpenFile } from '../chat-kit/root/ChatContext';
 import { openedStore } from '../platform/chatStore/openedStore';
 import LoginScreen from '../Screen/Login/LoginScreen';
 import { openFile } from '../Screen/Viewers/shared/openFile';
 import { useSession } from '../session/useSession';
 import { useAppSelector } from '../store/store';
 import { useAppContext } from './AppContext';
+import { navigate } from './navigationService';
 import { idOf } from './route';
 import { type InAppParams, inAppRoutes } from './routes';
 import { screenOf } from './screenOf';
@@ -23,6 +25,8 @@ const screens = Object.entries(inAppRoutes).map(([name, entry]) => ({
   getId: idOf(entry),
 }));
 
+const showFile: OpenFile = (...file) => openFile({ navigate }, ...file);
+
 /** Every screen of the signed-in app, above the tabs. */
 const InAppStack = () => {
   const { chatClient } = useAppContext();
@@ -33,7 +37,7 @@ const InAppStack = () => {
       client={chatClient ?? undefined}
       encryption={encryption}
       offlineStore={offlineStore}
-      openFile={openFile}
+      openFile={showFile}
     >
       <Stack.Navigator {...stackProps}>
         <Stack.Screen name="TabBar" component={TabBar} />

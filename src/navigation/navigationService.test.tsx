@@ -99,3 +99,18 @@ test.each<[string, 'CircleWaiting' | 'AddCircle', () => void, string[]]>([
     expect(opened()).toEqual(left);
   }
 });
+
+test.each([
+  ['opens what comes next in their place', 'AccountScreen'],
+  ['leaves alone what the doctor has opened meanwhile', 'Pacs'],
+] as const)('what was done in two steps closes both, and %s', async (_, end) => {
+  await records(7001);
+  await go(() => navigate('ListTopic'));
+  await go(() => navigate('CircleWaiting'));
+  if (end === 'Pacs') await go(() => navigate(end, { person_diseases_id: '' }));
+  await go(() => {
+    own.dropStep();
+    own.replace('AccountScreen');
+  });
+  expect(opened()).toEqual(['HealthRecords 7001', end]);
+});

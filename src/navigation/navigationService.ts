@@ -6,10 +6,10 @@ import {
 import { liveRooms } from './liveRooms';
 import type { AppParams } from './routes';
 
-type RouteName = keyof AppParams;
+export type RouteName = keyof AppParams;
 
 /** A route's parameters may be left out when it has none. */
-type RouteArguments<Name extends RouteName> = undefined extends AppParams[Name]
+export type RouteArguments<Name extends RouteName> = undefined extends AppParams[Name]
   ? [params?: AppParams[Name]]
   : [params: AppParams[Name]];
 

@@ -1,7 +1,8 @@
-import { NavigationContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext, StackActions } from '@react-navigation/native';
 import { use, useMemo } from 'react';
 import { liveRooms } from './liveRooms';
 import { navigateToChannel } from './navigateToChannel';
+import { navigateVia } from './navigateVia';
 import * as navigator from './navigationService';
 import { useCloseScreen } from './useCloseScreen';
 
@@ -11,6 +12,7 @@ import { useCloseScreen } from './useCloseScreen';
  */
 export const useOwnScreen = () => {
   const screen = use(NavigationContext);
+  const key = use(NavigationRouteContext)?.key;
   const close = useCloseScreen();
   return useMemo(() => {
     const isInFront = () => !screen || (screen.isFocused() && !liveRooms.areAboveScreens());
@@ -23,10 +25,18 @@ export const useOwnScreen = () => {
       goBack,
       navigate: fromFront(navigator.navigate),
       navigateToChannel: fromFront(navigateToChannel),
+      navigateVia: fromFront(navigateVia),
       /** From below another screen, this one only closes. */
       replace: fromFront(navigator.replace, goBack),
+      /** Takes away the screen that led here: both were steps of what is done now. */
+      dropStep() {
+        const { key: target, routes = [] } = screen?.getState() ?? {};
+        const place = routes.findIndex((route) => route.key === key) - 1;
+        const source = routes[place]?.key;
+        if (place > 0) screen?.dispatch({ ...StackActions.pop(), source, target });
+      },
     };
-  }, [screen, close]);
+  }, [screen, key, close]);
 };
 
 export type OwnScreen = ReturnType<typeof useOwnScreen>;

@@ -1,6 +1,6 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useUnloadQuestion } from '../utils/useUnloadQuestion';
+import { useBeforeLeaving } from './useBeforeLeaving';
 import { useCloseScreen } from './useCloseScreen';
 import { useDiscardQuestion } from './useDiscardQuestion';
 
@@ -9,14 +9,12 @@ import { useDiscardQuestion } from './useDiscardQuestion';
  * question, for when they are: back, unless another one is given.
  */
 export const useUnsavedGuard = (isUnsaved: boolean, isSaving = false) => {
-  const navigation = useNavigation();
   const close = useCloseScreen();
   const isSaved = useRef(false);
   const question = useDiscardQuestion();
   useUnloadQuestion(isUnsaved);
 
-  usePreventRemove(isUnsaved, ({ data }) => {
-    const leave = () => navigation.dispatch(data.action);
+  useBeforeLeaving(isUnsaved, (leave) => {
     if (isSaved.current) leave();
     else question.ask(leave, isSaving);
   });

@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { getColor } from '../../utils/colors';
 import { LayoutConstants } from '../../utils/LayoutConstants';
 import { taps } from '../../utils/taps';
 import { windowWidth } from '../../utils/window';
 import { IconButton } from '../buttons/IconButton';
 import { whiteTexts } from '../texts/whiteTexts';
-import { usePageTitle } from './usePageTitle';
 
 type Props = { goback?: () => void; title?: string; iconRight?: boolean };
 

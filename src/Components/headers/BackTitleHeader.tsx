@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { getColor } from '../../utils/colors';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { whiteTexts } from '../texts/whiteTexts';
-import { usePageTitle } from './usePageTitle';
 
 type Props = { title?: string; tx?: TextKey; onClose: () => void };
 

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { Colors } from '../../utils/colors';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
-import { usePageTitle } from './usePageTitle';
 
 /** The slim header of what lies over another screen; its arrow puts it away. */
 export const DownArrowTitleHeader = ({ title = '' }: { title?: string }) => {

@@ -12,13 +12,13 @@ import { FontPicker } from '../../Image/FontPicker';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
 import { taps } from '../../utils/taps';
 import { IconButton } from '../buttons/IconButton';
 import { textStyles } from '../texts/textStyles';
 import { SearchBox } from './SearchBox';
-import { usePageTitle } from './usePageTitle';
 import { useSearchBox } from './useSearchBox';
 
 type Props = {

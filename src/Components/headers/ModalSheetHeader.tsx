@@ -2,11 +2,11 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
+import { usePageTitle } from '../../navigation/usePageTitle';
 import { getColor } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 import { whiteTexts } from '../texts/whiteTexts';
-import { usePageTitle } from './usePageTitle';
 
 type Props = {
   onClose?: () => void;

@@ -8,6 +8,7 @@ import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { NoDocumentView } from '../Topic/shared/NoDocumentView';
 import { openNotice } from './openNotice';
 import { NotificationItem } from './parts/NotificationItem';
@@ -16,6 +17,7 @@ import type { NotificationParams } from './routes';
 
 export default function NotificationScreen() {
   const t = useText();
+  const screen = useOwnScreen();
   const { type } = useRoute<RouteProp<NotificationParams, 'NotificationScreen'>>().params;
   const notices = useNotices(type);
   const [opened, setOpened] = useState<ReadonlySet<Id>>(new Set());
@@ -32,7 +34,7 @@ export default function NotificationScreen() {
     $amp.logEvent('Open Notification Detail', { Screen: 'Notification' });
     markNoticeRead(notice.id);
     setRead([notice.id]);
-    openNotice(notice);
+    openNotice(screen, notice);
   };
 
   return (

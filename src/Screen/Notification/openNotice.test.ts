@@ -1,8 +1,8 @@
 import type { Notice } from '../../api/records/notices';
-import { navigate } from '../../navigation/navigationService';
+import type { OwnScreen } from '../../navigation/useOwnScreen';
 import { openNotice } from './openNotice';
 
-jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
+const navigate = jest.fn();
 
 const NOW = '2026-12-24T03:00:00.000Z';
 beforeEach(() => jest.useFakeTimers({ now: new Date(NOW) }));
@@ -66,7 +66,7 @@ it.each<[string, Notice['data'], unknown[] | null]>([
   ['CarePlanInviteDoctorNotify', {}, ['CareplanPending']],
   ['SomethingNewNotify', { appt_id: 5 }, null],
 ])('%s with %j', (name, data, target) => {
-  openNotice(noticeOf(name, data));
-  const opened = jest.mocked(navigate).mock.lastCall;
+  openNotice({ navigate } as Partial<OwnScreen> as OwnScreen, noticeOf(name, data));
+  const opened = navigate.mock.lastCall;
   expect(opened?.filter(Boolean)).toEqual(target ?? undefined);
 });

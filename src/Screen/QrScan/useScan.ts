@@ -1,15 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { readQrPicture } from '../../Components/qrScanner/readQrPicture';
 import { useCodeReader } from '../../Components/qrScanner/useCodeReader';
 import { translate } from '../../i18n/i18n';
+import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 
 /** Hands over codes from the camera and from pictures. */
 export const useScan = (follow: (text: string) => Promise<void>) => {
-  const navigation = useNavigation();
+  const screen = useOwnScreen();
   const { onCameraRead, start, isBusy, whenDone } = useCodeReader(follow);
   const [isReading, setReading] = useState(false);
 
@@ -20,7 +20,7 @@ export const useScan = (follow: (text: string) => Promise<void>) => {
     const text = await readQrPicture(photo.uri).catch(() => undefined);
     setReading(false);
     await whenDone();
-    if (!navigation.isFocused()) return;
+    if (!screen.isInFront()) return;
     if (text) await start(text);
     else showToast(true, 'success', translate('QrScanner.noCode'));
   });

@@ -1,4 +1,4 @@
-import { CommonActions, type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -39,13 +39,9 @@ export default function CareplanCreateStep2() {
 
 /** Leaves both steps for the screen from which the doctor began. */
 const useWayOut = () => {
-  const navigation = useNavigation();
   const screen = useOwnScreen();
   return () => {
-    navigation.dispatch((state) => {
-      const routes = state.routes.filter(({ name }) => name !== 'CareplanCreateStep1');
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-    });
+    screen.dropStep();
     screen.goBack();
   };
 };

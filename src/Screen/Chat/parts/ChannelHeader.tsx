@@ -3,6 +3,7 @@ import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/disp
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { openDetails } from '../people/openDetails';
 import { useChannelMembersStatus } from '../useChannelMembersStatus';
@@ -13,6 +14,7 @@ import { ScreenHeader } from './ScreenHeader';
 /** Says whose conversation it is and who is there, and leads to its details. */
 export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
+  const screen = useOwnScreen();
   const { isOnline } = useChatContext();
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
@@ -22,7 +24,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
         <Pressable
           role="button"
           aria-label={`${t('Channel.viewInfo')}: ${name}`}
-          onPress={() => openDetails(channel)}
+          onPress={() => openDetails(screen, channel)}
           style={({ pressed }) => [styles.titles, pressed && styles.pressed]}
         >
           <Text role="heading" numberOfLines={1} style={chatTexts.heading}>

@@ -1,9 +1,5 @@
-import {
-  type NavigationProp,
-  type RouteProp,
-  useNavigation,
-  useRoute,
-} from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -59,7 +55,7 @@ const LeaveGroup = ({ channel }: { channel: ChatChannel }) => {
 
 const Details = ({ channel }: { channel: ChatChannel }) => {
   const { addMembers } = useRoute<RouteProp<ChatParams, 'GroupChannelDetailsScreen'>>().params;
-  const navigation = useNavigation<NavigationProp<ChatParams, 'GroupChannelDetailsScreen'>>();
+  const [isAdding, setAdding] = useState(addMembers);
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
   const { isMuted, isBusy, toggle } = useChannelMute(channel);
@@ -81,12 +77,7 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
           <LeaveGroup channel={channel} />
         </ScrollView>
       </KeyboardSpace>
-      {addMembers ? (
-        <AddMemberModal
-          channel={channel}
-          onClose={() => navigation.setParams({ addMembers: false })}
-        />
-      ) : null}
+      {isAdding ? <AddMemberModal channel={channel} onClose={() => setAdding(false)} /> : null}
     </>
   );
 };

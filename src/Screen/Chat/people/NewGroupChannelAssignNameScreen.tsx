@@ -14,7 +14,6 @@ import { newUUID } from '../../../utils/newUUID';
 import { RoundButton } from '../parts/RoundButton';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { toggleUser, useGroupChoice } from './groupChoice';
-import { openFromChats } from './openFromChats';
 import { StartedChat } from './parts/StartedChat';
 import { UserRow } from './parts/UserRow';
 import { useChange } from './useChange';
@@ -34,7 +33,7 @@ const NewGroup = () => {
     if (last.current.key !== key) last.current = { id: newUUID(), key };
     const channel = client.channel('messaging', last.current.id, data);
     await channel.query({});
-    if (screen.isInFront()) openFromChats(channel.id);
+    screen.navigateVia('ChatStack', 'ChannelScreen', { channelId: channel.id });
   }, 'Channel.notCreated');
 
   const canCreate = !!name.trim() && users.length > 0 && !isPending;

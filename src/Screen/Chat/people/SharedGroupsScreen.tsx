@@ -8,22 +8,23 @@ import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import { useText } from '../../../i18n/useText';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import type { ChatParams } from '../routes';
-import { openFromChats } from './openFromChats';
 import { NothingHere } from './parts/NothingHere';
 import { StartedChat } from './parts/StartedChat';
 import { useSharedGroups } from './queries';
 
 const GroupRow = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
+  const { navigateVia } = useOwnScreen();
   const name = useChannelPreviewDisplayName(channel, 30);
   const count = useHeard(channel, () => Object.keys(channel.state.members).length);
   return (
     <Pressable
       role="button"
-      onPress={() => openFromChats(channel.id)}
+      onPress={() => navigateVia('ChatStack', 'ChannelScreen', { channelId: channel.id })}
       style={({ pressed }) => [
         styles.row,
         { borderBottomColor: colors.border },

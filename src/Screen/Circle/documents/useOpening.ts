@@ -43,7 +43,9 @@ export const useOpening = () => {
       await follow(
         async () => (await backEnd().getLinkDownloadAwsRc({ fileName: file_name })).data,
         (link) =>
-          isImage(link) ? showPicture(link, name) : openFile({ url: link, title: name }, setBusy),
+          isImage(link)
+            ? showPicture(link, name)
+            : openFile(screen, { url: link, title: name }, setBusy),
         () => showAlert('CircleDetail.CircleDocument.alertFile'),
       );
     else if (isImage(url)) showPicture(url ?? '', name);

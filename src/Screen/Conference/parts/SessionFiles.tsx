@@ -21,7 +21,7 @@ export const SessionFiles = ({ files }: { files: SessionFile[] }) => {
   const screen = useOwnScreen();
   const open = useOneAtATime(({ name, file_name }: SessionFile) =>
     linkTo(file_name).then(
-      (url) => screen.isInFront() && openFile({ url, title: name }, setLoading),
+      (url) => screen.isInFront() && openFile(screen, { url, title: name }, setLoading),
       () => showAlert('CircleDetail.CircleDocument.alertFile'),
     ),
   );

@@ -8,7 +8,6 @@ import { Colors } from '../../../utils/colors';
 import type { UnreadTopic } from '../records';
 import { BlockTitle } from './BlockTitle';
 import { LightButton } from './LightButton';
-import { openTopic, openTopics } from './openTopics';
 import { TopicCard } from './TopicCard';
 import { useCardStack } from './useCardStack';
 
@@ -28,9 +27,10 @@ const NoPatients = () => {
 };
 
 const AllRead = () => {
+  const { navigate } = useOwnScreen();
   const t = useText();
   return (
-    <PressableCard onPress={openTopics} style={styles.allRead}>
+    <PressableCard onPress={() => navigate('ListTopic')} style={styles.allRead}>
       <Image source={Images.ENVELOPE} style={styles.envelope} />
       <Text numberOfLines={2} style={styles.text}>
         {t('WorkspaceScreen.seeAll')}
@@ -48,8 +48,13 @@ type Props = {
 
 /** What patients have written and the doctor hasn't read. */
 export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Props) => {
+  const { navigate, navigateVia } = useOwnScreen();
   const { isExpanded, spread, stackStyle, cardStyle } = useCardStack(topics.length);
   const isEmpty = topics.length === 0;
+  const open = (topic: UnreadTopic) => {
+    const topicItem = { ...topic, ID: topic.topic_id ?? topic.ID };
+    navigateVia('ListTopic', 'TopicDetails', { topicItem });
+  };
   const Empty = patientCount ? AllRead : NoPatients;
   return (
     <View style={styles.block}>
@@ -58,7 +63,13 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
         count={total}
         link={isExpanded ? 'WorkspaceScreen.seeLess' : 'WorkspaceScreen.seeAll'}
         // The card that stands for all topics is the link then.
-        onLink={isEmpty && patientCount ? undefined : isExpanded ? () => spread(false) : openTopics}
+        onLink={
+          isEmpty && patientCount
+            ? undefined
+            : isExpanded
+              ? () => spread(false)
+              : () => navigate('ListTopic')
+        }
       />
       {isEmpty ? (
         <Empty />
@@ -71,7 +82,7 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
                 <TopicCard
                   topic={topic}
                   isCovered={isCovered}
-                  onPress={() => (isCovered ? spread(true) : openTopic(topic))}
+                  onPress={() => (isCovered ? spread(true) : open(topic))}
                 />
               </Animated.View>
             );

@@ -1,6 +1,6 @@
-import { CommonActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { FreeBed, Reservation, ReservationPatient } from '../../../api/records/beds';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { hospitalTime } from '../../../utils/hospitalClock';
 import { showAlert } from '../../../utils/showAlert';
@@ -20,26 +20,12 @@ export const firstSpan = (previous?: Reservation, timeIn = nextHalfHour()): Span
   return { timeIn, timeOut: isAhead ? planned : timeIn.add(USUAL_HOURS, 'hour') };
 };
 
-/** Opens the new stay in place of this screen and the one that led to it. */
-const useWayToStay = () => {
-  const navigation = useNavigation();
-  const { key } = useRoute();
-  return (reservationId: number) =>
-    navigation.dispatch((state) => {
-      const own = state.routes.findIndex((route) => route.key === key);
-      const stay = { name: 'ReservationDetail', params: { reservationId } };
-      const above = state.routes.slice(own + 1);
-      const routes = [...state.routes.slice(0, Math.max(own - 1, 1)), stay, ...above];
-      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
-    });
-};
-
 /** Sends the chosen bed; what was chosen stays until the server has said yes. */
 export const useAssignment = (patient: ReservationPatient, previous?: Reservation) => {
   const [isSending, setSending] = useState(false);
   const assignBed = useAssignBed();
   const leave = useUnsavedGuard(isSending, isSending);
-  const openStay = useWayToStay();
+  const screen = useOwnScreen();
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
     if (previous && !nextHalfHour().isBefore(timeOut))
@@ -51,7 +37,10 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
       if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
       else showToast(true, 'success', 'Đăng ký giường thành công !');
-      leave(() => openStay(id));
+      leave(() => {
+        screen.dropStep();
+        screen.replace('ReservationDetail', { reservationId: id });
+      });
     } catch (failure) {
       tellRefusal(failure, 'RoomBedScreen.bedNotAvailable');
     }

@@ -29,21 +29,21 @@ const pictureOf = ({ url, isFolder }: Props) => {
   return isDocFile(url) ? Images.file_doc1 : Images.UNDEFINED_ICON;
 };
 
-const open = (navigate: OwnScreen['navigate'], props: Props) => {
+const open = (screen: OwnScreen, props: Props) => {
   const { fileName: title, url, isFolder, idFolder: id, personDiseaseId, setIsDownloading } = props;
   if (isFolder && id && personDiseaseId)
-    navigate('SubDocumentScreen', { title, id, personDiseaseId });
-  else if (url) openFile({ url, title }, setIsDownloading);
+    screen.navigate('SubDocumentScreen', { title, id, personDiseaseId });
+  else if (url) openFile(screen, { url, title }, setIsDownloading);
 };
 
 /** A row for one stored file or folder. */
 export const OneFileItemRuleThemAll = (props: Props) => {
-  const { navigate } = useOwnScreen();
+  const screen = useOwnScreen();
   const { fileName, uploadAt, url, isFolder, onPress } = props;
   return (
     <Pressable
       role="button"
-      onPress={onPress ?? (() => open(navigate, props))}
+      onPress={onPress ?? (() => open(screen, props))}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       {isImage(url) ? (

@@ -1,4 +1,4 @@
-import { navigate } from '../../../navigation/navigationService';
+import type { OwnScreen } from '../../../navigation/useOwnScreen';
 import { downloadAndOpenFile } from '../../../utils/files/downloadAndOpenFile';
 import { getFileExtention, isImage, isPdf } from '../../../utils/files/fileTypes';
 
@@ -9,6 +9,7 @@ type File = { url: string; title?: string };
  * downloaded first. Without `setIsDownloading` those stay closed.
  */
 export const openFile = (
+  { navigate }: Pick<OwnScreen, 'navigate'>,
   { url, title }: File,
   setIsDownloading?: (isDownloading: boolean) => void,
 ) => {

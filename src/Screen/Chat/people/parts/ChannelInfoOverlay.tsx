@@ -6,6 +6,7 @@ import { useClient } from '../../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
 import { colors } from '../../../../chat-kit/root/theme';
 import { useHeard } from '../../../../chat-kit/root/useHeard';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../../../platform/chat/records';
 import { AppOverlayContext } from '../../AppOverlayContext';
@@ -26,6 +27,7 @@ const byPresence = (members: ChatMember[], ownId?: string) => {
 /** Says who belongs to a conversation, and leads to its details. */
 export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
   const { userID } = useClient();
+  const screen = useOwnScreen();
   const setOverlay = use(AppOverlayContext);
   const name = useChannelPreviewDisplayName(channel);
   const status = useChannelMembersStatus(channel);
@@ -33,7 +35,7 @@ export const ChannelInfoOverlay = ({ channel }: { channel: ChatChannel }) => {
 
   const open = () => {
     setOverlay();
-    openDetails(channel);
+    openDetails(screen, channel);
   };
   return (
     <View style={styles.sheet}>

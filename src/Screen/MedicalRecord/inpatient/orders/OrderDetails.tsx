@@ -4,6 +4,7 @@ import { Loaded } from '../../../../Components/lists/Loaded';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getFileName } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
@@ -53,17 +54,20 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
   );
 };
 
-const OrderForm = ({ url }: { url: string }) => (
-  <View>
-    <Text style={textStyles.strong}>Phiếu chỉ định:</Text>
-    <IconRow
-      isLink
-      icon={pictureOf(url)}
-      title={getFileName(url.replace(/[?#].*/, '')) || 'Phiếu chỉ định'}
-      onPress={() => openPaper(url, 'Phiếu chỉ định')}
-    />
-  </View>
-);
+const OrderForm = ({ url }: { url: string }) => {
+  const screen = useOwnScreen();
+  return (
+    <View>
+      <Text style={textStyles.strong}>Phiếu chỉ định:</Text>
+      <IconRow
+        isLink
+        icon={pictureOf(url)}
+        title={getFileName(url.replace(/[?#].*/, '')) || 'Phiếu chỉ định'}
+        onPress={() => openPaper(screen, url, 'Phiếu chỉ định')}
+      />
+    </View>
+  );
+};
 
 const OrderResult = ({ order, kind }: Props) => {
   const documents = useOrderDocuments(order);

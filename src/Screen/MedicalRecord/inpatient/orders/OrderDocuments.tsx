@@ -3,6 +3,7 @@ import type { IndicationDocument } from '../../../../api/records/medicalRecords'
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
+import { type OwnScreen, useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { getExtensionFromRemoteFile } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../../parts/IconRow';
 import { openPage, openPaper } from './openPaper';
@@ -21,15 +22,20 @@ const isStudy = ({ pacs_dicom: study }: IndicationDocument) =>
     ? Object.keys(study).length > 0
     : false;
 
-const open = ({ type, name, url, file_name }: IndicationDocument, kind: OrderKind) => {
-  if (type === LINK || (kind === 'imaging' && url)) openPage(url, name);
-  else openPaper(file_name, name);
+const open = (
+  screen: OwnScreen,
+  { type, name, url, file_name }: IndicationDocument,
+  kind: OrderKind,
+) => {
+  if (type === LINK || (kind === 'imaging' && url)) openPage(screen, url, name);
+  else openPaper(screen, file_name, name);
 };
 
 type Props = { documents: IndicationDocument[]; kind: OrderKind };
 
 /** The files of a result; pictures of a study stand apart. */
 export const OrderDocuments = ({ documents, kind }: Props) => {
+  const screen = useOwnScreen();
   const files = documents.filter(({ type, pacs_dicom }) => type === FILE && pacs_dicom == null);
   const studies = documents.filter((file) => file.type === FILE && isStudy(file));
   const links = documents.filter(({ type }) => type === LINK);
@@ -42,7 +48,7 @@ export const OrderDocuments = ({ documents, kind }: Props) => {
         isLink
         icon={pictureOf(file.type === LINK ? file.url : file.file_name)}
         title={file.name}
-        onPress={() => open(file, kind)}
+        onPress={() => open(screen, file, kind)}
       />
     ));
 

@@ -1,4 +1,4 @@
-import { navigate } from '../../../../navigation/navigationService';
+import type { OwnScreen } from '../../../../navigation/useOwnScreen';
 import { setLoading } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { getExtensionFromRemoteFile, isImage } from '../../../../utils/files/fileTypes';
@@ -7,12 +7,12 @@ import { openFile } from '../../../Viewers/shared/openFile';
 
 const showLoading = (isLoading: boolean) => void store.dispatch(setLoading(isLoading));
 
-export const openPage = (url: string | undefined, title: string) => {
-  if (isWebAddress(url)) navigate('WebViewScreen', { url, title });
+export const openPage = (screen: OwnScreen, url: string | undefined, title: string) => {
+  if (isWebAddress(url)) screen.navigate('WebViewScreen', { url, title });
 };
 
 /** Opens a file of the hospital by its kind. */
-export const openPaper = (url: string, title: string) => {
-  if (getExtensionFromRemoteFile(url) === 'url' && !isImage(url)) openPage(url, title);
-  else openFile({ url, title }, showLoading);
+export const openPaper = (screen: OwnScreen, url: string, title: string) => {
+  if (getExtensionFromRemoteFile(url) === 'url' && !isImage(url)) openPage(screen, url, title);
+  else openFile(screen, { url, title }, showLoading);
 };
