@@ -1,4 +1,4 @@
-import { StackLayout } from './StackLayout';
+import { StackLayout } from './StackLayout.web';
 import { screenLayout } from './screenLayout';
 
 export const stackProps = {

@@ -1,3 +1,3 @@
-import { tabLayout } from './tabLayout';
+import { tabLayout } from './tabLayout.web';
 
 export const tabProps = { screenLayout: tabLayout };

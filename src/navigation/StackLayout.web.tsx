@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Covered } from '../Components/frame/Covered';
+import { Covered } from '../Components/frame/Covered.web';
 import { Colors } from '../utils/colors';
-import { FocusKeeper } from './FocusKeeper';
+import { FocusKeeper } from './FocusKeeper.web';
 
 type Props = {
   state: { index: number; routes: readonly { key: string }[] };
