@@ -50,7 +50,7 @@ const open = async (changes: object = {}) => {
     { topicItem: { ID: 8001, title: 'Sugar' } },
   );
   // The thread can be touched once the newest comment is in its place.
-  await act(() => new Promise((resolve) => setTimeout(resolve, 250)));
+  await act(() => jest.advanceTimersByTimeAsync(250));
 };
 
 const press = (name: string | RegExp, index = 0) =>
@@ -60,6 +60,7 @@ const press = (name: string | RegExp, index = 0) =>
   });
 
 beforeEach(async () => {
+  jest.useFakeTimers();
   await changeLanguage('en');
   store.dispatch(SetDoctorInfoReducer({ id: DOCTOR } as never));
   postTopicMarkread.mockResolvedValue({ status: 200 });

@@ -59,12 +59,8 @@ it('counts all medicines, loads them page by page and names what is not known', 
   expect(screen.getByText('2 ')).toBeOnTheScreen();
   expect(screen.getByText('No side effect')).toBeOnTheScreen();
 
-  await act(async () => {
-    fireEvent(screen.getByText('Medicine 1'), 'endReached');
-    // The list draws new rows a moment later.
-    await new Promise((resolve) => setTimeout(resolve, 60));
-  });
-  expect(screen.getByText('Medicine 2')).toBeOnTheScreen();
+  fireEvent(screen.getByText('Medicine 1'), 'endReached');
+  expect(await screen.findByText('Medicine 2')).toBeOnTheScreen();
   expect(getPersonMedicine.mock.calls).toEqual([
     [7, { person_diseases_id: 9, limit: 20, page: 1 }],
     [7, { person_diseases_id: 9, limit: 20, page: 2 }],

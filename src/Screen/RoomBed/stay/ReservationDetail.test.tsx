@@ -15,14 +15,14 @@ const stay = {
 const answer = (data: unknown) => ({ status: 200, data: { data } });
 const params = { reservationId: 18 };
 
-const press = (name: string | RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const press = async (name: string | RegExp) => {
+  const button = await screen.findByRole('button', { name });
+  await act(async () => fireEvent.press(button));
+};
 
 const chooseInMenu = async (name: string) => {
   await press('Options');
   await press(name);
-  // The menu closes first.
-  await act(async () => new Promise((resolve) => setTimeout(resolve, 150)));
 };
 
 beforeEach(() => changeLanguage('en'));
