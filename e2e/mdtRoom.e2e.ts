@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { setTimeout as wait } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
@@ -132,8 +131,9 @@ test('a meeting goes on after midnight, and no approval is lost', async () => {
   const page = await enter('doctor@zeva.test');
   await page.getByRole('switch', { name: 'Trình chiếu ca bệnh' }).click();
   // The first is still on its way when the second follows.
+  const { promise: isBothPressed, resolve: goOn } = Promise.withResolvers<void>();
   await page.route('**/update-status', async (route) => {
-    await wait(1500);
+    await isBothPressed;
     await route.continue();
   });
   await skipDay(page);
@@ -142,6 +142,7 @@ test('a meeting goes on after midnight, and no approval is lost', async () => {
     await slide(page, name).getByRole('button', { name: 'Duyệt', exact: true }).click();
     await press(page, 'Đồng ý');
   }
+  goOn();
   await slide(page, /^Ca 02/)
     .getByText('Đã duyệt')
     .waitFor();
