@@ -53,6 +53,12 @@ test('a guest follows a full hall, writes to it and leaves', async () => {
   await says(page, 'Chào mừng quý đồng nghiệp.');
   const question = 'Liều khởi đầu ở người cao tuổi là bao nhiêu?';
   const field = page.getByRole('textbox', { name: 'Nội dung tin nhắn' });
+  const programme = 'Khai mạc\n'.repeat(60);
+  const note = { name: 'pinnedMessage', value: programme };
+  await control('room-note', { room: `conference-${HALL}`, ...note });
+  await says(page, 'Khai mạc');
+  const isInReach = async () => ((await field.boundingBox())?.y ?? 999) < 800;
+  assert.ok(await until(isInReach), 'a long notice leaves room to write');
   await field.fill(question);
   await page.context().setOffline(true);
   await control('lose-place', { room: `conference-${HALL}`, name: BAO });

@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { FlatList, Image, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MessageInput } from '../../../../meeting/MessageInput';
@@ -39,10 +39,10 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice }: Props) => 
       notice={notice}
     >
       {pinned ? (
-        <View role="note" style={styles.pinned}>
+        <ScrollView role="note" style={styles.pinned} contentContainerStyle={styles.note}>
           <Image source={Images.PIN_F} resizeMode="contain" style={styles.pin} />
           <Text style={styles.text}>{pinned}</Text>
-        </View>
+        </ScrollView>
       ) : null}
       <View role="log" style={styles.list}>
         <Lines messages={chat.messages} />
@@ -68,11 +68,11 @@ const styles = StyleSheet.create({
   pinned: {
     backgroundColor: roomColors.raised,
     borderRadius: 10,
-    flexDirection: 'row',
-    gap: 10,
+    flexGrow: 0,
     marginHorizontal: 16,
-    padding: 12,
+    maxHeight: '30%',
   },
+  note: { flexDirection: 'row', gap: 10, padding: 12 },
   pin: { height: 20, tintColor: roomColors.text, width: 20 },
   text: { ...roomTexts.text, flex: 1 },
   list: { flex: 1 },

@@ -1,5 +1,5 @@
 import { type ReactNode, useDeferredValue } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Images } from '../../../../Image/Images';
@@ -23,29 +23,27 @@ const Content = ({ children }: { children: ReactNode }) =>
 /** A dark sheet over most of the conference room, also when the phone lies on its side. */
 export const RoomSheet = ({ visible, onClose, title, notice, children }: Props) => {
   const t = useText();
-  const { height } = useWindowDimensions();
   return (
     <BottomSheet visible={visible} onClose={onClose} label={title} ownScroll style={styles.sheet}>
-      <View style={{ height: height * 0.75 }}>
-        <View style={styles.header}>
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-          <IconButton icon={Images.CLOSE_SIGN_W} label={t('common.close')} onPress={onClose} />
-        </View>
-        {notice ? (
-          <Text role="status" style={styles.notice}>
-            {notice}
-          </Text>
-        ) : null}
-        <Content>{children}</Content>
+      <View style={styles.header}>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <IconButton icon={Images.CLOSE_SIGN_W} label={t('common.close')} onPress={onClose} />
       </View>
+      {notice ? (
+        <Text role="status" style={styles.notice}>
+          {notice}
+        </Text>
+      ) : null}
+      <Content>{children}</Content>
     </BottomSheet>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: { backgroundColor: roomColors.surface, paddingBottom: 0, paddingTop: 8 },
+  // Of what the keyboard leaves
+  sheet: { backgroundColor: roomColors.surface, height: '80%', paddingTop: 8 },
   header: {
     alignItems: 'center',
     flexDirection: 'row',
