@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../../i18n/useText';
 import { closeBelow } from '../../../meeting/closeBelow';
 import { cardPlace, type Place, type Size } from './cardPlace';
@@ -33,7 +34,8 @@ export const FloatingCard = ({ label, isFullScreen, onOpen, style, children }: P
   const layer = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => (isFullScreen ? closeBelow(layer.current) : undefined), [isFullScreen]);
 
-  const place = useRef<Place>({ x: 0, y: CARD.height / 2 });
+  // The way back above it stays free.
+  const place = useRef<Place>({ x: 0, y: useSafeAreaInsets().top + CARD.height / 2 });
   const at = useRef(new Animated.ValueXY(place.current)).current;
   /** A mouse that lets go of the card clicks on it, too. */
   const isDragged = useRef(false);
