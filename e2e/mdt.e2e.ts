@@ -53,7 +53,11 @@ test('a doctor excuses himself from the next meeting, and nothing typed gets los
   await button(page, /Hội chẩn nội tiết hằng ngày/)
     .first()
     .click();
-  await text(page, 'Lý do: Đưa bệnh nhân đi chụp').waitFor();
+  const excuse = page.getByText('Lý do: Đưa bệnh nhân đi chụp');
+  await excuse.waitFor();
+  await button(page, 'Tham gia lại').click();
+  await button(page, 'Bắt đầu').click();
+  await excuse.waitFor({ state: 'detached' });
 });
 
 test('the owner of a room admits who asks and changes a role; a reminder becomes a file', async () => {

@@ -48,7 +48,7 @@ export const useCaseCounts = (id: GivenId) =>
     queryFn: () => backEnd().getMdtStatisticMdtDisease(id),
   });
 
-const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
+export const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', String(id)];
 
 /** The doctor's own absence from the next meeting, null when he is expected. */
 export const useOwnAbsence = (room: MdtRoom | undefined) => {

@@ -6,7 +6,7 @@ import { tellFailure } from '../../../api/tellFailure';
 import { useDoctorId } from '../../../session/useDoctorId';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
-import { keysOfCase, MEMBER_DAY } from '../queries';
+import { checkinKey, keysOfCase, MEMBER_DAY } from '../queries';
 import { nextMeetingDay, ONLINE } from '../records';
 
 // The meeting lies above all screens, so its questions belong to none.
@@ -97,7 +97,9 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
     const checkIn = async () => {
       const given = { mdt_room_id: id, date: day, doctor_id, reason_not_attend: '' };
       await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
-      await cache.invalidateQueries({ queryKey: checkinsKey(id) });
+      // He may have excused himself before.
+      for (const queryKey of [checkinsKey(id), checkinKey(id)])
+        void cache.invalidateQueries({ queryKey });
     };
     const end = async () => backEnd().endConference(id);
     const ignore = () => {};
