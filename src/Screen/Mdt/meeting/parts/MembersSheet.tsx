@@ -44,11 +44,14 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
                   <Text numberOfLines={2} style={styles.name}>
                     {user.name || user.email}
                   </Text>
-                  <View
-                    role="img"
-                    aria-label={t(present.has(user_id) ? 'Meeting.present' : 'Meeting.away')}
-                    style={[styles.dot, present.has(user_id) && styles.present]}
-                  />
+                  {/* From outside the room nobody knows. */}
+                  {present.size > 0 ? (
+                    <View
+                      role="img"
+                      aria-label={t(present.has(user_id) ? 'Meeting.present' : 'Meeting.away')}
+                      style={[styles.dot, present.has(user_id) && styles.present]}
+                    />
+                  ) : null}
                 </View>
               )}
             />
