@@ -37,5 +37,12 @@ export const RoomControls = ({ room, localPeer, onEnd, size, children }: Props) 
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 24, justifyContent: 'center', paddingVertical: 16 },
-  close: { gap: 12 },
+  // Six of them fit on the narrowest phone.
+  close: {
+    alignSelf: 'center',
+    gap: 0,
+    justifyContent: 'space-evenly',
+    maxWidth: 372,
+    width: '100%',
+  },
 });
