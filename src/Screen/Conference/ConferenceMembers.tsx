@@ -10,6 +10,7 @@ import { TabMenu } from '../../Components/headers/TabMenu';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
+import { getColor } from '../../utils/colors';
 import { translated } from '../../utils/translated';
 import { useDebounced } from '../../utils/useDebounced';
 import { DoctorRow } from '../Workspace/shared/DoctorRow';
@@ -46,6 +47,7 @@ export default function ConferenceMembers() {
             <IconButton
               icon={Images.GRAY_SEARCH}
               label={t('common.search')}
+              iconStyle={keyword && styles.searched}
               onPress={() => setSearching(true)}
             />
           }
@@ -58,9 +60,15 @@ export default function ConferenceMembers() {
         onChange={setTab}
       />
       <PagedList
+        // Another list begins at its top.
+        key={`${tab} ${keyword}`}
         pages={useRegistrants(conferenceId, tabs[tab] ?? PRESENTERS, keyword)}
         renderRow={(registrant) => <ConferenceRegistrantItem registrant={registrant} />}
-        emptyComponent={<EmptyConference tx="Conference.noMemberConference" />}
+        emptyComponent={
+          <EmptyConference
+            tx={keyword ? 'WorkspaceChatList.noResult' : 'Conference.noMemberConference'}
+          />
+        }
         contentStyle={styles.list}
       />
     </ScreenFrame>
@@ -87,4 +95,5 @@ const ConferenceRegistrantItem = ({ registrant }: { registrant: ConferenceRegist
 const styles = StyleSheet.create({
   bar: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 60, paddingLeft: 12 },
   list: { paddingVertical: 8 },
+  searched: { tintColor: getColor('main-color') },
 });

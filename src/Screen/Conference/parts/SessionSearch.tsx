@@ -23,6 +23,8 @@ export const SessionSearch = ({ conferenceId, onClose }: Props) => {
       </View>
       <View style={styles.ground}>
         <PagedList
+          // Another list begins at its top.
+          key={keyword}
           pages={useConferenceSessions(conferenceId, keyword)}
           renderRow={(session) => (
             <ConferenceSessionItem showsRoom session={session} keyword={keyword} />
