@@ -20,6 +20,8 @@ type Props = {
   label: string;
   /** Of the box, where it is more than a dialog */
   role?: 'alertdialog' | 'radiogroup';
+  /** It comes by itself, so a tap beside it may have been meant for something else. */
+  comesUnasked?: boolean;
   /** Its content scrolls by itself when the window is low. */
   ownScroll?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -27,8 +29,9 @@ type Props = {
 };
 
 /** A white box over a dimmed app; a tap beside it closes it. */
-export const DialogBox = ({ visible, onClose, label, role, ownScroll, style, children }: Props) => {
+export const DialogBox = ({ visible, onClose, label, role, ownScroll, ...more }: Props) => {
   const t = useText();
+  const { comesUnasked, style, children } = more;
   return (
     <Modal
       transparent
@@ -41,6 +44,7 @@ export const DialogBox = ({ visible, onClose, label, role, ownScroll, style, chi
         <Pressable
           role="button"
           aria-label={t('common.close')}
+          disabled={comesUnasked}
           onPress={onClose}
           style={styles.backdrop}
         />

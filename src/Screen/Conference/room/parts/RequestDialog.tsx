@@ -26,6 +26,7 @@ export const RequestDialog = ({ request, onReject, onAccept }: Props) => {
   return (
     <RoomDialog
       visible
+      comesUnasked
       onClose={onReject}
       onConfirm={onAccept}
       title={title}

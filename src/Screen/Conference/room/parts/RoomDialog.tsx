@@ -21,6 +21,8 @@ export type RoomDialogProps = {
   isIncomplete?: boolean;
   /** It ends or leaves something. */
   isFinal?: boolean;
+  /** Somebody else asks, at any moment. */
+  comesUnasked?: boolean;
   children?: ReactNode;
 };
 
@@ -39,6 +41,7 @@ export const RoomDialog = ({
     label={title}
     role="alertdialog"
     ownScroll
+    comesUnasked={more.comesUnasked}
     style={styles.box}
   >
     <View style={styles.heading}>
