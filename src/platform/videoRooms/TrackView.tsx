@@ -25,6 +25,8 @@ export const TrackView = (props: TrackViewProps) => {
       streamURL={(stream as unknown as PhoneStream).toURL()}
       mirror={props.isMirrored}
       objectFit={props.isFilled ? 'cover' : 'contain'}
+      // Android draws pictures beside the window: a meeting's card has to cover another room's.
+      zOrder={props.size === 'small' ? 1 : 0}
       style={StyleSheet.absoluteFill}
     />
   ) : null;
