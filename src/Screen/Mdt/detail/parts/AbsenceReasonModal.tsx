@@ -31,6 +31,7 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
   const form = useForm({
     initial,
     draft: `absence from ${room.id}`,
+    about: () => ({ matter: 'DisciplinaryDetailScreen.noAttend', name: room.name }),
     save: ({ chosen, words }) => {
       const reason = chosen === OTHER ? words.trim() : chosen ? t(chosen) : '';
       logMdtEvent('Click to Send button', SCREEN, item, { 'absent reason': reason || undefined });
