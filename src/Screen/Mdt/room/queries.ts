@@ -1,6 +1,7 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
+import { mayHaveArrived } from '../../../api/lostAnswers';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { tellFailure } from '../../../api/tellFailure';
 import { useDoctorId } from '../../../session/useDoctorId';
@@ -89,6 +90,7 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
 
   useEffect(() => {
     if (!isInside) return;
+    let isThere = true;
     const begin = async () => {
       const { start_time } = await backEnd().startConference(id);
       const time = localTime(start_time).valueOf();
@@ -101,11 +103,19 @@ export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
       for (const queryKey of [checkinsKey(id), checkinKey(id)])
         void cache.invalidateQueries({ queryKey });
     };
+    /** Else a bad moment of the line would leave him out of the list of those who took part. */
+    const keepTrying = () =>
+      checkIn().catch((failure) => {
+        if (mayHaveArrived(failure)) setTimeout(() => isThere && keepTrying(), REFRESH);
+      });
     const end = async () => backEnd().endConference(id);
     const ignore = () => {};
     begin().catch(ignore);
-    checkIn().catch(ignore);
-    return () => void end().catch(ignore);
+    void keepTrying();
+    return () => {
+      isThere = false;
+      end().catch(ignore);
+    };
   }, [id, isInside, doctor_id, day, cache]);
 
   return start;
