@@ -29,7 +29,7 @@ export const MeetingTile = ({ node: { peer, track }, media, size, style, ...more
   const isScreen = track?.source === 'screen';
   const t = useText();
   const {
-    name = isScreen ? t('Meeting.screenOf', { name: peer.name }) : peer.name,
+    name = isScreen ? peer.name + t('TwilioWebRTC.isPresenting') : peer.name,
     placeholder,
     isWhole,
     isMirrored = true,
