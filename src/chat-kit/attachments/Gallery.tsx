@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment } from '../../platform/chat/records';
-import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
+import { useCover } from '../overlay/cover';
 import { colors } from '../root/theme';
 import { buildGallery, MAX_TILES, originalSize, type Tile } from './galleryLayout';
 import { getResizedImageUrl } from './getResizedImageUrl';
@@ -27,6 +27,7 @@ type Props = Omit<AttachmentProps, 'attachment'> & { attachments: ChatAttachment
 /** The pictures and films of a message side by side; a touch shows them over the whole screen. */
 export const Gallery = ({ message, attachments, onLongPress }: Props) => {
   const t = useText();
+  const cover = useCover();
   const { width, height, isColumns, groups } = buildGallery(attachments);
   const isAlone = attachments.length === 1;
   const last = groups.at(-1)?.at(-1);
@@ -35,7 +36,7 @@ export const Gallery = ({ message, attachments, onLongPress }: Props) => {
   const open = (attachment: ChatAttachment) => {
     const photos = photosOf([message]);
     const start = photos.find((photo) => photo.attachment === attachment);
-    if (start) openGallery(photos, start);
+    if (start) cover.setState({ gallery: { photos, start } });
   };
 
   const renderTile = (tile: Tile) => {

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
-import { openGallery } from '../gallery/openGallery';
 import { photosOf } from '../gallery/photosOf';
 import { Icon } from '../icons/Icon';
+import { useCover } from '../overlay/cover';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
@@ -17,6 +17,7 @@ const HEIGHT = 170;
 /** A moving picture that was looked up; before it is sent, the sender chooses it. */
 export const Giphy = (props: AttachmentProps) => {
   const { attachment, message, onLongPress } = props;
+  const cover = useCover();
   const url = giphyUrl(attachment);
   if (!url) return null;
 
@@ -38,7 +39,7 @@ export const Giphy = (props: AttachmentProps) => {
   const open = () => {
     const photos = photosOf([message]);
     const start = photos.find((photo) => photo.attachment === attachment);
-    if (start) openGallery(photos, start);
+    if (start) cover.setState({ gallery: { photos, start } });
   };
   return (
     <PhotoTile

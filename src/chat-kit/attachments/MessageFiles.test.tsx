@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { ChatAttachment, ChatMessage } from '../../platform/chat/records';
 import { ChannelContext, type ChannelContextValue } from '../channel/ChannelContext';
-import { gallery } from '../gallery/openGallery';
+import { CoverContext, createCover } from '../overlay/cover';
 import { ChatContext, type ChatContextValue } from '../root/ChatContext';
 import { registerNativeHandlers } from '../root/nativeHandlers';
 import { MessageFiles } from './MessageFiles';
@@ -17,14 +17,17 @@ const channel = {
 const show = (...attachments: ChatAttachment[]) => {
   const message = { id: 'm', type: 'regular', created_at: '2026-01-01', attachments } as const;
   const onLongPress = jest.fn();
+  const cover = createCover();
   render(
     <ChatContext value={{ openFile } as Partial<ChatContextValue> as ChatContextValue}>
       <ChannelContext value={{ channel } as unknown as ChannelContextValue}>
-        <MessageFiles message={message} onLongPress={onLongPress} />
+        <CoverContext value={cover}>
+          <MessageFiles message={message} onLongPress={onLongPress} />
+        </CoverContext>
       </ChannelContext>
     </ChatContext>,
   );
-  return { onLongPress };
+  return { cover, onLongPress };
 };
 
 const Player = () => null;
@@ -34,9 +37,9 @@ const page = { title: 'Hướng dẫn', og_scrape_url: 'https://page', image_url
 
 it('opens the gallery with what can be seen, and files in their viewer', () => {
   registerNativeHandlers({ Video: Player });
-  const { onLongPress } = show(picture, film, { ...film, type: 'file', title: '4.docx' });
+  const { cover, onLongPress } = show(picture, film, { ...film, type: 'file', title: '4.docx' });
   fireEvent.press(screen.getByRole('button', { name: /2.mp4/ }));
-  expect(gallery.getState().open).toMatchObject({
+  expect(cover.getState().gallery).toMatchObject({
     photos: [{ uri: 'https://a/1.png' }, { uri: 'https://a/2.mp4' }],
     start: { type: 'video' },
   });

@@ -5,6 +5,7 @@ import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage, ChatRequestError } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
 import { PlayedSound } from '../attachments/PlayedSound';
+import { CoverHost } from '../overlay/CoverHost';
 import { useUnchanged } from '../root/useUnchanged';
 import { ChannelContext } from './ChannelContext';
 import { conversationParts } from './conversationParts';
@@ -56,7 +57,9 @@ export const Channel = ({ channel, messageId, threadList, onThreadSelect, childr
   const context = useUnchanged({ channel, ...pages, ...operations, goToMessage, openThread });
   return (
     <ChannelContext value={context}>
-      <TargetContext value={targetedMessage}>{hasEnded ? <WhatIsLeft /> : children}</TargetContext>
+      <TargetContext value={targetedMessage}>
+        <CoverHost>{hasEnded ? <WhatIsLeft /> : children}</CoverHost>
+      </TargetContext>
       <PlayedSound />
     </ChannelContext>
   );

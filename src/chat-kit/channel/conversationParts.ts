@@ -1,6 +1,5 @@
 import { AttachmentPicker } from '../composer/AttachButton';
-import { ImageGallery } from '../gallery/GalleryHost';
-import { MessageOverlay } from '../overlay/MessageOverlayHost';
+import { ImageGallery, MessageOverlay } from '../overlay/CoverHost';
 import { SoundPlayer, VideoPlayer } from '../root/deviceHandlers';
 
 /** What opens at a touch in a conversation, also without a network */

@@ -4,17 +4,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../Components/dialogs/Modal';
 import { PictureStrip } from '../../Components/pictures/PictureStrip';
 import { useText } from '../../i18n/useText';
+import type { OpenGallery } from '../overlay/cover';
 import { colors } from '../root/theme';
 import { FilmSlide } from './FilmSlide';
 import { FOOTER, GalleryFooter } from './GalleryFooter';
 import { GalleryHeader } from './GalleryHeader';
-import { closeGallery, type OpenGallery } from './openGallery';
 import { PhotoGrid } from './PhotoGrid';
 import { PhotoSlide } from './PhotoSlide';
 import type { GalleryPhoto } from './photosOf';
 
 /** Photos and films of a chat over the whole screen, to be turned, zoomed and played */
-const ImageGallery = ({ photos, start }: OpenGallery) => {
+const ImageGallery = ({ photos, start, onClose }: OpenGallery & { onClose: () => void }) => {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
   const [shownId, setShownId] = useState(start.id);
@@ -40,7 +40,7 @@ const ImageGallery = ({ photos, start }: OpenGallery) => {
       statusBarTranslucent
       animationType="slide"
       label={t('Channel.photoAndVideo')}
-      onRequestClose={closeGallery}
+      onRequestClose={onClose}
     >
       <View style={[styles.screen, { backgroundColor: colors.white_snow }]}>
         <PictureStrip
@@ -57,18 +57,13 @@ const ImageGallery = ({ photos, start }: OpenGallery) => {
                 onTap={toggleBars}
               />
             ) : (
-              <PhotoSlide
-                photo={one}
-                onPullDown={closeGallery}
-                onTap={toggleBars}
-                onZoom={setZoomed}
-              />
+              <PhotoSlide photo={one} onPullDown={onClose} onTap={toggleBars} onZoom={setZoomed} />
             )
           }
         />
         {areBarsShown ? (
           <>
-            <GalleryHeader photo={photo} top={top} onClose={closeGallery} />
+            <GalleryHeader photo={photo} top={top} onClose={onClose} />
             <GalleryFooter
               photos={photos}
               index={index}

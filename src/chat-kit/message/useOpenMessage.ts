@@ -1,6 +1,7 @@
+import { Keyboard } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
-import { type OpenMessage, openMessage } from '../overlay/openMessage';
+import { type OpenMessage, useCover } from '../overlay/cover';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { useThreadId } from '../thread/ThreadContext';
 
@@ -10,12 +11,14 @@ const isOpenable = ({ type, attachments = [] }: ChatMessage) =>
 
 /** Opens a message above the conversation, with what can be done with it or who has reacted to it. */
 export const useOpenMessage = (message: ChatMessage) => {
-  const context = useChannelContext();
+  const { channel } = useChannelContext();
+  const cover = useCover();
   const threadId = useThreadId();
   const open = (view: OpenMessage['view']) => {
-    if (context.channel.data.frozen || !isOpenable(message)) return;
+    if (channel.data.frozen || !isOpenable(message)) return;
     nativeHandlers.triggerHaptic('impactMedium');
-    openMessage({ message, context, threadId, view });
+    Keyboard.dismiss();
+    cover.setState({ message: { message, threadId, view } });
   };
   return { openActions: () => open('actions'), openReactions: () => open('reactions') };
 };

@@ -1,7 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
+import { useStore } from 'zustand';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useCover } from '../overlay/cover';
 import { useAppStateListener } from '../root/useAppStateListener';
 import { useHasKeys } from '../root/useHasKeys';
 import { useHeard } from '../root/useHeard';
@@ -22,21 +24,23 @@ const useIsAppShown = () => {
 export const useReading = (channel: ChatChannel, isAtEnd: boolean) => {
   const isFocused = useIsFocused();
   const isAppShown = useIsAppShown();
+  const isCovered = useStore(useCover(), ({ gallery }) => !!gallery);
   const unread = useHeard(channel, () => channel.countUnread());
   const isLive = useHeard(channel, () => channel.isUpToDate && !channel.state.isBehind);
   const isMuted = useHeard(channel, () => channel.muteStatus().muted);
   const isReadable = !!useHasKeys(channel);
-  const isReading = isFocused && isAppShown && isAtEnd && isLive && isReadable;
+  const isSeen = isFocused && isAppShown && !isCovered;
+  const isReading = isSeen && isAtEnd && isLive && isReadable;
 
   const isMissing = unread > 0 && !isReading;
   const since = isMissing ? channel.lastRead() : null;
   const [missed, setMissed] = useState({ isMissing, since });
   if (isMissing !== missed.isMissing) setMissed({ isMissing, since: since ?? missed.since });
 
-  const isSeen = isReading && unread > 0;
+  const isNewsRead = isReading && unread > 0;
   useEffect(() => {
-    if (isSeen) channel.markRead().catch(() => {});
-  }, [isSeen, channel]);
+    if (isNewsRead) channel.markRead().catch(() => {});
+  }, [isNewsRead, channel]);
 
   const [forget] = useState(() => () => setMissed((held) => ({ ...held, since: null })));
   return { unreadSince: isMuted ? null : missed.since, forgetUnread: forget };

@@ -7,19 +7,19 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
 import type { ChatMessage } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
-import { ChannelContext } from '../channel/ChannelContext';
+import { useChannelContext } from '../channel/ChannelContext';
 import { MessageContent } from '../message/MessageContent';
 import { useClient } from '../root/ChatContext';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { ThreadContext } from '../thread/ThreadContext';
+import type { OpenMessage } from './cover';
 import { GrowIn } from './GrowIn';
 import { MessageActionList } from './MessageActionList';
 import { isSent } from './messageActions';
 import { OverlayReactionList } from './OverlayReactionList';
 import { OverlayReactions } from './OverlayReactions';
-import { closeMessage, type OpenMessage } from './openMessage';
 import { useDragToClose } from './useDragToClose';
 import { type MessageAction, useMessageActions } from './useMessageActions';
 
@@ -27,41 +27,42 @@ import { type MessageAction, useMessageActions } from './useMessageActions';
 const useCurrent = (channel: ChatChannel, shown: ChatMessage) =>
   useHeard(channel, () => findMessage(channel.state, shown.id) ?? shown);
 
+type Props = OpenMessage & { onClose: () => void };
+
 /** A message above the dimmed app, with what can be done with it or who has reacted to it */
-const MessageOverlay = (open: OpenMessage) => {
-  const { context, threadId } = open;
-  const message = useCurrent(context.channel, open.message);
+const MessageOverlay = (open: Props) => {
+  const { threadId, onClose } = open;
+  const message = useCurrent(useChannelContext().channel, open.message);
   // The question before a deletion needs the dimmed ground only.
   const [isAsking, setAsking] = useState(false);
   const t = useText();
-  const { panHandlers, opacity, transform } = useDragToClose(closeMessage);
+  const { panHandlers, opacity, transform } = useDragToClose(onClose);
   return (
     <Modal
       transparent
       statusBarTranslucent
       animationType="fade"
       label={t('Channel.messageOptions')}
-      onRequestClose={isAsking ? undefined : closeMessage}
+      onRequestClose={isAsking ? undefined : onClose}
     >
-      <ChannelContext value={context}>
-        <ThreadContext value={threadId}>
-          <Animated.View style={[styles.ground, { backgroundColor: colors.overlay, opacity }]} />
-          {isAsking ? null : (
-            <Animated.View {...panHandlers} style={[styles.screen, { transform }]}>
-              <Content {...open} message={message} onAsk={() => setAsking(true)} />
-            </Animated.View>
-          )}
-        </ThreadContext>
-      </ChannelContext>
+      <ThreadContext value={threadId}>
+        <Animated.View style={[styles.ground, { backgroundColor: colors.overlay, opacity }]} />
+        {isAsking ? null : (
+          <Animated.View {...panHandlers} style={[styles.screen, { transform }]}>
+            <Content {...open} message={message} onAsk={() => setAsking(true)} />
+          </Animated.View>
+        )}
+      </ThreadContext>
     </Modal>
   );
 };
 
 export default MessageOverlay;
 
-const Content = ({ onAsk, ...open }: OpenMessage & { onAsk: () => void }) => {
+const Content = ({ onAsk, ...open }: Props & { onAsk: () => void }) => {
   const t = useText();
-  const { context, message, view } = open;
+  const { message, view, onClose } = open;
+  const { channel, sendReaction, deleteReaction } = useChannelContext();
   const { top, bottom } = useSafeAreaInsets();
   const { userID } = useClient();
   const [height, setHeight] = useState(0);
@@ -72,18 +73,17 @@ const Content = ({ onAsk, ...open }: OpenMessage & { onAsk: () => void }) => {
 
   const choose = ({ name, run }: MessageAction) => {
     if (name === 'deleteMessage') onAsk();
-    else closeMessage();
+    else onClose();
     run();
   };
   const react = (type: string) => {
     nativeHandlers.triggerHaptic('impactLight');
-    closeMessage();
+    onClose();
     const isGiven = message.own_reactions?.some((reaction) => reaction.type === type);
-    const change = isGiven ? context.deleteReaction : context.sendReaction;
+    const change = isGiven ? deleteReaction : sendReaction;
     change(type, message.id).catch(() => showAlert('Channel.notReacted'));
   };
-  const mayReact =
-    isSent(message) && !!context.channel.data.own_capabilities?.includes('send-reaction');
+  const mayReact = isSent(message) && !!channel.data.own_capabilities?.includes('send-reaction');
   return (
     <ScrollView
       bounces={false}
@@ -96,7 +96,7 @@ const Content = ({ onAsk, ...open }: OpenMessage & { onAsk: () => void }) => {
       <Pressable
         role="button"
         aria-label={t('common.close')}
-        onPress={closeMessage}
+        onPress={onClose}
         style={StyleSheet.absoluteFill}
       />
       <View

@@ -2,14 +2,15 @@ import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
 import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
+import { useChannelContext } from '../channel/ChannelContext';
 import { composerOf } from '../composer/composerOf';
 import type { IconName } from '../icons/Icon';
 import { readableText } from '../message/readableText';
 import { useEditing } from '../message/useEditing';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { copyText } from './copyText';
+import type { OpenMessage } from './cover';
 import { type ActionName, messageActions } from './messageActions';
-import { closeMessage, type OpenMessage } from './openMessage';
 
 export type MessageAction = {
   name: ActionName;
@@ -27,17 +28,17 @@ const attempt = async (title: TextKey, work: Promise<unknown>) => {
   }
 };
 
-const askToDelete = (run: () => void) =>
+const askToDelete = (close: () => void, run: () => void) =>
   alert(
     translate('Channel.deleteMessage'),
     translate('Channel.wantDeleteMessage'),
     [
-      { text: translate('common.cancel'), style: 'cancel', onPress: closeMessage },
+      { text: translate('common.cancel'), style: 'cancel', onPress: close },
       {
         text: translate('common.delete'),
         style: 'destructive',
         onPress: () => {
-          closeMessage();
+          close();
           run();
         },
       },
@@ -45,10 +46,13 @@ const askToDelete = (run: () => void) =>
     { cancelable: false },
   );
 
+type Props = OpenMessage & { onClose: () => void };
+
 /** What the doctor can do with the message that he has opened */
-export const useMessageActions = ({ context, message, threadId }: OpenMessage): MessageAction[] => {
+export const useMessageActions = ({ message, threadId, onClose }: Props): MessageAction[] => {
   const client = useClient();
   const { decryptedTexts } = useChatContext();
+  const context = useChannelContext();
   const { channel } = context;
   const { user } = message;
   const composer = composerOf(channel, threadId);
@@ -91,7 +95,7 @@ export const useMessageActions = ({ context, message, threadId }: OpenMessage): 
     deleteMessage: [
       'Channel.deleteMessage',
       'Delete',
-      (title) => askToDelete(() => void attempt(title, context.deleteMessage(message))),
+      (title) => askToDelete(onClose, () => void attempt(title, context.deleteMessage(message))),
     ],
   };
   const names = messageActions({

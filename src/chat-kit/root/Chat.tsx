@@ -4,8 +4,6 @@ import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import type { EThree } from '../../platform/encryption/EThree';
 import { PagedChannels } from '../channelList/PagedChannels';
-import { GalleryHost } from '../gallery/GalleryHost';
-import { MessageOverlayHost } from '../overlay/MessageOverlayHost';
 import { ChatContext, type OpenFile } from './ChatContext';
 import { useAppSettings } from './useAppSettings';
 import { useHeard } from './useHeard';
@@ -51,11 +49,5 @@ export const Chat = ({ client, encryption, offlineStore, openFile, children }: P
     decryptedTexts,
   });
 
-  return (
-    <ChatContext value={context}>
-      {children}
-      <GalleryHost />
-      <MessageOverlayHost />
-    </ChatContext>
-  );
+  return <ChatContext value={context}>{children}</ChatContext>;
 };

@@ -5,8 +5,9 @@ import { PagedList } from '../../../Components/lists/PagedList';
 import { Photo } from '../../../Components/pictures/Photo';
 import { getResizedImageUrl } from '../../../chat-kit/attachments/getResizedImageUrl';
 import { VideoThumbnail } from '../../../chat-kit/attachments/VideoThumbnail';
-import { openGallery } from '../../../chat-kit/gallery/openGallery';
 import type { GalleryPhoto } from '../../../chat-kit/gallery/photosOf';
+import { CoverHost } from '../../../chat-kit/overlay/CoverHost';
+import { useCover } from '../../../chat-kit/overlay/cover';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
 import { colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
@@ -28,6 +29,7 @@ const monthOf = ({ created_at }: GalleryPhoto) => {
 
 const Photos = ({ channel }: { channel: ChatChannel }) => {
   const t = useText();
+  const cover = useCover();
   const pages = useChannelPhotos(channel);
   const [top, setTop] = useState<GalleryPhoto>();
   return (
@@ -39,7 +41,11 @@ const Photos = ({ channel }: { channel: ChatChannel }) => {
         renderRow={(photo) => (
           <PhotoTile
             photo={photo}
-            onPress={() => openGallery((pages.rows ?? []).toReversed(), photo)}
+            onPress={() =>
+              cover.setState({
+                gallery: { photos: (pages.rows ?? []).toReversed(), start: photo },
+              })
+            }
           />
         )}
         emptyComponent={
@@ -97,7 +103,9 @@ export default function ChannelImagesScreen() {
   return (
     <ScreenFrame>
       <ScreenHeader titleText={t('Channel.photoAndVideo')} />
-      <OpenedChannel>{(channel) => <Photos channel={channel} />}</OpenedChannel>
+      <CoverHost>
+        <OpenedChannel>{(channel) => <Photos channel={channel} />}</OpenedChannel>
+      </CoverHost>
     </ScreenFrame>
   );
 }

@@ -1,0 +1,23 @@
+import { createStore } from 'zustand/vanilla';
+import type { ChatMessage } from '../../platform/chat/records';
+import type { GalleryPhoto } from '../gallery/photosOf';
+import { createKitContext, useProvided } from '../root/kitContext';
+
+/** Pictures and films over the whole screen, beginning with one: see `photosOf(messages)`. */
+export type OpenGallery = { photos: GalleryPhoto[]; start: GalleryPhoto };
+
+export type OpenMessage = {
+  message: ChatMessage;
+  threadId?: string;
+  /** What can be done with it, or who has reacted to it */
+  view: 'actions' | 'reactions';
+};
+
+type Cover = { gallery?: OpenGallery; message?: OpenMessage };
+
+export const createCover = () => createStore<Cover>(() => ({}));
+
+export const CoverContext = createKitContext<ReturnType<typeof createCover>>();
+
+/** What lies over the screen around it. `CoverHost` shows it, and it goes with the screen. */
+export const useCover = () => useProvided(CoverContext, 'CoverContext', 'CoverHost');
