@@ -32,9 +32,9 @@ export const useSuggestions = () => {
 export const useChooseSuggestion = () => {
   const { composer } = useMessageInputContext();
   return (chosen: Suggestion) => {
-    const { text, caret, mentionedUsers } = composer.store.getState();
+    const { text, caret, mentionedUsers, suggestions } = composer.store.getState();
     const trigger = findTrigger(text, caret);
-    if (!trigger) return false;
+    if (!trigger || trigger.query !== suggestions?.trigger.query) return false;
     const isUser = 'id' in chosen;
     const output = isUser ? mentionOf(chosen) : 'unicode' in chosen && chosen.unicode;
     const next = replaceToken(text, caret, trigger, output || '');
