@@ -213,4 +213,10 @@ test('only people who are still named are told, each once', async () => {
   type('@Lan xem giúp, @Lan nhé');
   await composer.send(host);
   expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['7']);
+
+  const lananh = { id: '9', name: 'Lan Anh' };
+  composer.store.setState({ mentionedUsers: [lan, lananh, { id: '10', name: 'La' }] });
+  type('@Lan Anh trực giúp');
+  await composer.send(host);
+  expect(host.sendMessage.mock.lastCall?.[0].mentioned_users).toEqual(['9']);
 });

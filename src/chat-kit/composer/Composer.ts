@@ -3,6 +3,7 @@ import type { TextKey } from '../../i18n/textKey';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAttachment, ChatMessage, MessageToSend } from '../../platform/chat/records';
 import type { FileToKeep } from '../../platform/chatStore/KeptFiles';
+import { splitAtMentions } from '../message/mentions';
 import { uploadsOf, waitingAttachment } from './attachments';
 import {
   type ComposerState,
@@ -35,7 +36,8 @@ export type ComposerHost = {
 
 /** The content of a message but for its text. */
 const contentOf = ({ text, mentionedUsers, uploads }: Draft) => {
-  const named = mentionedUsers.filter((user) => text.includes(mentionOf(user)));
+  const parts = splitAtMentions(text, mentionedUsers);
+  const named = mentionedUsers.filter((user) => parts.includes(mentionOf(user)));
   const attachments = [
     ...uploads.filter(({ kind }) => kind === 'image'),
     ...uploads.filter(({ kind }) => kind === 'file'),
