@@ -159,6 +159,22 @@ test('a picture that is taken away is not sent any further', async () => {
   expect(host.sendMessage.mock.lastCall?.[0].attachments).toEqual([]);
 });
 
+test('a picture that is taken out while the text is being encrypted does not go', async () => {
+  const { composer, keeping, now } = openComposer();
+  composer.uploads.uploadNewImage(photo);
+  composer.uploads.uploadNewImage({ ...photo, name: 'b.jpg' });
+  keeping.encrypt.mockImplementation(async (text) => {
+    composer.uploads.remove(now().uploads[0]?.id ?? '');
+    return text;
+  });
+  await composer.send(keeping);
+  expect(keeping.sendMessage.mock.lastCall?.[0].attachments).toMatchObject([{ fallback: 'b.jpg' }]);
+
+  composer.uploads.uploadNewImage(photo);
+  await composer.send(keeping);
+  expect(keeping.sendMessage).toHaveBeenCalledTimes(1);
+});
+
 test('types that the service refuses are marked and hold back the message', async () => {
   const { composer, host, answers, upload, now } = openComposer();
   const rules = { blocked_file_extensions: ['.exe'], blocked_mime_types: [] };

@@ -132,12 +132,24 @@ export class Composer {
     if (text === undefined) return 'Channel.awaitsKeys';
     if (text.length > (this.channel.getConfig()?.max_message_length ?? Number.POSITIVE_INFINITY))
       return 'Channel.textTooLong';
+    const wanted = this.withoutRemoved(sent);
+    if (!isValidMessage(wanted)) return undefined;
     try {
-      await (sent.editing ? this.change(text, sent, host) : this.write(text, sent, host));
+      await (sent.editing ? this.change(text, wanted, host) : this.write(text, wanted, host));
     } catch {
       return 'common.unknownErrorMessage';
     }
     return undefined;
+  }
+
+  /** What the doctor has taken out since he pressed the button, a picture of another patient say */
+  private withoutRemoved(sent: ComposerState): ComposerState {
+    const { editing, uploads } = this.store.getState();
+    const isSetAside = editing !== sent.editing;
+    if (isSetAside && sent.editing) return sent;
+    const held = (isSetAside ? editing?.setAside.uploads : uploads) ?? [];
+    const isHeld = ({ id }: Draft['uploads'][number]) => held.some((upload) => upload.id === id);
+    return { ...sent, uploads: sent.uploads.filter(isHeld) };
   }
 
   private async change(text: string, sent: ComposerState, host: ComposerHost) {
@@ -147,15 +159,17 @@ export class Composer {
   }
 
   private async write(text: string, sent: ComposerState, host: ComposerHost) {
-    const uploads = await Promise.all(sent.uploads.map((upload) => this.keep(upload, host)));
+    const kept = await Promise.all(sent.uploads.map((upload) => this.keep(upload, host)));
+    const wanted = this.withoutRemoved({ ...sent, uploads: kept });
+    if (!isValidMessage(wanted)) return;
     host.sendMessage({
-      ...contentOf({ ...sent, uploads }),
+      ...contentOf(wanted),
       text,
       parent_id: this.parentId,
       quoted_message_id: sent.quotedMessage?.id,
       show_in_channel: sent.sendThreadMessageInChannel || undefined,
     });
-    for (const { id } of uploads) this.uploads.handOver(id);
+    for (const { id } of kept) this.uploads.handOver(id);
     const { editing, ...held } = this.store.getState();
     this.store.setState(
       editing
