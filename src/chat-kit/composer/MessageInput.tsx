@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Reply } from '../message/Reply';
+import { useCurrentMessage } from '../message/useCurrentMessage';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 import { useThreadId } from '../thread/ThreadContext';
@@ -41,6 +42,7 @@ const Composer = () => {
   const { channel, composer, inputBox } = useMessageInputContext();
   const editing = useComposerState((state) => state.editing?.message);
   const quoted = useComposerState((state) => state.quotedMessage);
+  const answered = useCurrentMessage(channel, quoted ?? editing?.quoted_message);
   const seconds = useCountdown(useComposerState((state) => state.cooldownEndsAt));
   const mayUpload = useHeard(
     channel,
@@ -66,9 +68,9 @@ const Composer = () => {
       <View style={styles.row}>
         {mayUpload ? <AttachButton /> : null}
         <View style={[styles.box, { borderColor: colors.grey_whisper }]}>
-          {quoted ? (
+          {answered ? (
             <View style={styles.quoted}>
-              <Reply message={quoted} />
+              <Reply message={answered} />
             </View>
           ) : null}
           <ImageUploadPreview />

@@ -3,16 +3,13 @@ import { Animated, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Modal } from '../../Components/dialogs/Modal';
 import { useText } from '../../i18n/useText';
-import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { findMessage } from '../../platform/chat/findMessage';
-import type { ChatMessage } from '../../platform/chat/records';
 import { showAlert } from '../../utils/showAlert';
 import { useChannelContext } from '../channel/ChannelContext';
 import { MessageContent } from '../message/MessageContent';
+import { useCurrentMessage } from '../message/useCurrentMessage';
 import { useClient } from '../root/ChatContext';
 import { nativeHandlers } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
-import { useHeard } from '../root/useHeard';
 import { ThreadContext } from '../thread/ThreadContext';
 import type { OpenMessage } from './cover';
 import { GrowIn } from './GrowIn';
@@ -23,16 +20,12 @@ import { OverlayReactions } from './OverlayReactions';
 import { useDragToClose } from './useDragToClose';
 import { type MessageAction, useMessageActions } from './useMessageActions';
 
-/** While it is open others may change the message or react to it. */
-const useCurrent = (channel: ChatChannel, shown: ChatMessage) =>
-  useHeard(channel, () => findMessage(channel.state, shown.id) ?? shown);
-
 type Props = OpenMessage & { onClose: () => void };
 
 /** A message above the dimmed app, with what can be done with it or who has reacted to it */
 const MessageOverlay = (open: Props) => {
   const { threadId, onClose } = open;
-  const message = useCurrent(useChannelContext().channel, open.message);
+  const message = useCurrentMessage(useChannelContext().channel, open.message);
   // The question before a deletion needs the dimmed ground only.
   const [isAsking, setAsking] = useState(false);
   const t = useText();
