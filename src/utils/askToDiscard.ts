@@ -6,6 +6,7 @@ import { alert } from './alert';
 const ways = {
   'common.unsaved': 'common.discard',
   'common.stillSaving': 'common.leave',
+  'Channel.correctionUnsent': 'common.discard',
 } satisfies Partial<Record<TextKey, TextKey>>;
 
 /** Asks before entries that aren't saved are given up. Returns what takes the question back. */

@@ -79,7 +79,7 @@ export class Composer {
       text,
       mentionedUsers: message.mentioned_users ?? [],
       uploads: uploadsOf(message.attachments),
-      editing: { message, setAside: { text: typed, mentionedUsers, uploads, quotedMessage } },
+      editing: { message, text, setAside: { text: typed, mentionedUsers, uploads, quotedMessage } },
       failure: undefined,
     });
   }

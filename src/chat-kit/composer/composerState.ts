@@ -15,8 +15,8 @@ export type Draft = {
 };
 
 export type ComposerState = Draft & {
-  /** The message that is being changed, and what was prepared before that */
-  editing?: { message: ChatMessage; setAside: Draft };
+  /** The message that is being changed, with its readable text, and what was prepared before that */
+  editing?: { message: ChatMessage; text: string; setAside: Draft };
   /** A reply in a thread shows in the channel, too. */
   sendThreadMessageInChannel: boolean;
   sending: boolean;

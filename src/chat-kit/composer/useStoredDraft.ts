@@ -10,7 +10,7 @@ import type { ComposerState, Draft } from './composerState';
 import { draftKeeper } from './draftKeeper';
 
 type Lasting = Pick<Draft, 'text' | 'mentionedUsers' | 'quotedMessage'>;
-type Kept = Lasting & { correction?: Lasting & { message: ChatMessage } };
+type Kept = Lasting & { correction?: Lasting & { message: ChatMessage; original?: string } };
 
 /** A file has to be chosen again. */
 const lastingOf = ({ text, mentionedUsers, quotedMessage }: Draft): Lasting => ({
@@ -22,7 +22,8 @@ const contentOf = ({ editing, ...held }: ComposerState) => {
   const draft = lastingOf(editing?.setAside ?? held);
   if (!editing) return draft.text.trim() ? JSON.stringify(draft) : '';
   const attachments = held.uploads.flatMap(({ attachment }) => attachment ?? []);
-  const correction = { ...lastingOf(held), message: { ...editing.message, attachments } };
+  const message = { ...editing.message, attachments };
+  const correction = { ...lastingOf(held), message, original: editing.text };
   return JSON.stringify({ ...draft, correction } satisfies Kept);
 };
 
@@ -33,8 +34,9 @@ const restore = async (composer: Composer, stored: Promise<string | undefined>) 
   const { correction, ...draft }: Kept = JSON.parse(await unseal(content));
   composer.store.setState(draft);
   if (!correction) return;
-  composer.edit(correction.message, correction.text);
-  composer.store.setState({ mentionedUsers: correction.mentionedUsers });
+  const { message, original = '', ...written } = correction;
+  composer.edit(message, original);
+  composer.store.setState({ text: written.text, mentionedUsers: written.mentionedUsers });
 };
 
 type Place = { channel: ChatChannel; threadId?: string };

@@ -4,6 +4,7 @@ import { alert } from '../../utils/alert';
 import { showAlert } from '../../utils/showAlert';
 import { useChannelContext } from '../channel/ChannelContext';
 import { composerOf } from '../composer/composerOf';
+import { leaveCorrection } from '../composer/leaveCorrection';
 import type { IconName } from '../icons/Icon';
 import { readableText } from '../message/readableText';
 import { useEditing } from '../message/useEditing';
@@ -73,7 +74,11 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
       'Refresh',
       (title) => attempt(title, context.retrySendMessage(message)),
     ],
-    quotedReply: ['Channel.replyToMessage', 'CurveLineLeftUp', () => composer.quote(message)],
+    quotedReply: [
+      'Channel.replyToMessage',
+      'CurveLineLeftUp',
+      () => leaveCorrection(composer, () => composer.quote(message)),
+    ],
     threadReply: ['Channel.threadReply', 'ThreadReply', () => context.openThread(message)],
     editMessage: ['Channel.editMessage', 'Edit', edit],
     copyMessage: ['Channel.copyMessage', 'Copy', copy],
