@@ -40,14 +40,15 @@ export const Channel = ({ channel, messageId, threadList, onThreadSelect, childr
   const goToMessage = useCallback(
     async (id: string) => {
       try {
-        if (!findMessage(channel.state, id)) await bring(id);
+        // Below a thread the channel stays where it is.
+        if (!threadList && !findMessage(channel.state, id)) await bring(id);
         setTargetedMessage(id);
       } catch (failure) {
         const isRefused = !!(failure as ChatRequestError).response;
         showAlert(isRefused ? 'Channel.notFound' : 'utils.alertConnection');
       }
     },
-    [channel, bring, setTargetedMessage],
+    [channel, threadList, bring, setTargetedMessage],
   );
   const openThread = useCallback(
     (message: ChatMessage) => onThreadSelect?.(message),

@@ -6,12 +6,12 @@ import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useHeard } from '../root/useHeard';
 
-type Props = { channel: ChatChannel; onPress: () => void };
+type Props = { channel?: ChatChannel; onPress: () => void };
 
-/** The way back for who reads further up; it counts what has come meanwhile. */
+/** The way back for who reads further up; it counts what has come to the channel meanwhile. */
 export const NewestButton = ({ channel, onPress }: Props) => {
   const t = useText();
-  const unread = useHeard(channel, () => channel.countUnread());
+  const unread = useHeard(channel, () => channel?.countUnread() ?? 0);
   return (
     <View style={styles.place}>
       <Pressable

@@ -64,14 +64,15 @@ export const useOwnNews = (
   }, [isNews, last?.id]);
 };
 
-/** A jump to a message that is in the list already */
-export const useJumps = (list: List) => {
+/** A jump to a message that is in the list already, or to the one that stands above its rows */
+export const useJumps = (list: List, headId?: string) => {
   const target = use(TargetContext);
   const [first] = useState(target);
   useEffect(() => {
-    if (target.id && target !== first)
-      void list.current?.scrollToKey({ key: target.id, viewPosition: 0.5 });
-  }, [target, first, list]);
+    if (!target.id || target === first) return;
+    if (target.id === headId) void list.current?.scrollToOffset({ offset: 0 });
+    else void list.current?.scrollToKey({ key: target.id, viewPosition: 0.5 });
+  }, [target, first, headId, list]);
 };
 
 /**

@@ -1,5 +1,5 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
-import { useMemo, useRef } from 'react';
+import { type ReactElement, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
 import { useChannelContext } from '../channel/ChannelContext';
@@ -9,9 +9,11 @@ import { InlineNotice } from '../messageList/InlineNotice';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
 import { countReaders, type MessageRow, messageRows } from '../messageList/messageRows';
+import { NewestButton } from '../messageList/NewestButton';
 import { Row } from '../messageList/Row';
 import { useReadMarks } from '../messageList/readMarks';
-import { useOwnNews } from '../messageList/usePlaceInList';
+import { TypingIndicator } from '../messageList/TypingIndicator';
+import { useIsAtEnd, useJumps, useOwnNews } from '../messageList/usePlaceInList';
 import { useChatContext, useClient } from '../root/ChatContext';
 import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
@@ -23,23 +25,17 @@ const keyOf = ({ message }: MessageRow) => message.id;
 export const Thread = ({ parent }: { parent: ChatMessage }) => (
   <ThreadContext value={parent.id}>
     <Replies parent={parent} />
+    <TypingIndicator channel={useChannelContext().channel} thread={parent} />
     <MessageInput />
   </ThreadContext>
 );
 
 const Replies = ({ parent }: { parent: ChatMessage }) => {
   const { channel } = useChannelContext();
-  const { userID } = useClient();
-  const { replies, status, reload, loadOlder } = useReplies(channel, parent.id);
-  const readMarks = useReadMarks(channel);
-  const isGroup = useIsGroup(channel);
-  const rows = useMemo(() => messageRows(replies, readMarks, userID), [replies, readMarks, userID]);
-
-  const list = useRef<LegendListRef>(null);
-  useOwnNews(list, replies);
-
-  const readBy = countReaders(parent, readMarks);
   const { isOnline } = useChatContext();
+  const { replies, status, reload, loadOlder } = useReplies(channel, parent.id);
+  const readBy = countReaders(parent, useReadMarks(channel));
+  const isGroup = useIsGroup(channel);
   const lacksSome = isOnline === false && replies.length < (parent.reply_count ?? 0);
   const header = (
     <>
@@ -47,33 +43,59 @@ const Replies = ({ parent }: { parent: ChatMessage }) => {
       {lacksSome ? <InlineNotice tx="Channel.olderLater" /> : null}
     </>
   );
-  if (rows.length === 0 && parent.reply_count)
-    return (
-      <>
-        {header}
-        {status === 'failed' ? (
-          <LoadingErrorIndicator listType="message" retry={reload} />
-        ) : (
-          <LoadingIndicator />
-        )}
-      </>
-    );
+  if (replies.length > 0 || !parent.reply_count)
+    return <ReplyList {...{ parent, replies, header, loadOlder }} />;
   return (
-    <LegendList
-      ref={list}
-      data={rows}
-      keyExtractor={keyOf}
-      renderItem={({ item }) => <Row row={item} isGroup={isGroup} />}
-      estimatedItemSize={70}
-      ListHeaderComponent={header}
-      recycleItems
-      initialScrollAtEnd
-      maintainVisibleContentPosition
-      maintainScrollAtEnd={{ animated: false }}
-      onStartReached={loadOlder}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-    />
+    <>
+      {header}
+      {status === 'failed' ? (
+        <LoadingErrorIndicator listType="message" retry={reload} />
+      ) : (
+        <LoadingIndicator />
+      )}
+    </>
+  );
+};
+
+type ReplyListProps = {
+  parent: ChatMessage;
+  replies: ChatMessage[];
+  header: ReactElement;
+  loadOlder: () => void;
+};
+
+const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
+  const { channel } = useChannelContext();
+  const { userID } = useClient();
+  const readMarks = useReadMarks(channel);
+  const isGroup = useIsGroup(channel);
+  const rows = useMemo(() => messageRows(replies, readMarks, userID), [replies, readMarks, userID]);
+
+  const list = useRef<LegendListRef>(null);
+  const isAtEnd = useIsAtEnd(list, true);
+  useOwnNews(list, replies);
+  useJumps(list, parent.id);
+  return (
+    <>
+      <LegendList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <Row row={item} isGroup={isGroup} />}
+        estimatedItemSize={70}
+        ListHeaderComponent={header}
+        recycleItems
+        initialScrollAtEnd
+        maintainVisibleContentPosition
+        maintainScrollAtEnd={{ animated: false }}
+        onStartReached={loadOlder}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+      />
+      {isAtEnd ? null : (
+        <NewestButton onPress={() => void list.current?.scrollToEnd({ animated: false })} />
+      )}
+    </>
   );
 };
 
