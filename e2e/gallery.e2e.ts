@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys, until } from './app.ts';
+import { journeys, signInOn, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 
-const { signIn } = journeys();
+const { signIn, control } = journeys();
 
 const openChat = async (page: Page) => {
   await page.getByRole('tab', { name: /^Chat/ }).click();
@@ -102,6 +102,24 @@ test('who comes to the photos of a chat by a link finds its films among them', a
   await button(page, 'Ảnh sau').click();
   await page.getByText('8 of 13').waitFor();
   assert.equal(await page.locator('video').count(), 0);
+});
+
+test('a photo that is open when the session ends is not there for the next doctor', async () => {
+  const page = await signIn();
+  await openChat(page);
+  await button(page, /^Ảnh: mri-ban-chan-3/).click();
+  await page.getByText('3 of 6').waitFor();
+  await control('expire-session', { email: 'doctor@zeva.test' });
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await signInOn(page, 'hospital@zeva.test');
+  await page.getByRole('tab', { name: /^Chat/ }).click();
+  await page
+    .getByRole('button', { name: /Khoa|Nhóm|Hội/ })
+    .first()
+    .waitFor();
+  assert.equal(await page.getByText('3 of 6').count(), 0);
 });
 
 test('a photo that cannot be had says so and is tried again', async () => {
