@@ -94,8 +94,18 @@ test('what is being typed or corrected outlives the tab', async () => {
   const hasBegun = async (text: string) => (await boxOf(page).inputValue()).startsWith(text);
   assert.ok(await until(() => hasBegun('Insulin nền 20')));
 
+  await attach(page, 'Ảnh và Video', ['docs/home.png']);
   await boxOf(page).fill('Insulin 20');
+  await page.getByRole('progressbar', { name: 'home.png' }).waitFor({ state: 'detached' });
+  await page.waitForTimeout(1500);
+  await page.reload();
+  await openChats(page);
+  await openChat(page);
+  await button(page, 'Xoá: home.png').waitFor();
+  const request = page.waitForRequest((sent) => sent.url().includes('/messages?'));
   await button(page, 'Gửi').click();
+  const [photo] = (await request).postDataJSON().message.attachments;
+  assert.equal((await fetch(photo.image_url)).status, 200);
   await message(page, 'Insulin 20').click({ button: 'right' });
   await page.getByRole('menuitem', { name: 'Sửa tin nhắn' }).click();
   await boxOf(page).fill('Insulin 12');

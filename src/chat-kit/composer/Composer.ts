@@ -4,7 +4,7 @@ import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatAttachment, ChatMessage, MessageToSend } from '../../platform/chat/records';
 import type { FileToKeep } from '../../platform/chatStore/KeptFiles';
 import { splitAtMentions } from '../message/mentions';
-import { uploadsOf, waitingAttachment } from './attachments';
+import { addressOf, uploadOf, waitingAttachment } from './attachments';
 import {
   type ComposerState,
   type Draft,
@@ -78,7 +78,7 @@ export class Composer {
       ...EMPTY_DRAFT,
       text,
       mentionedUsers: message.mentioned_users ?? [],
-      uploads: uploadsOf(message.attachments),
+      uploads: (message.attachments ?? []).map(uploadOf),
       editing: { message, text, setAside: { text: typed, mentionedUsers, uploads, quotedMessage } },
       failure: undefined,
     });
@@ -93,15 +93,20 @@ export class Composer {
     this.uploads.resume();
   }
 
-  /** This text has been sent from elsewhere. */
-  leave(sent: string) {
-    const { editing, text } = this.store.getState();
-    const gone = { text: '', quotedMessage: undefined };
-    if (editing?.setAside.text === sent)
-      this.store.setState({
-        editing: { ...editing, setAside: { ...editing.setAside, ...gone } },
-      });
-    else if (!editing && text === sent) this.store.setState(gone);
+  /** This text has been sent from elsewhere, with what stood beside it. */
+  leave(sent: string, attachments: ChatAttachment[] = []) {
+    const { editing, ...held } = this.store.getState();
+    const draft = editing?.setAside ?? held;
+    if (draft.text !== sent) return;
+    const isGone = ({ attachment }: Draft['uploads'][number]) =>
+      attachments.some((gone) => addressOf(gone) === addressOf(attachment));
+    const left = {
+      ...{ text: '', quotedMessage: undefined },
+      uploads: draft.uploads.filter((upload) => !isGone(upload)),
+    };
+    this.store.setState(
+      editing ? { editing: { ...editing, setAside: { ...editing.setAside, ...left } } } : left,
+    );
   }
 
   /** A text leaves the box when the conversation has it. A second tap does nothing. */

@@ -1,5 +1,6 @@
 import type { ChatAttachment } from '../../platform/chat/records';
 import type { WaitingFile } from '../../platform/chatStore/KeptFiles';
+import { newUUID } from '../../utils/newUUID';
 import type { PickedPicture } from '../root/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
@@ -45,16 +46,30 @@ export const waitingAttachment = (
   };
 };
 
-/** The attachments of a message that is being changed, as the composer shows them. */
-export const uploadsOf = (attachments: ChatAttachment[] = []) =>
-  attachments.map((attachment, index): ImageUpload | FileUpload => {
-    const { image_url, asset_url, fallback, title, file_size, mime_type, duration } = attachment;
-    const held = { id: `${index}`, state: 'FINISHED', progress: 1, attachment } as const;
-    const file = {
-      uri: image_url ?? asset_url ?? '',
-      name: title ?? fallback ?? '',
-      mimeType: mime_type,
-    };
-    if (image_url) return { ...held, kind: 'image', file };
-    return { ...held, kind: 'file', file: { ...file, size: Number(file_size ?? 0), duration } };
-  });
+export const addressOf = (attachment?: ChatAttachment) =>
+  attachment?.image_url ?? attachment?.asset_url;
+
+/** An attachment that is at the service already, as the composer shows it. */
+export const uploadOf = (attachment: ChatAttachment): ImageUpload | FileUpload => {
+  const { image_url, fallback, title, file_size, mime_type, duration } = attachment;
+  const held = { id: newUUID(), state: 'FINISHED', progress: 1, attachment } as const;
+  const file = {
+    uri: addressOf(attachment) ?? '',
+    name: title ?? fallback ?? '',
+    mimeType: mime_type,
+  };
+  if (image_url) return { ...held, kind: 'image', file };
+  return { ...held, kind: 'file', file: { ...file, size: Number(file_size ?? 0), duration } };
+};
+
+/** What a draft remembers of a file */
+export type KeptUpload = Pick<ImageUpload | FileUpload, 'kind' | 'file' | 'attachment'>;
+
+/**
+ * After a restart. A file that had not gone up yet is still where a phone's picker has put it; in a
+ * browser the doctor sees which one he has to choose again.
+ */
+export const uploadAgain = ({ kind, file, attachment }: KeptUpload) =>
+  attachment
+    ? uploadOf(attachment)
+    : { kind, file, id: newUUID(), state: 'UPLOADING' as const, progress: 0 };

@@ -5,25 +5,26 @@ import type { ChatStore } from '../../platform/chatStore/ChatStore';
 import type { DecryptedTexts } from '../../platform/encryption/DecryptedTexts';
 import { unseal } from '../../platform/secrets/sealer';
 import { useChatContext } from '../root/ChatContext';
+import { type KeptUpload, uploadAgain } from './attachments';
 import type { Composer } from './Composer';
 import type { ComposerState, Draft } from './composerState';
 import { draftKeeper } from './draftKeeper';
 
-type Lasting = Pick<Draft, 'text' | 'mentionedUsers' | 'quotedMessage'>;
+/** Drafts of earlier versions have no files. */
+type Lasting = Omit<Draft, 'uploads'> & { files?: KeptUpload[] };
 type Kept = Lasting & { correction?: Lasting & { message: ChatMessage; original?: string } };
 
-/** A file has to be chosen again. */
-const lastingOf = ({ text, mentionedUsers, quotedMessage }: Draft): Lasting => ({
+const lastingOf = ({ text, mentionedUsers, quotedMessage, uploads }: Draft) => ({
   ...{ text, mentionedUsers, quotedMessage },
+  files: uploads.map(({ kind, file, attachment }) => ({ kind, file, attachment }) as KeptUpload),
 });
 
 /** Empty for nothing */
 const contentOf = ({ editing, ...held }: ComposerState) => {
   const draft = lastingOf(editing?.setAside ?? held);
-  if (!editing) return draft.text.trim() ? JSON.stringify(draft) : '';
-  const attachments = held.uploads.flatMap(({ attachment }) => attachment ?? []);
-  const message = { ...editing.message, attachments };
-  const correction = { ...lastingOf(held), message, original: editing.text };
+  if (!editing) return draft.text.trim() || draft.files.length > 0 ? JSON.stringify(draft) : '';
+  const { message, text: original } = editing;
+  const correction = { ...lastingOf(held), message, original };
   return JSON.stringify({ ...draft, correction } satisfies Kept);
 };
 
@@ -32,11 +33,15 @@ const restore = async (composer: Composer, stored: Promise<string | undefined>) 
   const { text, uploads, editing, quotedMessage } = composer.store.getState();
   if (!content || text || uploads.length > 0 || editing || quotedMessage) return;
   const { correction, ...draft }: Kept = JSON.parse(await unseal(content));
-  composer.store.setState(draft);
-  if (!correction) return;
-  const { message, original = '', ...written } = correction;
-  composer.edit(message, original);
-  composer.store.setState({ text: written.text, mentionedUsers: written.mentionedUsers });
+  const take = ({ files, ...written }: Lasting) =>
+    composer.store.setState({ ...written, ...(files && { uploads: files.map(uploadAgain) }) });
+  take(draft);
+  if (correction) {
+    const { message, original = '', ...written } = correction;
+    composer.edit(message, original);
+    take(written);
+  }
+  composer.uploads.resume();
 };
 
 type Place = { channel: ChatChannel; threadId?: string };
@@ -50,7 +55,7 @@ const followTabs = (
   channel.on('message.new', async ({ message, isOfOtherTab }) => {
     if (!isOfOtherTab || message?.status !== 'sending' || message.parent_id !== threadId) return;
     const sent = await decryptedTexts.decrypt(message, channel);
-    if ('text' in sent) composer.leave(sent.text);
+    if ('text' in sent) composer.leave(sent.text, message.attachments);
   });
 
 /** Once for each composer: later it knows better than the store. */
