@@ -3,40 +3,26 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { KeyboardSpace } from '../../Components/frame/KeyboardSpace';
-import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { LoadFailed } from '../../Components/lists/LoadFailed';
 import { Channel } from '../../chat-kit/channel/Channel';
 import { FrozenNotice } from '../../chat-kit/channel/ChannelNotice';
 import { MessageInput } from '../../chat-kit/composer/MessageInput';
 import { MessageList } from '../../chat-kit/messageList/MessageList';
 import { TypingIndicator } from '../../chat-kit/messageList/TypingIndicator';
-import { useChatContext } from '../../chat-kit/root/ChatContext';
+import { useClient } from '../../chat-kit/root/ChatContext';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import type { ChatClient } from '../../platform/chat/ChatClient';
 import type { ChatMessage } from '../../platform/chat/records';
 import { conversationRoutes } from './conversationRoutes';
 import { ChannelHeader } from './parts/ChannelHeader';
 import type { ChatParams } from './routes';
-import { useChatStart } from './useChatStart';
 
-/** One conversation. Opened from a push it may have to wait for the chat itself. */
+/** One conversation */
 export default function ChannelScreen() {
   const { params } = useRoute<RouteProp<ChatParams, 'ChannelScreen'>>();
-  const { client } = useChatContext();
-  const { isReady, hasFailed, retry } = useChatStart();
+  const client = useClient();
   const id = params.channelId ?? params.channel?.id;
-
-  if (!client || !isReady || !id)
-    return (
-      <ScreenFrame>
-        <HeaderCustom showBack />
-        {hasFailed ? <LoadFailed onReload={retry} /> : <LoadingOverlay />}
-      </ScreenFrame>
-    );
-  return <Conversation key={id} client={client} id={id} messageId={params.messageId} />;
+  return id ? <Conversation key={id} client={client} id={id} messageId={params.messageId} /> : null;
 }
 
 const nextScreens = Object.values(conversationRoutes);

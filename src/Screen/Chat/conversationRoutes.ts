@@ -1,5 +1,6 @@
 import type { AreaRoutes } from '../../navigation/route';
 import type { ChatMessage } from '../../platform/chat/records';
+import { inChat } from './inChat';
 
 /** The screens about one conversation. */
 export type ChannelIdParams = { channelId: string };
@@ -18,31 +19,31 @@ export type ConversationParams = {
 /** What a conversation leads to. It also opens without a network, so its code comes ahead. */
 export const conversationRoutes: AreaRoutes<ConversationParams> = {
   OneOnOneChannelDetailScreen: {
-    load: () => import('./people/OneOnOneChannelDetailScreen'),
+    load: inChat(() => import('./people/OneOnOneChannelDetailScreen')),
     about: ({ channelId }) => channelId,
   },
   GroupChannelDetailsScreen: {
-    load: () => import('./people/GroupChannelDetailsScreen'),
+    load: inChat(() => import('./people/GroupChannelDetailsScreen')),
     about: ({ channelId }) => channelId,
   },
   ChannelImagesScreen: {
-    load: () => import('./people/ChannelImagesScreen'),
+    load: inChat(() => import('./people/ChannelImagesScreen')),
     about: ({ channelId }) => channelId,
   },
   ChannelFilesScreen: {
-    load: () => import('./people/ChannelFilesScreen'),
+    load: inChat(() => import('./people/ChannelFilesScreen')),
     about: ({ channelId }) => channelId,
   },
   ChannelPinnedMessagesScreen: {
-    load: () => import('./people/ChannelPinnedMessagesScreen'),
+    load: inChat(() => import('./people/ChannelPinnedMessagesScreen')),
     about: ({ channelId }) => channelId,
   },
   SharedGroupsScreen: {
-    load: () => import('./people/SharedGroupsScreen'),
+    load: inChat(() => import('./people/SharedGroupsScreen')),
     about: ({ userId }) => userId,
   },
   ThreadScreen: {
-    load: () => import('./ThreadScreen'),
+    load: inChat(() => import('./ThreadScreen')),
     about: ({ channelId, thread }) => [channelId, thread.id],
   },
 };

@@ -1,6 +1,7 @@
 import type { AreaRoutes, ScreenEntry } from '../../navigation/route';
 import { type ConversationParams, conversationRoutes } from './conversationRoutes';
 import { type DeveloperParams, developerRoutes } from './developer/routes';
+import { inChat } from './inChat';
 import type { TwilioChatRoomParams } from './olderChat/records';
 
 export type ChatParams = {
@@ -21,13 +22,15 @@ export const chatRoutes: AreaRoutes<ChatParams> = {
   },
   ChatScreen: { load: () => import('./ChannelListScreen') },
   ChannelScreen: {
-    load: () => import('./ChannelScreen'),
+    load: inChat(() => import('./ChannelScreen')),
     about: ({ channelId, channel }) => channelId ?? channel?.id,
   },
-  NewDirectMessagingScreen: { load: () => import('./people/NewDirectMessagingScreen') },
-  NewGroupChannelAddMemberScreen: { load: () => import('./people/NewGroupChannelAddMemberScreen') },
+  NewDirectMessagingScreen: { load: inChat(() => import('./people/NewDirectMessagingScreen')) },
+  NewGroupChannelAddMemberScreen: {
+    load: inChat(() => import('./people/NewGroupChannelAddMemberScreen')),
+  },
   NewGroupChannelAssignNameScreen: {
-    load: () => import('./people/NewGroupChannelAssignNameScreen'),
+    load: inChat(() => import('./people/NewGroupChannelAssignNameScreen')),
   },
   ...conversationRoutes,
   TwilioChatRoom: {
