@@ -204,6 +204,12 @@ export class ChatChannel extends ChannelCalls {
     this.offlineMode = true;
   }
 
+  /** For the client: events are missed from now on. Whoever puts his phone away types no more. */
+  loseLine() {
+    this.state.loseLine();
+    this.keys.stop().catch(() => {});
+  }
+
   /** For the client: the user has signed out. */
   end() {
     this.disconnected = true;

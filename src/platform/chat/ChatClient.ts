@@ -179,7 +179,7 @@ export class ChatClient extends ChatSession {
 
   protected override onLineLost() {
     this.line = {};
-    for (const channel of Object.values(this.activeChannels)) channel.state.loseLine();
+    for (const channel of Object.values(this.activeChannels)) channel.loseLine();
   }
 
   /** What has changed in loaded messages. New ones come in their order, when the gap is closed. */
