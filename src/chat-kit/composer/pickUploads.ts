@@ -76,8 +76,8 @@ export const takeFromLibrary = (asset: LibraryAsset, composer: Composer, setting
   else composer.uploads.uploadNewImage({ ...file, height, width }, settings);
 };
 
+/** What the doctor has before him he can always add, whatever else the message holds. */
 export const takePicture = async (composer: Composer, settings: Settings) => {
-  if (roomIn(composer) <= 0) return;
   const photo = await nativeHandlers.takePhoto({});
   if (photo.cancelled) {
     if (photo.askToOpenSettings) askForCamera();
