@@ -4,7 +4,8 @@ import { newUUID } from '../../utils/newUUID';
 import type { PickedPicture } from '../root/nativeHandlers';
 import type { FileUpload, ImageUpload } from './uploadRecords';
 
-const MEDIA = /^(image|audio|video)\//;
+/** Photos as iPhones keep them can't be seen everywhere. */
+const MEDIA = /^(image(?!\/hei[cf])|audio|video)\//;
 
 type Stored = { file: string; thumb_url?: string };
 

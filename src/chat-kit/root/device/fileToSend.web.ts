@@ -9,7 +9,9 @@ export const fileToSend: NativeHandlers['fileToSend'] = async (kind, file) => {
     const photo = await redrawnPhoto(file);
     return { ...photo, size: (await fetchBlob(photo.uri)).size };
   } catch {
-    // Not every browser can read what phones make.
-    return file;
+    // It may be gone with the page in which it was chosen.
+    await fetchBlob(file.uri);
+    // Some browsers can't read what iPhones make. Nobody would see it there; as a file it can be sent.
+    throw new Error(`File type ${file.mimeType || 'unknown'} is not supported`);
   }
 };
