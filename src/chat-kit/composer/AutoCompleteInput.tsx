@@ -60,6 +60,7 @@ export const AutoCompleteInput = ({ cooldownActive }: Props) => {
 const styles = StyleSheet.create({
   text: {
     ...chatTexts.reading,
+    flexShrink: 0,
     marginHorizontal: 12,
     maxHeight: LINE * NUMBER_OF_LINES,
     minHeight: LINE,

@@ -24,7 +24,12 @@ export const FileUploadPreview = () => {
   );
   if (files.length === 0) return null;
   return (
-    <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+    >
       {files.map((upload) => (
         <Row key={upload.id} upload={upload} />
       ))}

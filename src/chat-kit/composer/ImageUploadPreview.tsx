@@ -19,6 +19,7 @@ export const ImageUploadPreview = () => {
   return (
     <ScrollView
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.row}
     >

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Reply } from '../message/Reply';
 import { useCurrentMessage } from '../message/useCurrentMessage';
 import { colors } from '../root/theme';
@@ -66,18 +66,22 @@ const Composer = () => {
       {editing ? <InputEditingStateHeader /> : null}
       {quoted ? <InputReplyStateHeader /> : null}
       <View style={styles.row}>
-        {mayUpload ? <AttachButton /> : null}
+        <View style={styles.button}>{mayUpload ? <AttachButton /> : null}</View>
         <View style={[styles.box, { borderColor: colors.grey_whisper }]}>
-          {answered ? (
-            <View style={styles.quoted}>
-              <Reply message={answered} />
-            </View>
-          ) : null}
-          <ImageUploadPreview />
-          <FileUploadPreview />
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.content}>
+            {answered ? (
+              <View style={styles.quoted}>
+                <Reply message={answered} />
+              </View>
+            ) : null}
+            <ImageUploadPreview />
+            <FileUploadPreview />
+          </ScrollView>
           <AutoCompleteInput cooldownActive={seconds > 0} />
         </View>
-        {seconds > 0 && !editing ? <CooldownTimer seconds={seconds} /> : <SendButton />}
+        <View style={styles.button}>
+          {seconds > 0 && !editing ? <CooldownTimer seconds={seconds} /> : <SendButton />}
+        </View>
       </View>
       {isInThread ? <ShowThreadMessageInChannelButton /> : null}
       <AutoCompleteSuggestionList />
@@ -86,8 +90,11 @@ const Composer = () => {
 };
 
 const styles = StyleSheet.create({
-  composer: { borderTopWidth: 1, padding: 4 },
-  row: { alignItems: 'flex-end', flexDirection: 'row' },
+  // Above a keyboard there may be less room than it wants. The text and the buttons stay in sight.
+  composer: { borderTopWidth: 1, flexShrink: 1, padding: 4 },
+  row: { flexDirection: 'row', flexShrink: 1, minHeight: 44 },
+  button: { justifyContent: 'flex-end' },
+  content: { flexGrow: 0, flexShrink: 1 },
   quoted: { margin: 12, marginTop: 0 },
   box: { borderRadius: 20, borderWidth: 1, flex: 1, paddingVertical: 11 },
 });
