@@ -9,14 +9,25 @@ import type { Trigger } from './findTrigger';
 import { useComposerState } from './MessageInputContext';
 import { useChooseSuggestion } from './useSuggestions';
 
-/** Floats above the composer while the doctor is about to name somebody or something. */
-export const AutoCompleteSuggestionList = () => {
+const HEIGHT = 250;
+const GAP = 8;
+
+/**
+ * Floats above the composer, where there is `room` for it, while the doctor is about to name somebody or
+ * something.
+ */
+export const AutoCompleteSuggestionList = ({ room }: { room: number }) => {
   const suggestions = useComposerState((state) => state.suggestions);
   const choose = useChooseSuggestion();
   if (!suggestions?.items.length) return null;
   const { trigger, items } = suggestions;
   return (
-    <View style={[styles.card, { backgroundColor: colors.white }]}>
+    <View
+      style={[
+        styles.card,
+        { backgroundColor: colors.white, maxHeight: Math.max(0, Math.min(room - 2 * GAP, HEIGHT)) },
+      ]}
+    >
       <ScrollView keyboardShouldPersistTaps="always">
         <AutoCompleteSuggestionHeader {...trigger} />
         {trigger.type === 'command'
@@ -70,11 +81,10 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     bottom: '100%',
     boxShadow: '0 1px 6px #00000040',
-    left: 8,
-    marginBottom: 8,
-    maxHeight: 250,
+    left: GAP,
+    marginBottom: GAP,
     position: 'absolute',
-    right: 8,
+    right: GAP,
   },
   row: {
     alignItems: 'center',

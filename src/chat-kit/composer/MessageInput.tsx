@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Reply } from '../message/Reply';
 import { useCurrentMessage } from '../message/useCurrentMessage';
@@ -43,6 +43,7 @@ const Composer = () => {
   const editing = useComposerState((state) => state.editing?.message);
   const quoted = useComposerState((state) => state.quotedMessage);
   const answered = useCurrentMessage(channel, quoted ?? editing?.quoted_message);
+  const [roomAbove, setRoomAbove] = useState(0);
   const seconds = useCountdown(useComposerState((state) => state.cooldownEndsAt));
   const mayUpload = useHeard(
     channel,
@@ -60,6 +61,7 @@ const Composer = () => {
 
   return (
     <View
+      onLayout={({ nativeEvent }) => setRoomAbove(nativeEvent.layout.y)}
       style={[styles.composer, { backgroundColor: colors.white, borderTopColor: colors.border }]}
     >
       <SendFailure />
@@ -84,7 +86,7 @@ const Composer = () => {
         </View>
       </View>
       {isInThread ? <ShowThreadMessageInChannelButton /> : null}
-      <AutoCompleteSuggestionList />
+      <AutoCompleteSuggestionList room={roomAbove} />
     </View>
   );
 };
