@@ -52,7 +52,7 @@ export const MessageContent = ({ message, isOwn, isLast, onLongPress, numberOfLi
     >
       {quoted_message ? <QuotedMessage message={quoted_message} onLongPress={onLongPress} /> : null}
       <MessageFiles message={message} onLongPress={onLongPress} />
-      <MessageText message={message} isLarge={isLarge} numberOfLines={numberOfLines} {...content} />
+      <MessageText {...{ message, isLarge, numberOfLines, onLongPress }} {...content} />
     </View>
   );
 };

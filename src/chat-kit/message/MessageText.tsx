@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
@@ -22,18 +22,35 @@ type Props = MessageTextState & {
   /** It consists of emoji, which are worth a look. */
   isLarge?: boolean;
   numberOfLines?: number;
+  onLongPress?: () => void;
 };
 
 /** The readable text of a message, or why there is none yet. */
-export const MessageText = ({ message, text, failure, isLarge, numberOfLines }: Props) => {
+export const MessageText = ({
+  message,
+  text,
+  failure,
+  isLarge,
+  numberOfLines,
+  onLongPress,
+}: Props) => {
   const { channel } = useChannelContext();
   const { decryptedTexts } = useChatContext();
   const { mentioned_users } = message;
-  const content = useMemo(() => text && markdown(text, mentioned_users), [text, mentioned_users]);
+  const latest = useRef(onLongPress);
+  latest.current = onLongPress;
+  const content = useMemo(() => {
+    const around = { mentioned: mentioned_users, onLongPress: () => latest.current?.() };
+    return text && markdown(text, around);
+  }, [text, mentioned_users]);
 
   if (failure)
     return (
-      <Pressable role="button" onPress={() => void decryptedTexts?.decrypt(message, channel)}>
+      <Pressable
+        role="button"
+        onPress={() => void decryptedTexts?.decrypt(message, channel)}
+        onLongPress={onLongPress}
+      >
         <WhyUnreadable channel={channel} failure={failure} />
       </Pressable>
     );

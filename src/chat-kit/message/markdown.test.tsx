@@ -55,12 +55,21 @@ it.each([
   expect(plainText(text)).toBe(copied);
 });
 
+it('opens its message when a finger rests on a link', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockClear();
+  const onLongPress = jest.fn();
+  render(<Text>{markdown('https://zeva.test', { onLongPress })}</Text>);
+  fireEvent(screen.getByRole('link'), 'longPress');
+  expect(onLongPress).toHaveBeenCalledTimes(1);
+  expect(open).not.toHaveBeenCalled();
+});
+
 it('marks the colleagues whom a text names', () => {
-  const users = [
+  const mentioned = [
     { id: '1', name: 'Lan' },
     { id: '2', name: 'Lan Anh (ICU)' },
   ];
-  render(<Text>{markdown('Nhờ @Lan Anh (ICU) và **@Lan** xem', users)}</Text>);
+  render(<Text>{markdown('Nhờ @Lan Anh (ICU) và **@Lan** xem', { mentioned })}</Text>);
   expect(screen.getByText('@Lan Anh (ICU)')).toBeOnTheScreen();
   expect(screen.getByText('@Lan')).toBeOnTheScreen();
 });

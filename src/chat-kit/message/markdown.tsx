@@ -15,9 +15,16 @@ const styles: Record<string, TextStyle> = {
   mention: { color: colors.accent_blue, fontFamily: FontPicker.Inter.bold },
 };
 
-const linkOf = (token: Token) => {
+type Surroundings = {
+  mentioned?: ChatUser[];
+  /** Of the message. A link that didn't know it would open under a finger that rests on it. */
+  onLongPress?: () => void;
+};
+
+const linkOf = (token: Token, { onLongPress }: Surroundings) => {
   const address = addressOf(String(token.attrGet('href'))) ?? '';
-  return { role: 'link' as const, onPress: () => void Linking.openURL(address).catch(() => {}) };
+  const onPress = () => void Linking.openURL(address).catch(() => {});
+  return { role: 'link' as const, onPress, onLongPress };
 };
 
 const withMentions = (text: string, users?: ChatUser[]) => {
@@ -35,7 +42,7 @@ const withMentions = (text: string, users?: ChatUser[]) => {
   );
 };
 
-const inline = (tokens: Token[], users?: ChatUser[]): ReactNode[] => {
+const inline = (tokens: Token[], around: Surroundings): ReactNode[] => {
   const nodes: ReactNode[] = [];
   for (let index = 0; index < tokens.length; index++) {
     const token = tokens[index] as Token;
@@ -47,20 +54,20 @@ const inline = (tokens: Token[], users?: ChatUser[]): ReactNode[] => {
         <Text
           key={index}
           style={styles[token.type]}
-          {...(token.type === 'link_open' && linkOf(token))}
+          {...(token.type === 'link_open' && linkOf(token, around))}
         >
-          {inline(tokens.slice(index + 1, end), users)}
+          {inline(tokens.slice(index + 1, end), around)}
         </Text>,
       );
       index = end;
     } else if (token.type.endsWith('break')) nodes.push('\n');
-    else nodes.push(withMentions(token.content, users));
+    else nodes.push(withMentions(token.content, around.mentioned));
   }
   return nodes;
 };
 
 /** The text of a message with its emphasis, links and named colleagues, to stand inside a `Text`. */
-export const markdown = (text: string, mentioned?: ChatUser[]): ReactNode => {
+export const markdown = (text: string, around: Surroundings = {}): ReactNode => {
   const tokens = parseText(text);
-  return tokens ? inline(tokens, mentioned) : text;
+  return tokens ? inline(tokens, around) : text;
 };
