@@ -1,11 +1,14 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import type { MessageTouchProps } from './messageTouchProps';
 
-/** Opens a message on a long press. What lies in it stays within a screen reader's reach. */
+/**
+ * Opens a message on a long press; a tap lets the keyboard go. What lies in it stays within a screen
+ * reader's reach.
+ */
 export const MessageTouch = ({ onOpen, onPress, children }: MessageTouchProps) => (
   <Pressable
     accessible={false}
-    onPress={onPress}
+    onPress={onPress ?? Keyboard.dismiss}
     onLongPress={onOpen}
     style={({ pressed }) => pressed && styles.pressed}
   >
