@@ -67,10 +67,13 @@ export const MessageInputProvider = ({ children }: { children: ReactNode }) => {
           );
         else await composer.send(host);
       },
+      /** Of a thread the whole channel learns it. */
       async tellScreenshot() {
         if (store.getState().sending || channel.data.frozen) return;
         const text = await host.encrypt(SCREENSHOT_TEXT);
-        if (text) send({ text, attachments: [], mentioned_users: [], parent_id: threadId }, false);
+        if (!text) return;
+        const place = threadId ? { parent_id: threadId, show_in_channel: true } : {};
+        send({ text, attachments: [], mentioned_users: [], ...place }, false);
       },
     };
   }, [channel, client, composer, decryptedTexts, editMessage, offlineStore, sendMessage, threadId]);
