@@ -148,3 +148,39 @@ test('a correction that is refused in a thread shows at the way to it', async ()
   await button(page, /1 Chủ đề trả lời, Chưa gửi$/).click();
   await page.getByText('Chưa sửa được tin nhắn này').waitFor();
 });
+
+test('in a long thread a quote leads to the answer that it names', async () => {
+  const page = await signIn();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await write(page, 'Ai trực thay em?');
+  await message(page, 'Ai trực thay em?').waitFor();
+  const answer = (text: string) =>
+    control('chat-colleague', {
+      ...{ email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'answer', text },
+    });
+  await answer('Chị trực được');
+  for (let number = 1; number <= 20; number += 1) await answer(`Câu hỏi ${number}`);
+  await button(page, /^21 Chủ đề trả lời/).click();
+  await message(page, 'Câu hỏi 20').waitFor();
+  const first = page
+    .locator('.message-area')
+    .filter({ hasText: 'Chị trực được', hasNotText: 'Cảm ơn chị' });
+  const isSeen = async () => {
+    const box = await first.boundingBox({ timeout: 100 }).catch(() => null);
+    return !!box && box.y > 55 && box.y < 700;
+  };
+  const scrollUp = async () => {
+    await page.mouse.wheel(0, -400);
+    return isSeen();
+  };
+  await page.mouse.move(200, 400);
+  assert.ok(await until(scrollUp));
+  await choose(page, 'Chị trực được', 'Trả lời tin nhắn');
+  await write(page, 'Cảm ơn chị');
+  await message(page, 'Cảm ơn chị').waitFor();
+  assert.ok(await until(async () => !(await isSeen())));
+  await button(page, /^Phạm Thị Ngọc Lan\s*Chị trực được/).click();
+  assert.ok(await until(isSeen));
+  await button(page, 'Đến tin nhắn mới nhất').click();
+  assert.ok(await until(async () => !(await isSeen())));
+});
