@@ -100,7 +100,11 @@ export const useMessageActions = ({ message, threadId, onClose }: Props): Messag
     deleteMessage: [
       'Channel.deleteMessage',
       'Delete',
-      (title) => askToDelete(onClose, () => void attempt(title, context.deleteMessage(message))),
+      (title) =>
+        askToDelete(onClose, () => {
+          if (composer.store.getState().editing?.message.id === message.id) composer.stopEditing();
+          void attempt(title, context.deleteMessage(message));
+        }),
     ],
   };
   const names = messageActions({
