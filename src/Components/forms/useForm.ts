@@ -7,6 +7,7 @@ import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
 import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
+import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
@@ -60,7 +61,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   const [values, setValues] = useDraft(typeof draft === 'string' ? draft : undefined, first);
   const [isSaving, setSaving] = useState(false);
   const fields = Object.keys(values) as (keyof Values)[];
-  const isChanged = hasMore || fields.some((field) => values[field] !== first[field]);
+  const isChanged = hasMore || fields.some((field) => !isSame(values[field], first[field]));
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
   /** What is being sent, with the changes since: a form that is gone has no state any more. */
