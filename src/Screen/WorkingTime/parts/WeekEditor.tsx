@@ -20,7 +20,7 @@ const tellFailure = () => showAlert('SetupWorkingTimeSlot.notSaved');
 /** The doctor's week, which stays on the phone until he saves it as a whole. */
 export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const [step, setStep] = useState<EditorStep>();
-  const { mutateAsync: saveWeek } = useSaveWorkingTime(rooms);
+  const saveWeek = useSaveWorkingTime(rooms, storedWeek);
   const { values, change, submit, isSaving } = useForm({
     initial: { week: storedWeek },
     draft: 'working time',
