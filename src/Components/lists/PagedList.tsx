@@ -4,7 +4,7 @@ import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { EmptyList } from './EmptyList';
 import { Loaded } from './Loaded';
-import { NotRefreshed } from './NotRefreshed';
+import { BelowNote, NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
 import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
@@ -56,7 +56,7 @@ export const PagedList = <Row,>({
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
 
   // The end of the list tells of a further page that didn't come.
-  const isOutdated = pages?.rows?.length && pages.isRefetchError && !pages.isFetching;
+  const isOld = !!pages?.rows?.length && pages.isRefetchError;
 
   const pull = async () => {
     setPulled(true);
@@ -70,7 +70,7 @@ export const PagedList = <Row,>({
       rows={pages?.rows ?? []}
       numColumns={columns}
       keyExtractor={(row) => String(keyOf(row))}
-      renderRow={(row, index) => renderRow?.(row, index) ?? null}
+      renderRow={(row, index) => <BelowNote isOld={isOld}>{renderRow?.(row, index)}</BelowNote>}
       onEndReached={() => {
         onEnd?.();
         fetchOn();
@@ -79,8 +79,8 @@ export const PagedList = <Row,>({
       refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
       header={
         <>
-          {isOutdated ? <NotRefreshed onReload={() => void refetch()} /> : null}
-          {header}
+          {isOld && !pages.isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
+          <BelowNote isOld={isOld}>{header}</BelowNote>
         </>
       }
       empty={
