@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
@@ -66,6 +67,14 @@ export const useForm = <Values extends object, Saved = unknown>({
   const screen = useOwnScreen();
   /** What is being sent, with the changes since: a form that is gone has no state any more. */
   const sent = useRef(values);
+  /** A sheet closes while its screen stays. */
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
@@ -74,7 +83,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     sent.current = values;
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
-    const isLeft = () => !screen.isInFront();
+    const isLeft = () => !isOpen.current || !screen.isInFront();
     /** Patients are named to nobody else who signs in meanwhile. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     try {
@@ -88,7 +97,7 @@ export const useForm = <Values extends object, Saved = unknown>({
         if (typeof draft === 'string') drafts.putBack(draft, sent.current);
         tellFailure(
           failure,
-          () => tellLate(subject, 'common.lateRefusal'),
+          () => tellLate(subject, 'common.lateRefusal', reasonOf(failure)),
           () => tellLate(subject, 'common.lateLoss'),
         );
       }

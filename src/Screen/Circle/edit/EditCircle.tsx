@@ -37,6 +37,7 @@ export default function EditCircle() {
   const form = useForm({
     initial: { name, description },
     draft: `circle ${id}`,
+    about: (values) => ({ matter: 'EditCircle.title', name: values.name }),
     check: (values) => (values.name.trim() ? undefined : 'EditCircle.namePlaceholder'),
     save: (values) => backEnd().updateCircle(id, { ...values, is_private: 0 }),
     onSaved: (_, leave) => {

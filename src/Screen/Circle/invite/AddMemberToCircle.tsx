@@ -31,6 +31,7 @@ export default function AddMemberToCircle() {
   const { values, change, submit, isSaving } = useForm({
     initial: { email: '', entries: [] as Invited[] },
     draft: `doctors for circle ${circle_id}`,
+    about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     // An address that is still in the field is meant, too.
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
     save: ({ email, entries }) => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { RequestFailure } from '../../../api/records/reply';
+import { reasonOf } from '../../../api/reasonOf';
 import { tellFailure } from '../../../api/tellFailure';
 import { translate } from '../../../i18n/i18n';
 import { alert } from '../../../utils/alert';
@@ -7,11 +7,9 @@ import { useOneAtATime } from '../../../utils/useOneAtATime';
 
 /** Says why a change couldn't be made. */
 export const tell = (failure: unknown) =>
-  tellFailure(failure, () => {
-    const { message } = (failure as RequestFailure).response?.data ?? {};
-    const reason = typeof message === 'string' && message;
-    alert(translate('common.alert'), reason || translate('common.unknownErrorMessage'));
-  });
+  tellFailure(failure, () =>
+    alert(translate('common.alert'), reasonOf(failure) || translate('common.unknownErrorMessage')),
+  );
 
 /**
  * Changes something in a circle, one thing at a time, and says why it couldn't be done. What the

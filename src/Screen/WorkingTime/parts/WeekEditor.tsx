@@ -24,6 +24,7 @@ export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const { values, change, submit, isSaving } = useForm({
     initial: { week: storedWeek },
     draft: 'working time',
+    about: () => ({ matter: 'SetupWorkingTimeSlot.title' }),
     save: (changed) => saveWeek(changed.week),
     onSaved: (_, leave) => {
       // The same words in every language.
