@@ -65,33 +65,33 @@ export const PagedList = <Row,>({
   };
 
   return (
-    <RowList
-      ref={ref}
-      rows={pages?.rows ?? []}
-      numColumns={columns}
-      keyExtractor={(row) => String(keyOf(row))}
-      renderRow={(row, index) => <BelowNote isOld={isOld}>{renderRow?.(row, index)}</BelowNote>}
-      onEndReached={() => {
-        onEnd?.();
-        fetchOn();
-      }}
-      onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      header={
-        <>
-          {isOld && !pages.isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
-          <BelowNote isOld={isOld}>{header}</BelowNote>
-        </>
-      }
-      empty={
-        pages && (
-          <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
-            {() => emptyComponent}
-          </Loaded>
-        )
-      }
-      ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
-      contentStyle={contentStyle}
-    />
+    <>
+      {isOld && !pages.isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
+      <BelowNote isOld={isOld}>
+        <RowList
+          ref={ref}
+          rows={pages?.rows ?? []}
+          numColumns={columns}
+          keyExtractor={(row) => String(keyOf(row))}
+          renderRow={(row, index) => renderRow?.(row, index) ?? null}
+          onEndReached={() => {
+            onEnd?.();
+            fetchOn();
+          }}
+          onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
+          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          header={header}
+          empty={
+            pages && (
+              <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
+                {() => emptyComponent}
+              </Loaded>
+            )
+          }
+          ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
+          contentStyle={contentStyle}
+        />
+      </BelowNote>
+    </>
   );
 };
