@@ -24,7 +24,7 @@ export default function EditCircle() {
     description = '',
   } = useRoute<RouteProp<CircleParams, 'EditCircle'>>().params.circle_detail;
   const [isDeleting, setDeleting] = useState(false);
-  const { isBusy, change } = useChange();
+  const { isBusy, change } = useChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
 
   const say = (done: TextKey) =>
