@@ -144,6 +144,8 @@ test('an invitation lets in who has asked to join, and says who is a member', as
     'Đã là thành viên: Thái Linh Chi',
   ]) {
     await openRoute(page, 'AddMemberToCircle', { circle_id: 8501 });
+    // Nobody waits for the name to an address.
+    await control('next-answer', { path: 'show-user-by-email', silent: 'yes' });
     await page.getByLabel('Nhập Email').fill('linhchi@ruxacare.vn');
     await button(page, 'Thêm').click();
     await button(page, 'Gửi lời mời').click();

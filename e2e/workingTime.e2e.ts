@@ -106,6 +106,11 @@ test('a failed save and a hasty way out lose nothing', async () => {
   await button(page, 'Lưu').waitFor({ state: 'detached' });
   await openWeek(page);
   assert.deepEqual(await slotsOf(page, 'Thứ tư'), slots);
+
+  // What is as it was is no change.
+  for (const _ of ['off', 'on']) await day(page, 'Thứ tư').getByRole('switch').click();
+  await button(page, 'Quay lại').last().click();
+  await button(page, 'Lưu').waitFor({ state: 'detached' });
 });
 
 test('on a slow line a week is sent once and awaited, however the doctor hurries', async () => {
@@ -130,6 +135,24 @@ test('on a slow line a week is sent once and awaited, however the doctor hurries
   await question.waitFor({ state: 'detached' });
   await button(page, 'Lưu').waitFor({ state: 'detached' });
   assert.equal(sent, 1);
+});
+
+test('two who change the same week keep each other’s days', async () => {
+  const [one, other] = await Promise.all([signIn(), signIn()]);
+  const changes: [Page, string][] = [
+    [one, 'Thứ sáu'],
+    [other, 'Thứ bảy'],
+  ];
+  for (const [page] of changes) await openWeek(page);
+  for (const [page, name] of changes) {
+    await day(page, name).getByRole('switch').click();
+    await button(page, 'Lưu').click();
+    await page.getByText('Thiết lập lịch làm việc thành công').waitFor();
+    await button(page, 'OK').click();
+  }
+  await openWeek(one);
+  for (const [, name] of changes)
+    assert.equal(await day(one, name).getByRole('switch').isChecked(), false);
 });
 
 test('a week that could not be loaded is never offered for saving', async () => {

@@ -6,5 +6,8 @@ import { alert } from '../../utils/alert';
 export type Subject = { matter: TextKey; name?: string };
 
 /** For who has gone elsewhere: a sentence alone would speak about the patient who is open there. */
-export const tellLate = ({ matter, name }: Subject, text: TextKey) =>
-  alert([translate(matter), name].filter(Boolean).join(': '), translate(text));
+export const tellLate = ({ matter, name }: Subject, text: TextKey, reason = '') =>
+  alert(
+    [translate(matter), name].filter(Boolean).join(': '),
+    [reason, translate(text)].filter(Boolean).join('\n'),
+  );

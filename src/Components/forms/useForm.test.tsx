@@ -80,8 +80,8 @@ it.each([
   expect(openRoute()).toBe('Before');
   expect(drafts.read(draft)).toBeUndefined();
 
-  await answerAfter(away, refusal(422));
-  expect(alerts().at(-1)).toMatch(/^Message: Hoa \| This couldn't be saved/);
+  await answerAfter(away, { response: { status: 422, data: { message: 'Too long.' } } });
+  expect(alerts().at(-1)).toMatch(/^Message: Hoa \| Too long.\nThis couldn't be saved/);
   expect(drafts.read(draft)).toEqual({ note: 'Fasting' });
   expect(drafts.read(`${draft} sent`)).toBeUndefined();
   expect(showToast).not.toHaveBeenCalled();

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { reasonOf } from '../../api/reasonOf';
 import { tellFailure } from '../../api/tellFailure';
 import { translate } from '../../i18n/i18n';
 import type { TextKey } from '../../i18n/textKey';
@@ -7,6 +8,7 @@ import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
 import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
+import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
 import { useOneAtATime } from '../../utils/useOneAtATime';
@@ -60,11 +62,19 @@ export const useForm = <Values extends object, Saved = unknown>({
   const [values, setValues] = useDraft(typeof draft === 'string' ? draft : undefined, first);
   const [isSaving, setSaving] = useState(false);
   const fields = Object.keys(values) as (keyof Values)[];
-  const isChanged = hasMore || fields.some((field) => values[field] !== first[field]);
+  const isChanged = hasMore || fields.some((field) => !isSame(values[field], first[field]));
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
   /** What is being sent, with the changes since: a form that is gone has no state any more. */
   const sent = useRef(values);
+  /** A sheet closes while its screen stays. */
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const submit = useOneAtATime(async () => {
     const mistake = check?.(values);
@@ -73,7 +83,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     sent.current = values;
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
-    const isLeft = () => !screen.isInFront();
+    const isLeft = () => !isOpen.current || !screen.isInFront();
     /** Patients are named to nobody else who signs in meanwhile. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     try {
@@ -87,7 +97,7 @@ export const useForm = <Values extends object, Saved = unknown>({
         if (typeof draft === 'string') drafts.putBack(draft, sent.current);
         tellFailure(
           failure,
-          () => tellLate(subject, 'common.lateRefusal'),
+          () => tellLate(subject, 'common.lateRefusal', reasonOf(failure)),
           () => tellLate(subject, 'common.lateLoss'),
         );
       }

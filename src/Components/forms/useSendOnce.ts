@@ -2,6 +2,7 @@ import { mayHaveArrived } from '../../api/lostAnswers';
 import type { RequestFailure } from '../../api/records/reply';
 import { useKept } from '../../session/useKept';
 import { askToSendBoth } from '../../utils/askToSendBoth';
+import { isSame } from '../../utils/isSame';
 
 type Options<Thing, Stored> = {
   /** The form's own name: under it an unanswered send outlives an expired session, as its draft does. */
@@ -24,8 +25,6 @@ type Sent<Thing, Stored> = {
   /** Found on the server, where it may have been changed since. */
   stored?: NonNullable<Stored>;
 };
-
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * Sends what a form must not bring to the server twice. Only the answer may have got lost: whoever

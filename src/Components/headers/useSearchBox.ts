@@ -23,14 +23,16 @@ export const useSearchBox = (onTextChange?: (text: string) => void) => {
     close();
   }
 
+  // Keyboards put a blank behind each word that they suggest.
+  const words = text.trim();
   useEffect(() => {
-    if (!text) {
+    if (!words) {
       onTextChange?.('');
       return;
     }
-    const report = setTimeout(() => onTextChange?.(text), TYPING_PAUSE);
+    const report = setTimeout(() => onTextChange?.(words), TYPING_PAUSE);
     return () => clearTimeout(report);
-  }, [text, onTextChange]);
+  }, [words, onTextChange]);
 
   return { isOpen, text, setText, open: () => setIsOpen(true), close };
 };

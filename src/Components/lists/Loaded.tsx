@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { LoadFailed } from './LoadFailed';
-import { NotRefreshed } from './NotRefreshed';
+import { BelowNote, NotRefreshed } from './NotRefreshed';
 import { pageSpinner } from './PageEnd';
 
 /** What `useScreenQuery` gives, or several of them put together. */
@@ -44,8 +44,10 @@ export const Loaded = <Data,>({
     return (
       <>
         {error && !isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
-        {empty && isEmpty(data) ? empty : children(data)}
-        {below}
+        <BelowNote isOld={!!error}>
+          {empty && isEmpty(data) ? empty : children(data)}
+          {below}
+        </BelowNote>
       </>
     );
   if (error && !isFetching)

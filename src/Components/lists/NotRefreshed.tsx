@@ -1,18 +1,30 @@
+import { createContext, type ReactNode, use } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FontPicker } from '../../Image/FontPicker';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
+const IsSaid = createContext(false);
+
 /** Stands above what was loaded earlier and couldn't be read anew: a newer value may exist. */
-export const NotRefreshed = ({ onReload }: { onReload: () => void }) => (
-  <View role="alert" style={styles.strip}>
-    <TranslatedText tx="common.notRefreshed" style={styles.text} />
-    <Pressable role="button" hitSlop={8} onPress={onReload} style={styles.reload}>
-      <TranslatedText tx="common.reload" style={[styles.text, styles.link]} />
-    </Pressable>
-  </View>
-);
+export const NotRefreshed = ({ onReload }: { onReload: () => void }) =>
+  use(IsSaid) ? null : (
+    <View role="alert" style={styles.strip}>
+      <TranslatedText tx="common.notRefreshed" style={styles.text} />
+      <Pressable role="button" hitSlop={8} onPress={onReload} style={styles.reload}>
+        <TranslatedText tx="common.reload" style={[styles.text, styles.link]} />
+      </Pressable>
+    </View>
+  );
+
+type BelowProps = { isOld: boolean; children: ReactNode };
+
+/** What stands below the note, which isn't said again for a part of it. */
+export const BelowNote = ({ isOld, children }: BelowProps) => {
+  const isSaid = use(IsSaid);
+  return <IsSaid value={isSaid || isOld}>{children}</IsSaid>;
+};
 
 const styles = StyleSheet.create({
   strip: {

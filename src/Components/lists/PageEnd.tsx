@@ -10,10 +10,10 @@ export const pageSpinner = (
 
 type Props<Row> = { pages: Pages<Row>; spinner?: ReactNode };
 
-/** Below the last row: the next page is on its way, or can be asked for again. */
+/** Below the last row: the next page is on its way, or what hinders it can be tried again. */
 export const PageEnd = <Row,>({ pages, spinner = pageSpinner }: Props<Row>) => {
   if (pages.isFetchingNextPage) return spinner;
-  return pages.isFetchNextPageError ? (
-    <LoadFailed error={pages.error} onReload={() => void pages.fetchNextPage()} />
-  ) : null;
+  if (!pages.isError || !pages.hasNextPage || pages.isFetching) return null;
+  const reload = pages.isFetchNextPageError ? pages.fetchNextPage : pages.refetch;
+  return <LoadFailed error={pages.error} onReload={() => void reload()} />;
 };

@@ -49,8 +49,14 @@ it('says of rows that they may be out of date when they could not be read anew',
   expect(screen.queryByRole('alert')).toBeNull();
   getListPatient.mockRejectedValueOnce(refusal(500));
   await act(async () => refresh());
+  // New rows below them don't make them any newer.
+  await act(async () => reachEnd());
+  expect(screen.queryByText('Patient 2')).toBeNull();
   expect(screen.getByText('Patient 1')).toBeOnTheScreen();
   expect(screen.getByText(/may be out of date/)).toBeOnTheScreen();
-  await act(async () => fireEvent.press(screen.getByText('Reload')));
+  const [again] = screen.getAllByText('Reload');
+  if (!again) throw new Error('The rows can be read anew');
+  await act(async () => fireEvent.press(again));
   expect(screen.queryByText(/may be out of date/)).toBeNull();
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
 });

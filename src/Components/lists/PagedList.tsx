@@ -4,7 +4,7 @@ import { RefreshControl, type StyleProp, type ViewStyle } from 'react-native';
 import type { Pages } from '../../api/pages';
 import { EmptyList } from './EmptyList';
 import { Loaded } from './Loaded';
-import { NotRefreshed } from './NotRefreshed';
+import { BelowNote, NotRefreshed } from './NotRefreshed';
 import { PageEnd } from './PageEnd';
 import { RowList } from './RowList';
 import { useMoreRows } from './useMoreRows';
@@ -56,7 +56,7 @@ export const PagedList = <Row,>({
   const refetch = () => Promise.allSettled([pages?.refetch(), onRefresh?.()]);
 
   // The end of the list tells of a further page that didn't come.
-  const isOutdated = pages?.rows?.length && pages.isRefetchError && !pages.isFetching;
+  const isOld = !!pages?.rows?.length && pages.isRefetchError;
 
   const pull = async () => {
     setPulled(true);
@@ -65,33 +65,33 @@ export const PagedList = <Row,>({
   };
 
   return (
-    <RowList
-      ref={ref}
-      rows={pages?.rows ?? []}
-      numColumns={columns}
-      keyExtractor={(row) => String(keyOf(row))}
-      renderRow={(row, index) => renderRow?.(row, index) ?? null}
-      onEndReached={() => {
-        onEnd?.();
-        fetchOn();
-      }}
-      onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
-      refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
-      header={
-        <>
-          {isOutdated ? <NotRefreshed onReload={() => void refetch()} /> : null}
-          {header}
-        </>
-      }
-      empty={
-        pages && (
-          <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
-            {() => emptyComponent}
-          </Loaded>
-        )
-      }
-      ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
-      contentStyle={contentStyle}
-    />
+    <>
+      {isOld && !pages.isFetching ? <NotRefreshed onReload={() => void refetch()} /> : null}
+      <BelowNote isOld={isOld}>
+        <RowList
+          ref={ref}
+          rows={pages?.rows ?? []}
+          numColumns={columns}
+          keyExtractor={(row) => String(keyOf(row))}
+          renderRow={(row, index) => renderRow?.(row, index) ?? null}
+          onEndReached={() => {
+            onEnd?.();
+            fetchOn();
+          }}
+          onFirstVisibleItemChanged={onTopRow && (({ item }) => onTopRow(item))}
+          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={pull} />}
+          header={header}
+          empty={
+            pages && (
+              <Loaded isPart spinner={spinner} query={{ ...pages, data: pages.rows, refetch }}>
+                {() => emptyComponent}
+              </Loaded>
+            )
+          }
+          ListFooterComponent={pages && <PageEnd pages={pages} spinner={spinner} />}
+          contentStyle={contentStyle}
+        />
+      </BelowNote>
+    </>
   );
 };

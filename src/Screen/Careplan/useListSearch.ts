@@ -7,6 +7,6 @@ const TYPING_PAUSE = 250;
 export const useListSearch = () => {
   const [isOpen, setOpen] = useState(false);
   const [text, setText] = useState('');
-  const keyword = useDebounced(text, text ? TYPING_PAUSE : 0);
+  const keyword = useDebounced(text.trim(), text ? TYPING_PAUSE : 0);
   return { isOpen, setOpen, text, setText, keyword };
 };

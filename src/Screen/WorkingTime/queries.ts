@@ -1,10 +1,10 @@
-import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { ConsultingRoom } from '../../api/records/appointments';
+import type { Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useDoctorId } from '../../session/useDoctorId';
-import { type WeekdaySlots, weekOf, workingTimeBody } from './records';
+import { mergedWeek, type WeekdaySlots, weekOf, workingTimeBody } from './records';
 
 /** The rooms in which the doctor receives. */
 export const useConsultingRooms = () => {
@@ -15,18 +15,22 @@ export const useConsultingRooms = () => {
   });
 };
 
+const readWeek = async (doctorId: Id) =>
+  weekOf((await backEnd().getListDoctorWorkingTime(doctorId)).data);
+
 export const useWorkingTime = () => {
   const doctorId = useDoctorId() ?? 0;
   return useFormQuery({
     queryKey: ['list_of_doctor_working_time', doctorId],
-    queryFn: async () => weekOf((await backEnd().getListDoctorWorkingTime(doctorId)).data),
+    queryFn: () => readWeek(doctorId),
   });
 };
 
-export const useSaveWorkingTime = (rooms: ConsultingRoom[]) => {
+/** `before` is the week as the doctor found it. */
+export const useSaveWorkingTime = (rooms: ConsultingRoom[], before: WeekdaySlots[]) => {
   const doctorId = useDoctorId() ?? 0;
-  return useMutation({
-    mutationFn: (week: WeekdaySlots[]) =>
-      backEnd().postListDoctorWorkingTime(workingTimeBody(doctorId, rooms, week)),
-  });
+  return async (changed: WeekdaySlots[]) => {
+    const week = mergedWeek(before, changed, await readWeek(doctorId));
+    return backEnd().postListDoctorWorkingTime(workingTimeBody(doctorId, rooms, week));
+  };
 };

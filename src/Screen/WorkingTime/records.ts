@@ -2,6 +2,7 @@ import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import type { DoctorWorkingTime, DoctorWorkingTimeBody } from '../../api/records/workspaces';
 import { translate } from '../../i18n/i18n';
+import { isSame } from '../../utils/isSame';
 import { padNumber } from '../../utils/padNumber';
 
 const weekdayNames = [
@@ -71,6 +72,20 @@ export const weekOf = (rooms: DoctorWorkingTime[]) =>
       WeekdayStatus: days.some(({ week_day_status }) => week_day_status > 0) ? 1 : 0,
       Slots: tidy(slots),
     };
+  });
+
+/**
+ * The week on the server with the days that the doctor has changed: the clinic may have changed others
+ * since he began.
+ */
+export const mergedWeek = (
+  before: WeekdaySlots[],
+  changed: WeekdaySlots[],
+  stored: WeekdaySlots[],
+) =>
+  stored.map((day, weekday) => {
+    const own = changed[weekday];
+    return own && !isSame(own, before[weekday]) ? own : day;
   });
 
 /** What saving sends: every room with its own slots, and the days' switches for all of them. */

@@ -27,6 +27,7 @@ export default function WorkspaceAttendScreen() {
   const { values, change, submit, isSaving } = useForm({
     initial: { code: '' },
     draft: 'workspace code',
+    about: ({ code }) => ({ matter: 'WorkspaceAttendScreen.title', name: code }),
     save: ({ code }) => joinWorkspace.mutateAsync(code),
     onRefused: (refusal) => setFailure(joinFailureText(refusal)),
   });

@@ -14,7 +14,7 @@ import { DoctorRow } from './shared/DoctorRow';
 export default function WorkspaceMemberList() {
   const { id } = useRoute<RouteProp<WorkspaceParams, 'WorkspaceMemberList'>>().params ?? {};
   const [search, setSearch] = useState('');
-  const members = useWorkspaceMembers(id, search);
+  const members = useWorkspaceMembers(id, search.trim());
 
   useEffect(() => {
     if (!id) showAlert('common.alertContent.alertWorkspace');

@@ -1,4 +1,5 @@
 import { inPortions } from '../../utils/inPortions';
+import { isSame } from '../../utils/isSame';
 import { decodeInSoftware } from '../media/decodeInSoftware';
 import { PeerLink } from '../media/PeerLink';
 import { playAudio } from '../media/playAudio';
@@ -33,8 +34,6 @@ type Playing = { stream: MediaStream; sound: ReturnType<typeof playAudio> };
 /** In a full hall many want to hear the same speaker at once. */
 const AT_ONCE = 4;
 const PAUSE = 50;
-
-const isSame = (one: Wishes, other: Wishes) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * Sends to each other member what he wants to see and hear. Two have a connection only once one of

@@ -1,3 +1,4 @@
+import { isSame } from '../../utils/isSame';
 import type { Member } from './protocol';
 import type { Peer, RoomEvent, Track } from './records';
 import { roomChanges } from './roomChanges';
@@ -8,8 +9,6 @@ type Options = {
   onChange(events: RoomEvent[]): void;
   ownTracks(): Track[];
 };
-
-const isSame = (one: Peer, other: Peer) => JSON.stringify(one) === JSON.stringify(other);
 
 /**
  * Everybody in a room, oneself included. Peers are never changed, only replaced, and those that are as

@@ -62,6 +62,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
   const { values, change, submit, isSaving } = useForm<Partial<ProfileForm>>({
     initial: {},
     draft: 'profile',
+    about: () => ({ matter: 'AccountDetail.title' }),
     hasMore: !!avatar,
     save: (changes) => mutateAsync({ form: { ...stored, ...changes }, avatar }),
     onSaved: (_, leave) => leave(() => screen.replace('WorkspaceStack')),

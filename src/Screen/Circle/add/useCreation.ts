@@ -62,6 +62,7 @@ export const useCreation = () => {
   const form = useForm({
     initial: empty,
     draft: DRAFT,
+    about: ({ name }) => ({ matter: 'AddCircle.createCircle', name }),
     save: async (entries) => {
       const circle = await createOnce(entries);
       // The circle stands; its owner can make the stream's room later, too.

@@ -15,7 +15,7 @@ export const useJoining = (leave: (way: () => void) => void) => {
   const t = useText();
   const screen = useOwnScreen();
   const [code, setCode] = useState('');
-  const { isBusy, change } = useChange();
+  const { isBusy, change } = useChange({ matter: 'AddCircle.joinCircle' });
   const wanted = code.trim();
   const isWhole = wanted.length === CODE_LENGTH;
   const search = useScreenQuery({

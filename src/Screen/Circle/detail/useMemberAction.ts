@@ -31,7 +31,7 @@ export const useMemberAction = ({ id, name }: Circle) => {
   const refresh = useCircleRefresh(id);
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useChange(refresh);
+  const { isBusy, change } = useChange({ matter: 'CircleDetail.title', name }, refresh);
   const [asked, setAsked] = useState<Asked>();
   const circle = `"${name}"`;
 

@@ -44,7 +44,10 @@ export default function CircleDocument() {
   const { data: circle } = useCircle(circle_id);
   const userId = useSession()?.userID;
   const documents = useDocuments(place, keyword);
-  const { isBusy, change } = useChange(useDocumentRefresh(circle_id));
+  const { isBusy, change } = useChange(
+    { matter: 'CircleDetail.CircleDocument.resource' },
+    useDocumentRefresh(circle_id),
+  );
   const { uploads, start, retry, cancel } = useUploads(place, change);
   const opening = useOpening();
   const endAdding = () => setAdding(undefined);

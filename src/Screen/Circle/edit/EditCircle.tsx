@@ -24,7 +24,7 @@ export default function EditCircle() {
     description = '',
   } = useRoute<RouteProp<CircleParams, 'EditCircle'>>().params.circle_detail;
   const [isDeleting, setDeleting] = useState(false);
-  const { isBusy, change } = useChange();
+  const { isBusy, change } = useChange({ matter: 'EditCircle.deleteCircle', name });
   const screen = useOwnScreen();
 
   const say = (done: TextKey) =>
@@ -37,6 +37,7 @@ export default function EditCircle() {
   const form = useForm({
     initial: { name, description },
     draft: `circle ${id}`,
+    about: (values) => ({ matter: 'EditCircle.title', name: values.name }),
     check: (values) => (values.name.trim() ? undefined : 'EditCircle.namePlaceholder'),
     save: (values) => backEnd().updateCircle(id, { ...values, is_private: 0 }),
     onSaved: (_, leave) => {

@@ -14,9 +14,8 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { showAlert } from '../../../utils/showAlert';
 import { showToast } from '../../../utils/showToast';
-import { useOneAtATime } from '../../../utils/useOneAtATime';
 import type { CircleParams } from '../routes';
-import { type Invited, isEmail, withEntry } from './emails';
+import { type Invited, isEmail } from './emails';
 import { invite } from './invite';
 import { InvitedAddress } from './parts/InvitedAddress';
 
@@ -32,14 +31,12 @@ export default function AddMemberToCircle() {
   const { values, change, submit, isSaving } = useForm({
     initial: { email: '', entries: [] as Invited[] },
     draft: `doctors for circle ${circle_id}`,
+    about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     // An address that is still in the field is meant, too.
     check: ({ email }) => (email && !isEmail(email) ? 'AddMemberToCircle.alertEmail' : undefined),
     save: ({ email, entries }) => {
-      const all = email ? withEntry(entries, { email }) : entries;
-      return invite(
-        circle_id,
-        all.toReversed().map((entry) => entry.email),
-      );
+      const emails = entries.map((entry) => entry.email).reverse();
+      return invite(circle_id, email ? [...emails, email] : emails);
     },
     onSaved: ([news = '', ...more], leave) => {
       showToast(false, 'success', news, more.join('\n'));
@@ -47,15 +44,19 @@ export default function AddMemberToCircle() {
     },
   });
 
-  const { entries } = values;
+  const { email, entries } = values;
 
-  const add = useOneAtATime(async () => {
-    const { email } = values;
+  /** The name follows when the server knows the address; the next one can be typed meanwhile. */
+  const add = async () => {
     Keyboard.dismiss();
     if (!isEmail(email)) return showAlert('AddMemberToCircle.alertEmail');
+    const added: Invited = { email, index: (entries[0]?.index ?? 0) + 1 };
+    change({ email: '', entries: [added, ...entries] });
     const user = await findUser(email);
-    change((former) => ({ email: '', entries: withEntry(former.entries, user ?? { email }) }));
-  });
+    change((former) => ({
+      entries: former.entries.map((one) => (one === added ? { ...one, ...user } : one)),
+    }));
+  };
 
   return (
     <ScreenFrame>
@@ -68,8 +69,8 @@ export default function AddMemberToCircle() {
             keyboardType="email-address"
             autoCapitalize="none"
             autoCorrect={false}
-            value={values.email}
-            onChangeText={(email) => change({ email })}
+            value={email}
+            onChangeText={(text) => change({ email: text })}
             onSubmitEditing={add}
           >
             <IconButton icon={Images.PLUS_CIRCLE_GRAY} label={t('common.add')} onPress={add} />

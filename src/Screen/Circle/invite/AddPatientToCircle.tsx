@@ -26,6 +26,7 @@ export default function AddPatientToCircle() {
     /** In the order of ticking; who was ticked stays so while others are searched for. */
     initial: { chosen: [] as CirclePatient[] },
     draft: `patients for circle ${circle_id}`,
+    about: () => ({ matter: 'AddMemberToCircle.addMember' }),
     save: ({ chosen }) => {
       const user_ids = chosen.map(({ user }) => user.id);
       return backEnd().postInvitePatientIntoCircle({ circle_id, user_ids });

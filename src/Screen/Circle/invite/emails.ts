@@ -7,9 +7,3 @@ export type Invited = Partial<CircleUser> & { email: string; index: number };
 const ADDRESS = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*(?:\.\w{2,3})+$/;
 
 export const isEmail = (text: string) => ADDRESS.test(text);
-
-/** The newest stands first. */
-export const withEntry = (entries: Invited[], user: Omit<Invited, 'index'>): Invited[] => [
-  { ...user, index: (entries[0]?.index ?? 0) + 1 },
-  ...entries,
-];

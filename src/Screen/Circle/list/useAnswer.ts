@@ -12,7 +12,7 @@ export const useAnswer = () => {
   const cache = useQueryClient();
   const screen = useOwnScreen();
   const readOwn = useReadMembership();
-  const { isBusy, change } = useChange(() =>
+  const { isBusy, change } = useChange({ matter: 'CircleScreen.title' }, () =>
     cache.invalidateQueries({ queryKey: circleKeys.list }),
   );
 

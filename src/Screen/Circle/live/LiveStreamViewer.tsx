@@ -65,17 +65,17 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
           ) : null
         }
       />
-      <StreamArea
-        url={circle.hls_url}
-        logo={circle.logo}
-        isStreamed={isStreamed}
-        isInside={!!localPeer}
-        playerRef={player}
-      />
-      {trouble ? (
-        <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={room.joinAgain} />
-      ) : null}
       <KeyboardSpace style={{ flex: 1 }}>
+        <StreamArea
+          url={circle.hls_url}
+          logo={circle.logo}
+          isStreamed={isStreamed}
+          isInside={!!localPeer}
+          playerRef={player}
+        />
+        {trouble ? (
+          <RoomNotice trouble={trouble} texts={troubleTexts} onJoin={room.joinAgain} />
+        ) : null}
         <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
         <ChatLines messages={room.chat.messages} />
         <ChatInput onSend={room.chat.send} />

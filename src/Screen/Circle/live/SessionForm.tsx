@@ -55,12 +55,14 @@ export const SessionForm = ({ circle_id, session }: Props) => {
   const [picker, setPicker] = useState<'start' | 'duration' | 'presenters'>();
   const close = () => setPicker(undefined);
 
+  const headline = session ? 'circle.editSchedule' : 'circle.createSchedule';
   const draft = session ? `live session ${session.id}` : `live session of ${circle_id}`;
   const save = useSaveSession(draft, session?.id);
 
   const { values, change, submit, isSaving } = useForm({
     initial: session ? valuesOf(session) : newSession,
     draft,
+    about: ({ title }) => ({ matter: headline, name: title }),
     check,
     save: ({ presenters, ...entries }) =>
       save({
@@ -77,7 +79,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
 
   return (
     <FormScreen
-      tx={session ? 'circle.editSchedule' : 'circle.createSchedule'}
+      tx={headline}
       button={{ tx: session ? 'AddCircle.edit' : 'AddCircle.add', onPress: submit }}
       isSaving={isSaving}
     >

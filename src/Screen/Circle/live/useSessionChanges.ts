@@ -13,7 +13,7 @@ const questionFor = ({ title }: CircleSchedule) =>
 
 /** What a doctor does with a session besides writing it. */
 export const useSessionChanges = (readAnew: () => unknown, onDeleted?: () => void) => {
-  const { isBusy, change } = useChange(readAnew);
+  const { isBusy, change } = useChange({ matter: 'circle.liveSchedule' }, readAnew);
 
   const remove = ({ id }: CircleSchedule) =>
     change(async () => {

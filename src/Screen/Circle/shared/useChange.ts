@@ -1,27 +1,35 @@
 import { useState } from 'react';
-import type { RequestFailure } from '../../../api/records/reply';
+import { reasonOf } from '../../../api/reasonOf';
 import { tellFailure } from '../../../api/tellFailure';
+import { type Subject, tellLate } from '../../../Components/forms/tellLate';
 import { translate } from '../../../i18n/i18n';
+import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 
 /** Says why a change couldn't be made. */
 export const tell = (failure: unknown) =>
-  tellFailure(failure, () => {
-    const { message } = (failure as RequestFailure).response?.data ?? {};
-    const reason = typeof message === 'string' && message;
-    alert(translate('common.alert'), reason || translate('common.unknownErrorMessage'));
-  });
+  tellFailure(failure, () =>
+    alert(translate('common.alert'), reasonOf(failure) || translate('common.unknownErrorMessage')),
+  );
 
 /**
- * Changes something in a circle, one thing at a time, and says why it couldn't be done. What the
- * change is about is read anew either way: only the answer may have got lost.
+ * Changes something in a circle, one thing at a time, and says why it couldn't be done: who has gone
+ * on meanwhile hears what it was about. That is read anew either way: only the answer may have got lost.
  */
-export const useChange = (readAnew?: () => unknown) => {
+export const useChange = (subject: Subject, readAnew?: () => unknown) => {
   const [isBusy, setBusy] = useState(false);
+  const { isInFront } = useOwnScreen();
+  const tellOf = (failure: unknown) => {
+    if (isInFront()) tell(failure);
+    else
+      tellFailure(failure, () =>
+        tellLate(subject, 'common.unknownErrorMessage', reasonOf(failure)),
+      );
+  };
   const change = useOneAtATime(async (run: () => Promise<unknown>) => {
     setBusy(true);
-    await run().catch(tell);
+    await run().catch(tellOf);
     setBusy(false);
     readAnew?.();
   });

@@ -32,10 +32,12 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
   const t = useText();
   const { name = '', user } = useDoctorInfo();
   const [areTagsOpen, setTagsOpen] = useState(false);
+  const headline = post ? 'Forum.editTopic' : 'Forum.newTopic';
   const draft = `forum ${circle_id} ${post?.id ?? 'new'}`;
   const { values, change, submit, isSaving } = useForm({
     initial: entriesOf(post),
     draft,
+    about: ({ title }) => ({ matter: headline, name: title }),
     save: useSavePost({ circle_id, postId: post?.id, draft }),
     onSaved: (_, leave) => {
       showToast(true, 'success', t(post ? 'Forum.postEdited' : 'Forum.postCreated'));
@@ -49,7 +51,7 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
   return (
     <ScreenFrame>
       <HeaderCustom
-        title={t(post ? 'Forum.editTopic' : 'Forum.newTopic')}
+        title={t(headline)}
         LeftestComponents={
           <IconButton icon={Images.CLOSE_BLACK} label={t('common.close')} onPress={goBack} />
         }

@@ -33,7 +33,7 @@ export const PostOptions = ({ post, isRevealed, onReveal, onClose, onDeleted }: 
   const isOwn = post.user?.id === useSession()?.userID;
   const { id, circle_id, is_bookmarked } = post;
 
-  const { change } = useChange(() => {
+  const { change } = useChange({ matter: 'CircleDetail.qa', name: post.title ?? '' }, () => {
     for (const queryKey of [
       forumKeys.post(id),
       forumKeys.posts(circle_id),

@@ -61,6 +61,7 @@ export const CommentForm = (props: Props) => {
   const { values, change, reset, submit, isSaving, isChanged } = useForm({
     initial: entriesOf(edited),
     draft,
+    about: () => ({ matter: edited ? 'Forum.editComment' : 'Forum.sendComment' }),
     save: useSendComment(postId, { replyTo, edited, draft }),
     onSaved: () => {
       if (edited) showToast(true, 'success', t('Forum.commentEdited'));

@@ -116,7 +116,7 @@ const Cases = ({ roomId, log, children }: CasesProps) => {
   const [search, setSearch] = useState('');
   const cases = useCases(roomId, {
     status,
-    search: useDebounced(search, TYPING_PAUSE),
+    search: useDebounced(search.trim(), TYPING_PAUSE),
     sort: 'created_at',
   });
 

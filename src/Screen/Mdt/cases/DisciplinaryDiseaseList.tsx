@@ -34,7 +34,7 @@ export default function DisciplinaryDiseaseList() {
   const [search, setSearch] = useState('');
   const cases = useCases(mdt_room_id, {
     status,
-    search: useDebounced(search, TYPING_PAUSE),
+    search: useDebounced(search.trim(), TYPING_PAUSE),
     sort: 'mdt_date',
   });
 

@@ -41,7 +41,7 @@ export default function DisciplinaryDocument() {
 
 const useSearch = () => {
   const [text, onChange] = useState('');
-  return { text, onChange, settled: useDebounced(text, TYPING_PAUSE) };
+  return { text, onChange, settled: useDebounced(text.trim(), TYPING_PAUSE) };
 };
 
 const MeetingFiles = ({ meetingId }: { meetingId: number | string }) => {

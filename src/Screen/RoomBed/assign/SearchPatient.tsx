@@ -15,7 +15,7 @@ export default function SearchPatient() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
-  const patients = usePatients(useDebounced(typed, 250));
+  const patients = usePatients(useDebounced(typed.trim(), 250));
 
   return (
     <ScreenFrame>

@@ -29,7 +29,7 @@ export default function RoomBedScreen() {
   const { navigate } = useOwnScreen();
   const t = useText();
   const [typed, setTyped] = useState('');
-  const keyword = useDebounced(typed, 250);
+  const keyword = useDebounced(typed.trim(), 250);
   const [isGrid, setGrid] = useState(false);
   const [tab, setTab] = useState(0);
   const [isFiltering, setFiltering] = useState(false);

@@ -20,10 +20,11 @@ const tellFailure = () => showAlert('SetupWorkingTimeSlot.notSaved');
 /** The doctor's week, which stays on the phone until he saves it as a whole. */
 export const WeekEditor = ({ rooms, storedWeek }: Props) => {
   const [step, setStep] = useState<EditorStep>();
-  const { mutateAsync: saveWeek } = useSaveWorkingTime(rooms);
+  const saveWeek = useSaveWorkingTime(rooms, storedWeek);
   const { values, change, submit, isSaving } = useForm({
     initial: { week: storedWeek },
     draft: 'working time',
+    about: () => ({ matter: 'SetupWorkingTimeSlot.title' }),
     save: (changed) => saveWeek(changed.week),
     onSaved: (_, leave) => {
       // The same words in every language.

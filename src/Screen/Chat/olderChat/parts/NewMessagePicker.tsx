@@ -44,7 +44,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
   const [text, setText] = useState('');
   const [isBusy, setBusy] = useState(false);
   const screen = useOwnScreen();
-  const colleagues = useNewColleagues(useDebounced(text, PAUSE));
+  const colleagues = useNewColleagues(useDebounced(text.trim(), PAUSE));
 
   useEffect(() => {
     const back = BackHandler.addEventListener('hardwareBackPress', () => {

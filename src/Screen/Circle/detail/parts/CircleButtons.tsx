@@ -82,7 +82,7 @@ const CircleButton = ({ icon, tx, disabled, isBusy, onPress }: ButtonProps) => {
       ) : (
         <Image source={Images[icon]} resizeMode="contain" tintColor={color} style={styles.icon} />
       )}
-      <TranslatedText numberOfLines={2} tx={tx} style={[styles.label, { color }]} />
+      <TranslatedText tx={tx} style={[styles.label, { color }]} />
     </Pressable>
   );
 };

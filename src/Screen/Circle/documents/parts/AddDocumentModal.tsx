@@ -33,6 +33,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
   const form = useForm({
     initial: { value: '', description: '' },
     draft: `new ${kind} in ${placeName(place)}`,
+    about: ({ value }) => ({ matter: header, name: value }),
     save: ({ value, description }): Promise<unknown> =>
       (kind === 'folder'
         ? addFolder(value.trim())

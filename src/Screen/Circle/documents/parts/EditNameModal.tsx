@@ -18,6 +18,7 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
   const form = useForm({
     initial: { name: folder.name },
     draft: `name of folder ${folder.id}`,
+    about: ({ name }) => ({ matter: 'CircleDetail.CircleDocument.changeName', name }),
     check: ({ name }) => (name.trim() ? undefined : 'CircleDetail.CircleDocument.changeNameFailed'),
     save: ({ name }) =>
       backEnd().updateDocumentFolderCircle(circleId, folder.id, { name }).finally(refresh),

@@ -63,6 +63,8 @@ const styles = StyleSheet.create({
     aspectRatio: 16 / 9,
     backgroundColor: Colors.black,
     justifyContent: 'center',
+    // Whoever writes on a small phone sees what he and the others write.
+    maxHeight: '40%',
     width: '100%',
   },
   logo: { left: 10, position: 'absolute', top: 10 },

@@ -17,7 +17,7 @@ type Props = {
 export const PostTagSheet = ({ onChange, ...props }: Props) => {
   const { circleId: circle_id, onClose } = props;
   const cache = useQueryClient();
-  const { change } = useChange();
+  const { change } = useChange({ matter: 'Forum.addTags' });
   const create = (title: string) =>
     void change(async () => {
       const { id: value, ...tag } = await backEnd().createCircleQATag({ circle_id, title });

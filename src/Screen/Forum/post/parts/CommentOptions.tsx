@@ -15,7 +15,7 @@ type Props = { comment: CircleTopicComment; onEdit: () => void; onClose: () => v
 export const CommentOptions = ({ comment, onEdit, onClose }: Props) => {
   const t = useText();
   const refresh = useCommentRefresh(comment.circle_topic_id);
-  const { change } = useChange(() => refresh(comment));
+  const { change } = useChange({ matter: 'Forum.deleteComment' }, () => refresh(comment));
   const remove = () => change(() => backEnd().deleteCircleTopicComment(comment.id));
   const closing = (run: () => unknown) => () => {
     onClose();
