@@ -7,6 +7,7 @@ type Connection = {
   isPolite: boolean;
   iceServers: RTCIceServer[];
   send(signal: PeerSignal): void;
+  onAway(isAway: boolean): void;
   onNoMicrophone(): void;
 };
 

@@ -80,11 +80,12 @@ export class VoiceClient {
 
     const call = this.openCall(false);
     call.audio.openMicrophone();
-    call.seat = await this.line.ask((socket) =>
-      socket.emitWithAck('call', call.key, accessToken, params),
+    const isHungUp = () => this.find() !== call;
+    call.seat = await this.line.ask(async (socket) =>
+      // Nobody's phone is to ring for one who has given up while the line came back.
+      isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
-    const isHungUp = this.find() !== call;
-    if (call.seat || isHungUp) return;
+    if (call.seat || isHungUp()) return;
     this.line.tell('end', call.key);
     this.closeCall();
     throw new Error('The voice server takes no call');
@@ -164,6 +165,7 @@ export class VoiceClient {
   private openCall(isIncoming: boolean): Call {
     noMicrophone.setState(false, true);
     this.call = { key: newUUID(), isIncoming, audio: new CallAudio() };
+    this.line.watch();
     return this.call;
   }
 
@@ -171,6 +173,7 @@ export class VoiceClient {
     clearTimeout(this.lostTimer);
     this.call?.audio.close();
     this.call = undefined;
+    this.line.rest();
     callSounds.stop();
     this.closeIdleLine();
     this.takeHeldPushes();
@@ -222,11 +225,12 @@ export class VoiceClient {
     }
   }
 
-  private connectAudio(call: Call, { iceServers }: Seat) {
+  private connectAudio(call: Call, { callSid, iceServers }: Seat) {
     call.audio.connect({
       isPolite: call.isIncoming,
       iceServers,
       send: (signal) => this.line.tell('signal', call.key, signal),
+      onAway: (isAway) => this.raise(isAway ? 'CallReconnecting' : 'CallReconnected', callSid),
       onNoMicrophone: () => noMicrophone.setState(true, true),
     });
   }

@@ -1,4 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
+import { checkLine, watchedLine, watchLine } from '../sockets/watchLine';
 import { callHost } from './callHost';
 import type { ClientMessages, ServerMessages } from './protocol';
 
@@ -14,16 +15,25 @@ type Listeners = {
   onLost(): void;
 };
 
-/** The connection to the voice server, opened when something is to be said. */
+/**
+ * The connection to the voice server, opened when something is to be said. It stays open for days, and
+ * the phone changes its network meanwhile.
+ */
 export class VoiceLine {
   private socket?: VoiceSocket;
+  private endWatch = () => {};
+  private readonly listeners: Listeners;
 
-  constructor(private readonly listeners: Listeners) {}
+  constructor(listeners: Listeners) {
+    this.listeners = listeners;
+  }
 
   /** The server's answer, which may be null, or undefined when it gives none in time. */
   async ask<Answer>(question: (socket: Question) => Promise<Answer>) {
+    const socket = this.open();
+    await checkLine(socket);
     try {
-      return await question(this.open().timeout(ANSWER_TIME));
+      return await question(socket.timeout(ANSWER_TIME));
     } catch {
       return undefined;
     }
@@ -31,7 +41,19 @@ export class VoiceLine {
 
   readonly tell: VoiceSocket['emit'] = (...message) => this.open().emit(...message);
 
+  /** During a call, so that nobody talks to himself. */
+  watch() {
+    this.rest();
+    this.endWatch = watchLine(this.open());
+  }
+
+  rest() {
+    this.endWatch();
+    this.endWatch = () => {};
+  }
+
   close() {
+    this.rest();
     this.socket?.disconnect();
     this.socket = undefined;
   }
@@ -43,7 +65,7 @@ export class VoiceLine {
 
   private connect() {
     const { onState, onSignal, onOpen, onLost } = this.listeners;
-    const socket: VoiceSocket = io(`${callHost.address()}/voice`);
+    const socket: VoiceSocket = io(`${callHost.address()}/voice`, watchedLine);
     socket.on('state', onState);
     socket.on('signal', onSignal);
     socket.on('connect', onOpen);

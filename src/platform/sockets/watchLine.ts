@@ -18,6 +18,7 @@ export const watchedLine = {
 type Watched = {
   connected: boolean;
   on(event: 'connect' | 'disconnect', listener: () => void): unknown;
+  off(event: 'connect' | 'disconnect', listener: () => void): unknown;
   timeout(time: number): { emitWithAck(event: 'ping'): Promise<unknown> };
   io: Pick<Socket['io'], 'engine'>;
 };
@@ -26,21 +27,35 @@ type Watched = {
  * A connection may look open long after the network has stopped carrying anything. This one is given up
  * when the server doesn't answer, and comes back by itself.
  */
+export const checkLine = async (socket: Watched) => {
+  if (!socket.connected) return;
+  try {
+    await socket.timeout(ANSWER_TIME).emitWithAck('ping');
+  } catch {
+    if (socket.connected) socket.io.engine.close();
+  }
+};
+
+/** Checks a line again and again, until the function is called that it returns. */
 export const watchLine = (socket: Watched) => {
   let next: ReturnType<typeof setTimeout>;
-  const ask = async () => {
-    if (!socket.connected) return;
-    try {
-      await socket.timeout(ANSWER_TIME).emitWithAck('ping');
-      askLater();
-    } catch {
-      if (socket.connected) socket.io.engine.close();
-    }
+  let isWatched = true;
+  const check = async () => {
+    await checkLine(socket);
+    if (isWatched && socket.connected) checkLater();
   };
-  const askLater = () => {
+  const checkLater = () => {
     clearTimeout(next);
-    next = setTimeout(ask, PAUSE);
+    next = setTimeout(check, PAUSE);
   };
-  socket.on('connect', askLater);
-  socket.on('disconnect', () => clearTimeout(next));
+  const rest = () => clearTimeout(next);
+  socket.on('connect', checkLater);
+  socket.on('disconnect', rest);
+  if (socket.connected) checkLater();
+  return () => {
+    isWatched = false;
+    socket.off('connect', checkLater);
+    socket.off('disconnect', rest);
+    rest();
+  };
 };
