@@ -71,7 +71,11 @@ export const DayForm = ({
     initial: {},
     draft: answersOf(plan) + toServerDay(day),
     about: () => ({ matter: title, name: known?.person.name }),
-    save: (answers) => saveAnswers(symptoms.data ?? [], answers),
+    save: async (answers) => {
+      // The patient may have answered for himself meanwhile.
+      const { data = [] } = await symptoms.refetch({ throwOnError: true });
+      await saveAnswers(data, answers);
+    },
     onSaved: (_, leave, confirm) => {
       confirm('SymptomUpdate.updated');
       if (staysOpen) form.reset();
