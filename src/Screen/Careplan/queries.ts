@@ -37,6 +37,17 @@ const listedPlan = (cache: QueryClient, id: GivenId) =>
     .flatMap(({ rows }) => rows)
     .find((plan) => String(plan.id) === String(id));
 
+const DETAIL = 'get_care_plan_detail';
+
+/** Finds the name of a patient one of whose plans the doctor has open. */
+export const usePatientName = (personId: GivenId) => {
+  const cache = useQueryClient();
+  return () =>
+    cache
+      .getQueriesData<PersonDisease>({ queryKey: [DETAIL] })
+      .find(([, plan]) => String(plan?.person_id) === String(personId))?.[1]?.person.name;
+};
+
 /**
  * Read anew whenever the doctor comes back to it. `known` is also what one of the lists says, which
  * may be old.
@@ -44,7 +55,7 @@ const listedPlan = (cache: QueryClient, id: GivenId) =>
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
   const query = useScreenQuery({
-    queryKey: ['get_care_plan_detail', String(id)],
+    queryKey: [DETAIL, String(id)],
     queryFn: async () => {
       if (!id) throw new Error('No care plan named');
       return await backEnd().getCarePlanDetail(id);
