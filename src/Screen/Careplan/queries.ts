@@ -39,13 +39,17 @@ const listedPlan = (cache: QueryClient, id: GivenId) =>
 
 const DETAIL = 'get_care_plan_detail';
 
-/** Finds the name of a patient one of whose plans the doctor has open. */
-export const usePatientName = (personId: GivenId) => {
+/** Finds the name of a patient by one of his plans that the doctor has open. */
+export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
   const cache = useQueryClient();
   return () =>
     cache
       .getQueriesData<PersonDisease>({ queryKey: [DETAIL] })
-      .find(([, plan]) => String(plan?.person_id) === String(personId))?.[1]?.person.name;
+      .flatMap(([, plan]) => plan ?? [])
+      .find(
+        ({ id, person_id }) =>
+          String(id) === String(planId) || String(person_id) === String(personId),
+      )?.person.name;
 };
 
 /**

@@ -35,7 +35,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const [isPicking, setPicking] = useState(false);
   const draft = `${code} of ${person_id}`;
   const addReading = useAddReading(person_id, draft);
-  const patientName = usePatientName(person_id);
+  const patientName = usePatientName({ personId: person_id });
   const labels = isBloodPressure(code)
     ? [
         t('CareplanParticipatingDetail.VitalSign.systolic'),
