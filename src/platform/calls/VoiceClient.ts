@@ -2,6 +2,7 @@ import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
 import { CallAudio } from './CallAudio';
 import { callSounds } from './callSounds';
+import { lostLine } from './lostLine';
 import { noMicrophone } from './noMicrophone';
 import type { CallState, Invite, Seat } from './protocol';
 import type { CallParams, VoiceEvent } from './records';
@@ -164,6 +165,7 @@ export class VoiceClient {
 
   private openCall(isIncoming: boolean): Call {
     noMicrophone.setState(false, true);
+    lostLine.setState(false, true);
     this.call = { key: newUUID(), isIncoming, audio: new CallAudio() };
     this.line.watch();
     return this.call;
@@ -230,7 +232,7 @@ export class VoiceClient {
       isPolite: call.isIncoming,
       iceServers,
       send: (signal) => this.line.tell('signal', call.key, signal),
-      onAway: (isAway) => this.raise(isAway ? 'CallReconnecting' : 'CallReconnected', callSid),
+      onAway: (isAway) => this.noteLine(callSid, isAway),
       onNoMicrophone: () => noMicrophone.setState(true, true),
     });
   }
@@ -248,7 +250,7 @@ export class VoiceClient {
   private waitForServer() {
     const callSid = this.call?.seat?.callSid;
     if (!callSid) return;
-    this.raise('CallReconnecting', callSid);
+    this.noteLine(callSid, true);
     this.lostTimer = setTimeout(() => this.follow(callSid, 'dropped'), LOST_TIME);
   }
 
@@ -257,7 +259,12 @@ export class VoiceClient {
     await this.catchUp();
     if (!this.call?.seat) return;
     this.call.audio.resume();
-    this.raise('CallReconnected', this.call.seat.callSid);
+    this.noteLine(this.call.seat.callSid, false);
+  }
+
+  private noteLine(callSid: string, isLost: boolean) {
+    lostLine.setState(isLost, true);
+    this.raise(isLost ? 'CallReconnecting' : 'CallReconnected', callSid);
   }
 
   private closeIdleLine() {
