@@ -1,9 +1,13 @@
 import { io, type Socket } from 'socket.io-client';
-import { checkLine, watchedLine, watchLine } from '../sockets/watchLine';
+import { watchedLine, watchLine } from '../sockets/watchLine';
 import { callHost } from './callHost';
 import type { ClientMessages, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
+
+/** How often the line is checked while it only waits for calls, and during one */
+const PAUSE = 20_000;
+const PAUSE_IN_CALL = 2_000;
 
 type VoiceSocket = Socket<ServerMessages, ClientMessages>;
 type Question = ReturnType<VoiceSocket['timeout']>;
@@ -21,7 +25,8 @@ type Listeners = {
  */
 export class VoiceLine {
   private socket?: VoiceSocket;
-  private endWatch = () => {};
+  private check = async () => {};
+  private checks?: ReturnType<typeof setInterval>;
   private readonly listeners: Listeners;
 
   constructor(listeners: Listeners) {
@@ -31,7 +36,7 @@ export class VoiceLine {
   /** The server's answer, which may be null, or undefined when it gives none in time. */
   async ask<Answer>(question: (socket: Question) => Promise<Answer>) {
     const socket = this.open();
-    await checkLine(socket);
+    await this.check();
     try {
       return await question(socket.timeout(ANSWER_TIME));
     } catch {
@@ -44,12 +49,11 @@ export class VoiceLine {
   /** During a call, so that nobody talks to himself. */
   watch() {
     this.rest();
-    this.endWatch = watchLine(this.open());
+    this.checks = setInterval(() => this.check(), PAUSE_IN_CALL);
   }
 
   rest() {
-    this.endWatch();
-    this.endWatch = () => {};
+    clearInterval(this.checks);
   }
 
   close() {
@@ -70,6 +74,7 @@ export class VoiceLine {
     socket.on('signal', onSignal);
     socket.on('connect', onOpen);
     socket.on('disconnect', onLost);
+    this.check = watchLine(socket, { pause: PAUSE });
     return socket;
   }
 }

@@ -1,8 +1,5 @@
 import type { Socket } from 'socket.io-client';
 
-const PAUSE = 2_000;
-const ANSWER_TIME = 4_000;
-
 /**
  * A connection of its own, for one that others share can't be given up; neither can one that is just
  * changing from polling to a web socket.
@@ -18,44 +15,30 @@ export const watchedLine = {
 type Watched = {
   connected: boolean;
   on(event: 'connect' | 'disconnect', listener: () => void): unknown;
-  off(event: 'connect' | 'disconnect', listener: () => void): unknown;
   timeout(time: number): { emitWithAck(event: 'ping'): Promise<unknown> };
   io: Pick<Socket['io'], 'engine'>;
 };
 
 /**
  * A connection may look open long after the network has stopped carrying anything. This one is given up
- * when the server doesn't answer, and comes back by itself.
+ * when the server doesn't answer, and comes back by itself. Gives what asks the server at once.
  */
-export const checkLine = async (socket: Watched) => {
-  if (!socket.connected) return;
-  try {
-    await socket.timeout(ANSWER_TIME).emitWithAck('ping');
-  } catch {
-    if (socket.connected) socket.io.engine.close();
-  }
-};
-
-/** Checks a line again and again, until the function is called that it returns. */
-export const watchLine = (socket: Watched) => {
+export const watchLine = (socket: Watched, { pause = 2_000, answerTime = 4_000 } = {}) => {
   let next: ReturnType<typeof setTimeout>;
-  let isWatched = true;
-  const check = async () => {
-    await checkLine(socket);
-    if (isWatched && socket.connected) checkLater();
+  const ask = async () => {
+    if (!socket.connected) return;
+    try {
+      await socket.timeout(answerTime).emitWithAck('ping');
+      askLater();
+    } catch {
+      if (socket.connected) socket.io.engine.close();
+    }
   };
-  const checkLater = () => {
+  const askLater = () => {
     clearTimeout(next);
-    next = setTimeout(check, PAUSE);
+    next = setTimeout(ask, pause);
   };
-  const rest = () => clearTimeout(next);
-  socket.on('connect', checkLater);
-  socket.on('disconnect', rest);
-  if (socket.connected) checkLater();
-  return () => {
-    isWatched = false;
-    socket.off('connect', checkLater);
-    socket.off('disconnect', rest);
-    rest();
-  };
+  socket.on('connect', askLater);
+  socket.on('disconnect', () => clearTimeout(next));
+  return ask;
 };
