@@ -100,7 +100,7 @@ const bookUnanswered = async (page: Page, time: string) => {
     { times: 1 },
   );
   await bookButton(page).click();
-  await page.getByText('Đặt lịch hẹn không thành công').waitFor();
+  await answerAlert(page, /chưa rõ lịch hẹn đã được đặt hay chưa/);
 };
 
 test('a booking whose answer got lost on the way is found again, not made twice', async () => {

@@ -120,7 +120,8 @@ test('a lost connection comes back, and one lost for good closes no visit', asyn
 
   await control('next-answer', { path: 'patient-visits', status: 500 });
   await leaves(doctor, 'Kết thúc');
-  await doctor.getByText('Chưa ghi nhận được kết thúc phiên khám').waitFor();
+  const trouble = doctor.getByRole('alertdialog', { name: HOA });
+  await trouble.getByText('Chưa ghi nhận được kết thúc phiên khám').waitFor();
   assert.equal(await visitStatus(), WAITING);
 });
 

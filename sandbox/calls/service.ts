@@ -38,6 +38,7 @@ export const callService = (io: Server) => {
   };
 
   voice.on('connection', (socket) => {
+    socket.on('ping', (answer) => answer());
     socket.on('register', (accessToken, deviceToken, answer) =>
       answer(registerDevice(accessToken, deviceToken)),
     );

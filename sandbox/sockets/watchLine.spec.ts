@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 import { test } from 'node:test';
+import { callService } from '../calls/service.ts';
 import { accountOf } from '../doctors/accounts.ts';
 import { doctors } from '../doctors/samples.ts';
 import { startSession } from '../sessions.ts';
@@ -8,6 +9,8 @@ import { startService, until } from '../testServer.ts';
 import { addRooms, broadcastService } from './service.ts';
 
 const { BroadcastClient } = await import('../../src/platform/sockets/BroadcastClient.ts');
+const { callHost } = await import('../../src/platform/calls/callHost.ts');
+const { VoiceLine } = await import('../../src/platform/calls/VoiceLine.ts');
 
 const { address } = await startService(broadcastService);
 const { token } = startSession(accountOf(doctors.anh).id);
@@ -59,5 +62,28 @@ test('a line that is open but carries nothing is noticed, and comes back with th
   network.setDead(false);
   await isNow(true, false, true);
   channel.unbind();
+  network.close();
+});
+
+test('a call on a line that died unnoticed is placed on a new one', async () => {
+  const calls = await startService(callService);
+  const network = await startNetwork(Number(new URL(calls.address).port));
+  callHost.address = () => `http://localhost:${network.port}`;
+  const nothing = () => {};
+  const opened = Promise.withResolvers<void>();
+  const line = new VoiceLine({
+    onState: nothing,
+    onSignal: nothing,
+    onLost: nothing,
+    onOpen: opened.resolve,
+  });
+  const ask = () => line.ask((socket) => socket.emitWithAck('unregister', 'a phone'));
+  assert.equal(typeof (await ask()), 'boolean');
+  await opened.promise;
+  network.setDead(true);
+  const answer = ask();
+  setTimeout(() => network.setDead(false), 500);
+  assert.equal(typeof (await answer), 'boolean');
+  line.close();
   network.close();
 });

@@ -63,7 +63,7 @@ beforeEach(async () => {
 
 it('tells the outcome in short only to who has stayed', async () => {
   await answerAfter(stay, 'stored');
-  expect(showToast).toHaveBeenCalledWith(true, 'success', 'Create successfully');
+  expect(showToast).toHaveBeenCalledWith(true, 'success', 'Create successfully', undefined);
   expect(alert).not.toHaveBeenCalled();
 
   await answerAfter(stay, refusal(422));

@@ -30,11 +30,11 @@ type Options<Values, Saved> = {
   /** Named to whoever has left the screen before the answer came. */
   about?: (values: Values) => Subject;
   save: (values: Values) => Promise<Saved>;
-  /** Goes back one screen when absent. `confirm` says in one sentence that it is done. */
+  /** Goes back one screen when absent. `confirm` says that it is done, as `showToast` does. */
   onSaved?: (
     saved: Saved,
     leave: (way?: () => void) => void,
-    confirm: (text: TextKey) => void,
+    confirm: (text: TextKey, more?: TextKey, isOnTop?: boolean) => void,
   ) => void;
   /** Says why the server refused. */
   onRefused?: (failure: unknown) => void;
@@ -87,8 +87,9 @@ export const useForm = <Values extends object, Saved = unknown>({
     /** Patients are named to nobody else who signs in meanwhile. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     try {
-      onSaved(await save(values), leave, (text) => {
-        if (!subject || !isLeft()) showToast(true, 'success', translate(text));
+      onSaved(await save(values), leave, (text, more, isOnTop = true) => {
+        if (!subject || !isLeft())
+          showToast(isOnTop, 'success', translate(text), more && translate(more));
         else if (isSameDoctor()) tellLate(subject, text);
       });
     } catch (failure) {

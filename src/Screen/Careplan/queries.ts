@@ -37,6 +37,21 @@ const listedPlan = (cache: QueryClient, id: GivenId) =>
     .flatMap(({ rows }) => rows)
     .find((plan) => String(plan.id) === String(id));
 
+const DETAIL = 'get_care_plan_detail';
+
+/** Finds the name of a patient by one of his plans that the doctor has open. */
+export const usePatientName = ({ planId, personId }: { planId?: GivenId; personId?: GivenId }) => {
+  const cache = useQueryClient();
+  return () =>
+    cache
+      .getQueriesData<PersonDisease>({ queryKey: [DETAIL] })
+      .flatMap(([, plan]) => plan ?? [])
+      .find(
+        ({ id, person_id }) =>
+          String(id) === String(planId) || String(person_id) === String(personId),
+      )?.person.name;
+};
+
 /**
  * Read anew whenever the doctor comes back to it. `known` is also what one of the lists says, which
  * may be old.
@@ -44,7 +59,7 @@ const listedPlan = (cache: QueryClient, id: GivenId) =>
 export const useCarePlan = (id: GivenId = '') => {
   const cache = useQueryClient();
   const query = useScreenQuery({
-    queryKey: ['get_care_plan_detail', String(id)],
+    queryKey: [DETAIL, String(id)],
     queryFn: async () => {
       if (!id) throw new Error('No care plan named');
       return await backEnd().getCarePlanDetail(id);

@@ -21,6 +21,7 @@ export default function PatientAddScreen() {
     draft: 'new patient',
     check: mistakeIn,
     mistakeTitle: 'common.remind',
+    about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
     save: addPatient.mutateAsync,
     onSaved: (_, leave) => {
       const text = [t('PatientAddScreen.title2'), values.name, t('PatientAddScreen.successfully')];

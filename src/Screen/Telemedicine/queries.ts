@@ -8,6 +8,9 @@ import { useDoctorId } from '../../session/useDoctorId';
 /** What the key of the list begins with. */
 export const UPCOMING = 'getWorkspaceAppointmentIncomming';
 
+/** What the key of each single appointment begins with. */
+export const APPOINTMENT = 'appointment';
+
 /** What the doctor still has before him, in all his workspaces. */
 export const upcomingAppointments = (doctorId: number, page = 1) =>
   backEnd().getWorkspaceAppointmentIncomming(doctorId, { limit: 500, page });
@@ -25,7 +28,7 @@ export const useUpcomingAppointments = () => {
 
 export const useAppointment = (id: number | string) =>
   useScreenQuery({
-    queryKey: ['appointment', String(id)],
+    queryKey: [APPOINTMENT, String(id)],
     queryFn: () => backEnd().getAppointmentDetail(id),
   });
 
@@ -35,7 +38,7 @@ const isClosed = (failure: unknown) =>
 /** The doctors around a care plan; null where this doctor may not look. */
 export const useCareTeam = (planId: Id) =>
   useScreenQuery({
-    queryKey: ['appointment', 'care-team', planId],
+    queryKey: [APPOINTMENT, 'care-team', planId],
     queryFn: async () => {
       try {
         return (await backEnd().getCarePlanDetail(planId)).care_team ?? null;

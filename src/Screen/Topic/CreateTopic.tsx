@@ -10,6 +10,7 @@ import { useForm } from '../../Components/forms/useForm';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
+import { usePatientName } from '../Careplan/queries';
 import { useCreateTopic } from './queries';
 import type { TopicParams } from './routes';
 
@@ -26,6 +27,7 @@ export default function CreateTopic() {
   const isFixed = !!person_diseases_id && !!person_id;
   const draft = `topic ${person_diseases_id}`;
   const { mutateAsync } = useCreateTopic(draft);
+  const patientName = usePatientName({ planId: person_diseases_id });
 
   const messageOf = ({ patient, plan, title, content }: Values) => ({
     title: title.trim(),
@@ -37,6 +39,10 @@ export default function CreateTopic() {
   const form = useForm({
     initial,
     draft,
+    about: (values) => ({
+      matter: 'Topic.createTopic2',
+      name: values.patient?.name ?? patientName(),
+    }),
     save: (values) => mutateAsync(messageOf(values)),
     onSaved: (topicItem, leave) => leave(() => screen.replace('TopicDetails', { topicItem })),
   });

@@ -77,7 +77,7 @@ const Topic = ({ topicId, title }: Props) => {
               onRefresh={() => void query.refetch()}
               onOptions={setCurrent}
             />
-            <Composer topicId={topic.ID} />
+            <Composer topicId={topic.ID} patientName={patient.account?.name} />
           </>
         )}
       </Loaded>

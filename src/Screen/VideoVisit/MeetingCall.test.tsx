@@ -51,7 +51,7 @@ it('finishes the visit with what a colleague has written into it meanwhile', asy
   expect(openRoute()).toBe('Before');
 });
 
-it('leaves at once however long the server takes, and says so when the end can’t be recorded', async () => {
+it('leaves at once however long the server takes, and records an end later that it couldn’t', async () => {
   const { promise, reject } = Promise.withResolvers();
   getPatientVisits.mockReturnValue(promise);
   const { openRoute } = await open();
@@ -60,7 +60,13 @@ it('leaves at once however long the server takes, and says so when the end can�
   expect(openRoute()).toBe('Before');
   expect(alert).toHaveBeenCalledTimes(1);
   await act(async () => reject(refusal(500)));
-  expect(alert.mock.lastCall?.[1]).toContain('could not be saved');
+  const [, text, buttons] = alert.mock.lastCall ?? [];
+  expect(text).toContain('could not be saved');
+
+  getPatientVisits.mockResolvedValue(envelope(visit));
+  postPatientVisits.mockClear();
+  await act(async () => buttons?.at(-1)?.onPress?.());
+  expect(postPatientVisits).toHaveBeenCalledTimes(1);
 });
 
 it('says who is out of reach, and that the doctor isn’t heard while he is on the phone', async () => {

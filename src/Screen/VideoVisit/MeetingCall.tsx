@@ -25,7 +25,7 @@ export default function MeetingCall() {
   const { params } = useRoute<RouteProp<{ MeetingCall: MeetingCallParams }, 'MeetingCall'>>();
   const { room_code, username, id } = params;
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
-  const { mutate: finishVisit } = useFinishVisit();
+  const finishVisit = useFinishVisit();
   const isReady = useDeviceQuestion(() => askToEnd());
   const room = useRoom({
     findPass: isReady && username && room_code ? async () => room_code : undefined,

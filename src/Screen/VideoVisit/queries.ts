@@ -1,14 +1,21 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
+import type { Appointment } from '../../api/records/appointments';
 import { translate } from '../../i18n/i18n';
 import { alert } from '../../utils/alert';
-import { UPCOMING } from '../Telemedicine/queries';
+import { APPOINTMENT, UPCOMING } from '../Telemedicine/queries';
 import { finishedVisit } from './records';
+
+/** Whose visit it is, by the appointment from which the doctor came */
+const patientOf = (cache: QueryClient, visitId: number) =>
+  cache
+    .getQueriesData<Appointment>({ queryKey: [APPOINTMENT] })
+    .find(([, known]) => known?.appt_patient_visit?.id === visitId)?.[1]?.person?.name;
 
 /** Records that the examination is finished. A failure is told, wherever the doctor is by then. */
 export const useFinishVisit = () => {
   const cache = useQueryClient();
-  return useMutation({
+  const { mutate: finishVisit } = useMutation({
     mutationFn: async (id: number) => {
       // The whole record goes back, so it is read now: a colleague may have written into it.
       const finished = finishedVisit(await backEnd().getPatientVisits(id));
@@ -16,6 +23,13 @@ export const useFinishVisit = () => {
     },
     // The doctor may look at the list already.
     onSuccess: () => void cache.invalidateQueries({ queryKey: [UPCOMING] }),
-    onError: () => alert(translate('common.alert'), translate('VideoVisit.notFinished')),
+    onError: (_, id) => {
+      const title = patientOf(cache, id) ?? translate('common.alert');
+      alert(title, translate('VideoVisit.notFinished'), [
+        { text: translate('common.close'), style: 'cancel' },
+        { text: translate('common.reload'), onPress: () => finishVisit(id) },
+      ]);
+    },
   });
+  return finishVisit;
 };

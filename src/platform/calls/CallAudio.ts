@@ -7,6 +7,7 @@ type Connection = {
   isPolite: boolean;
   iceServers: RTCIceServer[];
   send(signal: PeerSignal): void;
+  onAway(isAway: boolean): void;
   onNoMicrophone(): void;
 };
 
@@ -71,7 +72,9 @@ export class CallAudio {
   }
 
   sendDigits(digits: string) {
-    for (const { dtmf } of this.link?.connection.getSenders() ?? []) dtmf?.insertDTMF(digits);
+    // New tones take the place of those that still wait.
+    for (const { dtmf } of this.link?.connection.getSenders() ?? [])
+      if (dtmf?.canInsertDTMF) dtmf.insertDTMF(dtmf.toneBuffer + digits);
   }
 
   close() {

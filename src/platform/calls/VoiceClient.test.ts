@@ -16,6 +16,8 @@ jest.mock('./VoiceLine', () => ({
     ask = (question: (socket: object) => unknown) =>
       question({ emitWithAck: (what: string) => (what === 'invite' ? mockInvite() : true) });
     tell = (...message: unknown[]) => mockTell(...message);
+    watch() {}
+    rest() {}
     close() {}
   },
 }));

@@ -2,6 +2,7 @@ import { newUUID } from '../../utils/newUUID';
 import { isIOS } from '../../utils/platform';
 import { CallAudio } from './CallAudio';
 import { callSounds } from './callSounds';
+import { lostLine } from './lostLine';
 import { noMicrophone } from './noMicrophone';
 import type { CallState, Invite, Seat } from './protocol';
 import type { CallParams, VoiceEvent } from './records';
@@ -80,11 +81,12 @@ export class VoiceClient {
 
     const call = this.openCall(false);
     call.audio.openMicrophone();
-    call.seat = await this.line.ask((socket) =>
-      socket.emitWithAck('call', call.key, accessToken, params),
+    const isHungUp = () => this.find() !== call;
+    call.seat = await this.line.ask(async (socket) =>
+      // Nobody's phone is to ring for one who has given up while the line came back.
+      isHungUp() ? null : socket.emitWithAck('call', call.key, accessToken, params),
     );
-    const isHungUp = this.find() !== call;
-    if (call.seat || isHungUp) return;
+    if (call.seat || isHungUp()) return;
     this.line.tell('end', call.key);
     this.closeCall();
     throw new Error('The voice server takes no call');
@@ -163,7 +165,9 @@ export class VoiceClient {
 
   private openCall(isIncoming: boolean): Call {
     noMicrophone.setState(false, true);
+    lostLine.setState(false, true);
     this.call = { key: newUUID(), isIncoming, audio: new CallAudio() };
+    this.line.watch();
     return this.call;
   }
 
@@ -171,6 +175,7 @@ export class VoiceClient {
     clearTimeout(this.lostTimer);
     this.call?.audio.close();
     this.call = undefined;
+    this.line.rest();
     callSounds.stop();
     this.closeIdleLine();
     this.takeHeldPushes();
@@ -222,11 +227,12 @@ export class VoiceClient {
     }
   }
 
-  private connectAudio(call: Call, { iceServers }: Seat) {
+  private connectAudio(call: Call, { callSid, iceServers }: Seat) {
     call.audio.connect({
       isPolite: call.isIncoming,
       iceServers,
       send: (signal) => this.line.tell('signal', call.key, signal),
+      onAway: (isAway) => this.noteLine(callSid, isAway),
       onNoMicrophone: () => noMicrophone.setState(true, true),
     });
   }
@@ -244,7 +250,7 @@ export class VoiceClient {
   private waitForServer() {
     const callSid = this.call?.seat?.callSid;
     if (!callSid) return;
-    this.raise('CallReconnecting', callSid);
+    this.noteLine(callSid, true);
     this.lostTimer = setTimeout(() => this.follow(callSid, 'dropped'), LOST_TIME);
   }
 
@@ -253,7 +259,12 @@ export class VoiceClient {
     await this.catchUp();
     if (!this.call?.seat) return;
     this.call.audio.resume();
-    this.raise('CallReconnected', this.call.seat.callSid);
+    this.noteLine(this.call.seat.callSid, false);
+  }
+
+  private noteLine(callSid: string, isLost: boolean) {
+    lostLine.setState(isLost, true);
+    this.raise(isLost ? 'CallReconnecting' : 'CallReconnected', callSid);
   }
 
   private closeIdleLine() {

@@ -1,8 +1,13 @@
 import { io, type Socket } from 'socket.io-client';
+import { watchedLine, watchLine } from '../sockets/watchLine';
 import { callHost } from './callHost';
 import type { ClientMessages, ServerMessages } from './protocol';
 
 const ANSWER_TIME = 8_000;
+
+/** How often the line is checked while it only waits for calls, and during one */
+const PAUSE = 20_000;
+const PAUSE_IN_CALL = 2_000;
 
 type VoiceSocket = Socket<ServerMessages, ClientMessages>;
 type Question = ReturnType<VoiceSocket['timeout']>;
@@ -14,16 +19,26 @@ type Listeners = {
   onLost(): void;
 };
 
-/** The connection to the voice server, opened when something is to be said. */
+/**
+ * The connection to the voice server, opened when something is to be said. It stays open for days, and
+ * the phone changes its network meanwhile.
+ */
 export class VoiceLine {
   private socket?: VoiceSocket;
+  private check = async () => {};
+  private checks?: ReturnType<typeof setInterval>;
+  private readonly listeners: Listeners;
 
-  constructor(private readonly listeners: Listeners) {}
+  constructor(listeners: Listeners) {
+    this.listeners = listeners;
+  }
 
   /** The server's answer, which may be null, or undefined when it gives none in time. */
   async ask<Answer>(question: (socket: Question) => Promise<Answer>) {
+    const socket = this.open();
+    await this.check();
     try {
-      return await question(this.open().timeout(ANSWER_TIME));
+      return await question(socket.timeout(ANSWER_TIME));
     } catch {
       return undefined;
     }
@@ -31,7 +46,18 @@ export class VoiceLine {
 
   readonly tell: VoiceSocket['emit'] = (...message) => this.open().emit(...message);
 
+  /** During a call, so that nobody talks to himself. */
+  watch() {
+    this.rest();
+    this.checks = setInterval(() => this.check(), PAUSE_IN_CALL);
+  }
+
+  rest() {
+    clearInterval(this.checks);
+  }
+
   close() {
+    this.rest();
     this.socket?.disconnect();
     this.socket = undefined;
   }
@@ -43,11 +69,12 @@ export class VoiceLine {
 
   private connect() {
     const { onState, onSignal, onOpen, onLost } = this.listeners;
-    const socket: VoiceSocket = io(`${callHost.address()}/voice`);
+    const socket: VoiceSocket = io(`${callHost.address()}/voice`, watchedLine);
     socket.on('state', onState);
     socket.on('signal', onSignal);
     socket.on('connect', onOpen);
     socket.on('disconnect', onLost);
+    this.check = watchLine(socket, { pause: PAUSE });
     return socket;
   }
 }

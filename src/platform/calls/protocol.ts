@@ -13,6 +13,7 @@ export type Invite = Seat & { from: string; callerName: string };
  * that key, also after a new connection.
  */
 export type ClientMessages = {
+  ping(answer: () => void): void;
   register(accessToken: string, deviceToken: string, answer: (isDone: boolean) => void): void;
   unregister(deviceToken: string, answer: (isDone: boolean) => void): void;
   call(

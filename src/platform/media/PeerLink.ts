@@ -17,6 +17,8 @@ type Options = {
   iceServers?: RTCIceServer[];
   send(signal: PeerSignal): void;
   onTrack(track: MediaStreamTrack, stream: MediaStream | undefined): void;
+  /** Nothing comes from the other end any more, or it does again. */
+  onAway(isAway: boolean): void;
 };
 
 /** A peer connection that agrees with its other end by itself, whatever is added or removed. */
@@ -29,7 +31,7 @@ export class PeerLink {
 
   constructor(options: Options) {
     this.options = options;
-    const { iceServers, send, onTrack } = options;
+    const { iceServers, send, onTrack, onAway } = options;
     this.connection = new RTCPeerConnection({ iceServers });
     this.connection.addEventListener('negotiationneeded', () =>
       this.whileOpen(() => this.sendOffer()),
@@ -39,7 +41,11 @@ export class PeerLink {
     });
     this.connection.addEventListener('track', ({ track, streams }) => onTrack(track, streams[0]));
     this.connection.addEventListener('connectionstatechange', () => {
-      if (this.connection.connectionState === 'failed') this.connection.restartIce();
+      const { connectionState } = this.connection;
+      // On the way back it may be `connecting` several times.
+      if (connectionState === 'connected') onAway(false);
+      if (connectionState === 'disconnected' || connectionState === 'failed') onAway(true);
+      if (connectionState === 'failed') this.connection.restartIce();
     });
   }
 

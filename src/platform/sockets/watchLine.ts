@@ -1,8 +1,5 @@
 import type { Socket } from 'socket.io-client';
 
-const PAUSE = 2_000;
-const ANSWER_TIME = 4_000;
-
 /**
  * A connection of its own, for one that others share can't be given up; neither can one that is just
  * changing from polling to a web socket.
@@ -24,14 +21,14 @@ type Watched = {
 
 /**
  * A connection may look open long after the network has stopped carrying anything. This one is given up
- * when the server doesn't answer, and comes back by itself.
+ * when the server doesn't answer, and comes back by itself. Gives what asks the server at once.
  */
-export const watchLine = (socket: Watched) => {
+export const watchLine = (socket: Watched, { pause = 2_000, answerTime = 4_000 } = {}) => {
   let next: ReturnType<typeof setTimeout>;
   const ask = async () => {
     if (!socket.connected) return;
     try {
-      await socket.timeout(ANSWER_TIME).emitWithAck('ping');
+      await socket.timeout(answerTime).emitWithAck('ping');
       askLater();
     } catch {
       if (socket.connected) socket.io.engine.close();
@@ -39,8 +36,9 @@ export const watchLine = (socket: Watched) => {
   };
   const askLater = () => {
     clearTimeout(next);
-    next = setTimeout(ask, PAUSE);
+    next = setTimeout(ask, pause);
   };
   socket.on('connect', askLater);
   socket.on('disconnect', () => clearTimeout(next));
+  return ask;
 };

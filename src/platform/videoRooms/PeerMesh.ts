@@ -197,6 +197,7 @@ export class PeerMesh {
       isPolite: this.options.peerID < peerID,
       iceServers,
       send: (signal) => tell(peerID, signal),
+      onAway: (isAway) => onAway(peerID, isAway),
       onTrack: (track, stream) => {
         if (!stream) return;
         received.set(stream.id, track);
@@ -206,12 +207,6 @@ export class PeerMesh {
     });
     // Before the answer to whatever brought it
     link.connection.addEventListener('track', () => this.chooseDecoder(link));
-    link.connection.addEventListener('connectionstatechange', () => {
-      const { connectionState } = link.connection;
-      // On the way back it may be `connecting` several times.
-      if (connectionState === 'connected') onAway(peerID, false);
-      if (connectionState === 'disconnected' || connectionState === 'failed') onAway(peerID, true);
-    });
     const made: Link = { link, senders: new Map(), received };
     this.links.set(peerID, made);
     return made;

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { lostLine } from '../../../platform/calls/lostLine';
 import { noMicrophone } from '../../../platform/calls/noMicrophone';
-import { twilioPhoneEmitter } from '../../../platform/calls/twilioPhoneEmitter';
 import { store } from '../../../store/store';
 import CallPanel from './CallPanel';
 
@@ -38,10 +38,9 @@ it('says that the line is gone as long as it is, and counts on', async () => {
   talk();
   await pass(5000);
   expect(screen.getByText('00:05')).toBeVisible();
-  twilioPhoneEmitter.emit('CallReconnecting', { callSid: 'CA1' });
-  await pass(0);
+  act(() => lostLine.setState(true, true));
   expect(screen.getByText('Đang kết nối')).toBeVisible();
-  twilioPhoneEmitter.emit('CallReconnected', { callSid: 'CA1' });
+  act(() => lostLine.setState(false, true));
   await pass(1000);
   expect(screen.getByText('00:06')).toBeVisible();
 });

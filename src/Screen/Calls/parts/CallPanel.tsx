@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, Vibration, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStore } from 'zustand';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { callSounds } from '../../../platform/calls/callSounds';
 import { type CallOnScreen, callButtons } from '../../../platform/calls/callsOnScreen';
-import { twilioPhoneEmitter } from '../../../platform/calls/twilioPhoneEmitter';
+import { lostLine } from '../../../platform/calls/lostLine';
 import { Colors } from '../../../utils/colors';
 import { useVoice } from '../useVoice';
 import { ACCEPT_COLOR, CallButton, END_COLOR } from './CallButton';
@@ -26,7 +27,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   const isRinging = call.isIncoming && !call.isAnswered && !call.isOver;
   const talkingSince = call.isOver ? undefined : call.activeSince;
   const [isSmall, setSmall] = useState(false);
-  const isReconnecting = useIsReconnecting();
+  const isLineLost = useStore(lostLine);
   useRingtone(isRinging && !call.ringsOutside);
 
   if (isSmall && talkingSince)
@@ -35,7 +36,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
   const status = () => {
     if (call.isOver) return voiceInfo.status || t('TwilioVoiceCallScreen.endCalling');
     if (isRinging) return t('CallScreen2.comingCall');
-    if (call.isIncoming || isReconnecting) return t('TwilioVoiceCallScreen.isConnecting');
+    if (call.isIncoming || isLineLost) return t('TwilioVoiceCallScreen.isConnecting');
     return voiceInfo.status;
   };
 
@@ -58,7 +59,7 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
         <Text numberOfLines={1} style={styles.name}>
           {call.name}
         </Text>
-        {talkingSince && !isReconnecting ? (
+        {talkingSince ? (
           <VoiceCallTimer since={talkingSince} style={styles.status} />
         ) : (
           <Text role="status" style={styles.status}>
@@ -72,21 +73,6 @@ export default function CallPanel({ call }: { call: CallOnScreen }) {
     </CallLayer>
   );
 }
-
-/** The line may be gone for a while before the call is. */
-const useIsReconnecting = () => {
-  const [isReconnecting, setReconnecting] = useState(false);
-  useEffect(() => {
-    const subscriptions = [
-      twilioPhoneEmitter.addListener('CallReconnecting', () => setReconnecting(true)),
-      twilioPhoneEmitter.addListener('CallReconnected', () => setReconnecting(false)),
-    ];
-    return () => {
-      for (const subscription of subscriptions) subscription.remove();
-    };
-  }, []);
-  return isReconnecting;
-};
 
 /** In milliseconds: a pause, then a buzz */
 const RING = [1000, 1000];

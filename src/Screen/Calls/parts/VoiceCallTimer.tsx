@@ -1,11 +1,17 @@
 import { useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { useStore } from 'zustand';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
+import { useText } from '../../../i18n/useText';
+import { lostLine } from '../../../platform/calls/lostLine';
 import { callTime } from '../records';
 
 const secondsFrom = (start: number) => Math.floor((Date.now() - start) / 1000);
 
-/** Reads the clock at each tick: a page in the background ticks late. */
+/**
+ * How long the talk has lasted, or that its line is gone for the moment. Reads the clock at each
+ * tick: a page in the background ticks late.
+ */
 export const VoiceCallTimer = ({
   since,
   style,
@@ -14,6 +20,8 @@ export const VoiceCallTimer = ({
   since?: number;
   style?: StyleProp<TextStyle>;
 }) => {
+  const t = useText();
+  const isLineLost = useStore(lostLine);
   const [start] = useState(() => since ?? Date.now());
   const [seconds, setSeconds] = useState(() => secondsFrom(start));
   useEffect(() => {
@@ -21,8 +29,8 @@ export const VoiceCallTimer = ({
     return () => clearInterval(tick);
   }, [start]);
   return (
-    <Text role="timer" style={[styles.text, style]}>
-      {callTime(seconds)}
+    <Text role={isLineLost ? 'status' : 'timer'} style={[styles.text, style]}>
+      {isLineLost ? t('TwilioVoiceCallScreen.isConnecting') : callTime(seconds)}
     </Text>
   );
 };

@@ -16,12 +16,17 @@ export default function CarePlanEdit() {
   const { values, change, submit, isSaving } = usePlanForm({
     initial,
     draft: `care plan ${id}`,
+    patient: careplan.person,
     bodyOf: async (form) => {
       const plan = await readPlan(id);
       const merged = mergeChanges(formOfPlan(plan), initial, form);
       return { ...planBodyOf(merged, plan, workspace), id };
     },
-    texts: { saved: 'CarePlanEdit.alertSuccess', failed: 'CarePlanEdit.alertFail' },
+    texts: {
+      title: 'CareplanEdit.title',
+      saved: 'CarePlanEdit.alertSuccess',
+      failed: 'CarePlanEdit.alertFail',
+    },
   });
 
   return (

@@ -18,8 +18,13 @@ export default function CareplanCreateStep2() {
     initial,
     draft: `new care plan of ${patient.id} from template ${diseasesTemplates?.id}`,
     isNew: true,
+    patient,
     bodyOf: async (form) => planBodyOf(form, { person_id: patient.id }, workspace),
-    texts: { saved: 'CareplanCreate.alertSuccess', failed: 'CareplanCreate.alertFail' },
+    texts: {
+      title: 'CareplanCreate.title',
+      saved: 'CareplanCreate.alertSuccess',
+      failed: 'CareplanCreate.alertFail',
+    },
     goOn: useWayOut(),
   });
 

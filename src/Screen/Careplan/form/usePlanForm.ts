@@ -1,3 +1,4 @@
+import type { Person } from '../../../api/records/appointments';
 import { useForm } from '../../../Components/forms/useForm';
 import { translate } from '../../../i18n/i18n';
 import type { TextKey } from '../../../i18n/textKey';
@@ -13,14 +14,23 @@ type Options = {
   /** See `useForm`. */
   draft: string;
   isNew?: boolean;
+  patient?: Pick<Person, 'name'>;
   bodyOf: (form: PlanForm) => Promise<SentPlan>;
-  texts: { saved: TextKey; failed: TextKey };
+  texts: { title: TextKey; saved: TextKey; failed: TextKey };
   /** Goes back one screen when absent. */
   goOn?: () => void;
 };
 
 /** The form of a new plan or of changes to one. */
-export const usePlanForm = ({ initial, draft, isNew = false, bodyOf, texts, goOn }: Options) => {
+export const usePlanForm = ({
+  initial,
+  draft,
+  isNew = false,
+  patient,
+  bodyOf,
+  texts,
+  goOn,
+}: Options) => {
   const doctorId = useDoctorId();
   const { mutateAsync } = useSendPlan(draft);
   // At the top, clear of the button that tries again.
@@ -30,9 +40,10 @@ export const usePlanForm = ({ initial, draft, isNew = false, bodyOf, texts, goOn
   const form = useForm({
     initial,
     draft,
+    about: () => ({ matter: texts.title, name: patient?.name }),
     save: async (values) => mutateAsync(await bodyOf(values)),
-    onSaved: (isDone, leave) => {
-      if (isDone) showToast(false, 'success', translate(texts.saved));
+    onSaved: (isDone, leave, confirm) => {
+      if (isDone) confirm(texts.saved, undefined, false);
       leave(goOn);
     },
     onRefused: sayFailed,

@@ -6,6 +6,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 import { normalize } from '../../../utils/normalize';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { topicTime, type UnreadTopic } from '../records';
 import { CARD_HEIGHT } from './useCardStack';
 
@@ -19,6 +20,7 @@ type Props = {
 /** What a patient asks. */
 export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   const isRead = !!(topic.doctorRead || topic.doctor_read);
+  useTimePassing('minute');
   return (
     <PressableCard
       onPress={onPress}

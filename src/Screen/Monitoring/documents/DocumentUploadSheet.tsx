@@ -3,7 +3,7 @@ import { TextInputSingle } from '../../../Components/forms/FormTextInput';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
 import { alert } from '../../../utils/alert';
-import { showToast } from '../../../utils/showToast';
+import { usePatientName } from '../../Careplan/queries';
 import type { Plan } from '../plan';
 import { FileField } from './parts/FileField';
 import { useUploadDocument } from './queries';
@@ -27,6 +27,7 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
   const { photoTypes, texts } = documentKinds[kind];
   const { file, ...choices } = useChosenFile(photoTypes);
   const upload = useUploadDocument(plan, kind);
+  const patientName = usePatientName(plan);
   const form = useForm({
     initial: { name: '' },
     draft: `${kind} of ${plan.planId}`,
@@ -36,8 +37,9 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
       return file?.part ? undefined : texts.noFile;
     },
     save: async ({ name }) => file?.part && upload(name, file.part),
-    onSaved: (_, leave) => {
-      showToast(true, 'success', t(texts.uploaded), t(texts.isProcessing));
+    about: () => ({ matter: texts.title, name: patientName() }),
+    onSaved: (_, leave, confirm) => {
+      confirm(texts.uploaded, texts.isProcessing);
       onFinish();
       leave(onClose);
     },

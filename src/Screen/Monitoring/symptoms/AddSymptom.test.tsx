@@ -32,8 +32,13 @@ beforeEach(async () => {
   await changeLanguage('en');
 });
 
-it("sends the answers that were changed, and keeps what can't be saved", async () => {
-  const rows = [symptom(1, 'Dizzy', 1), symptom(2, 'Thirsty', 0), symptom(3, 'Numb')];
+it("sends the answers that are new, and keeps what can't be saved", async () => {
+  const rows = [
+    symptom(1, 'Dizzy', 1),
+    symptom(2, 'Thirsty', 0),
+    symptom(3, 'Numb'),
+    symptom(4, 'Cough'),
+  ];
   const updateSymptom = jest
     .fn()
     .mockRejectedValueOnce(refusal(500))
@@ -63,6 +68,7 @@ it("sends the answers that were changed, and keeps what can't be saved", async (
   expect(sent.map((body) => [body.person_symptom_id, body.has_symptom, body.description])).toEqual([
     [2, 1, 'Three litres'],
     [3, 1, ''],
+    [4, 0, ''],
     [2, 1, 'Three litres'],
   ]);
   expect(showToast).toHaveBeenCalledTimes(1);

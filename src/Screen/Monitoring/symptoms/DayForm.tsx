@@ -11,8 +11,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { drafts } from '../../../session/drafts';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { localTime, toServerDay } from '../../../utils/dates';
-import { showToast } from '../../../utils/showToast';
-import { useCarePlan } from '../../Careplan/queries';
+import { usePatientName } from '../../Careplan/queries';
 import { DayField } from '../parts/DayField';
 import type { Plan } from '../plan';
 import { AnswerRow } from './parts/AnswerRow';
@@ -65,13 +64,17 @@ export const DayForm = ({
   const close = () => setDialog(undefined);
   const symptoms = useDayAnswers(plan.planId, day, dayFormat);
   const saveAnswers = useSaveAnswers(plan, day);
-  const { known } = useCarePlan(plan.planId);
+  const patientName = usePatientName(plan);
 
   const form = useForm<Record<Id, DayAnswer>>({
     initial: {},
     draft: answersOf(plan) + toServerDay(day),
-    about: () => ({ matter: title, name: known?.person.name }),
-    save: (answers) => saveAnswers(symptoms.data ?? [], answers),
+    about: () => ({ matter: title, name: patientName() }),
+    save: async (answers) => {
+      // The patient may have answered for himself meanwhile.
+      const { data = [] } = await symptoms.refetch({ throwOnError: true });
+      await saveAnswers(data, answers);
+    },
     onSaved: (_, leave, confirm) => {
       confirm('SymptomUpdate.updated');
       if (staysOpen) form.reset();
@@ -125,7 +128,6 @@ export const DayForm = ({
         day={day}
         onClose={close}
         onReload={() => {
-          showToast(true, 'success', t('SymptomUpdate.updated'));
           // Answers that aren't saved yet keep the screen open.
           if (!staysOpen && !form.isChanged) screen.goBack();
         }}

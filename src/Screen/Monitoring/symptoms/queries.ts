@@ -7,7 +7,7 @@ import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { localTime, toServerDay } from '../../../utils/dates';
 import { type Plan, patientOf } from '../plan';
-import { type DayAnswer, entriesOf, isNews, nameOf } from './records';
+import { answerOf, type DayAnswer, entriesOf, isNews, nameOf } from './records';
 
 const keyOf = (planId: GivenId) => ['symptoms', String(planId)];
 
@@ -57,14 +57,17 @@ const saveAnswer = (
     created_at: localTime(day).format('DD/MM/YYYY'),
   });
 
-/** Sends only what is news: an answer that is sent again changes who gave it, and when. */
+/**
+ * Sends only what is news: an answer that is sent again changes who gave it, and when. A symptom that
+ * nobody has answered for yet counts as absent.
+ */
 export const useSaveAnswers = (plan: Plan, day: Date) => {
   const reload = useReload(plan.planId);
   return async (symptoms: PersonSymptom[], answers: Record<number, DayAnswer>) => {
     const failures: unknown[] = [];
     for (const symptom of symptoms) {
-      const answer = answers[symptom.id];
-      if (!answer || !isNews(symptom, answer)) continue;
+      const answer = answers[symptom.id] ?? answerOf(symptom);
+      if (!isNews(symptom, answer)) continue;
       try {
         await saveAnswer(plan, day, symptom, answer);
       } catch (failure) {

@@ -4,6 +4,7 @@ import { FormField, formStyles, PLACEHOLDER_COLOR } from '../../../Components/fo
 import { FormSheet } from '../../../Components/forms/FormSheet';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
+import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
 import { useAddReading } from './queries';
@@ -19,6 +20,9 @@ type Props = {
   onSaved?: (value: string) => void;
 };
 
+/** As doctors write it, with a comma or a point */
+const NUMBER = /^\d+([.,]\d+)?$/;
+
 /** Adds a value of a vital sign. It is empty each time it opens. */
 export const AddVitalSignValueModal = ({ visible, item, ...rest }: Props) =>
   visible && item ? <ValueForm item={item} {...rest} /> : null;
@@ -29,7 +33,9 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
   const t = useText();
   const { code, name, unit, person_id } = item;
   const [isPicking, setPicking] = useState(false);
-  const addReading = useAddReading(person_id);
+  const draft = `${code} of ${person_id}`;
+  const addReading = useAddReading(person_id, draft);
+  const patientName = usePatientName({ personId: person_id });
   const labels = isBloodPressure(code)
     ? [
         t('CareplanParticipatingDetail.VitalSign.systolic'),
@@ -40,8 +46,9 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
 
   const form = useForm({
     initial: { values: labels.map((_, part) => latest?.[part] ?? ''), day: new Date() },
-    draft: `${code} of ${person_id}`,
+    draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
+    about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName() }),
     save: async ({ values, day }) => {
       const value = values.join('/');
       await addReading({ code, value, day });
@@ -59,7 +66,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       title={isForNow ? `${t('common.addData')} ${name}` : name}
       form={form}
       saveTx={isForNow ? 'common.update' : 'common.save'}
-      canSave={values.every(Boolean)}
+      canSave={values.every((value) => NUMBER.test(value))}
       onClose={onClose}
     >
       {isForNow ? null : (

@@ -18,12 +18,14 @@ import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useReadings } from './queries';
-import { dayPoints, isOutside, lastWeek, readingText } from './records';
+import { dayPoints, isOutside, lastWeek, type Range, readingText } from './records';
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
   const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
-  const [range, setRange] = useState(lastWeek);
+  const [chosenRange, setRange] = useState<Range>();
+  // Until another one is chosen it ends today, also when the screen was opened yesterday.
+  const range = chosenRange ?? lastWeek();
   const [open, setOpen] = useState<'range' | 'value'>();
   const readings = useReadings(sign, range);
   const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);
@@ -51,7 +53,7 @@ export default function VitalSignDetail() {
               {readings.isLoading ? <ChartPlace /> : null}
               {points.length > 0 ? (
                 <LineChart
-                  key={`${range.Start}${range.End}${points.length}`}
+                  key={`${range.Start.toDateString()}${range.End.toDateString()}${points.length}`}
                   points={points}
                   unit={sign.unit}
                   isOutside={(value) => isOutside(value, sign.stat)}

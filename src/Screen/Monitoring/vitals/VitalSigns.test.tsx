@@ -39,7 +39,10 @@ it('keeps a value that was refused, and stores it once in spite of a double tap'
   expect(screen.getByText('--')).toBeOnTheScreen();
   await press('Add: Blood pressure');
   fireEvent.changeText(screen.getByLabelText('Systolic'), '120 ');
-  await press('Save');
+  for (const incomplete of ['', '80,']) {
+    fireEvent.changeText(screen.getByLabelText('Diastolic'), incomplete);
+    await press('Save');
+  }
   expect(updatePersonStatValues).not.toHaveBeenCalled();
   fireEvent.changeText(screen.getByLabelText('Diastolic'), '80');
 

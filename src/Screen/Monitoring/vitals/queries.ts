@@ -81,10 +81,10 @@ export const useReadings = (sign: Measured, { Start, End }: Range) => {
   });
 };
 
-export const useAddReading = (personId: GivenId) => {
+export const useAddReading = (personId: GivenId, draft: string) => {
   const cache = useQueryClient();
   const addOnce = useSendOnce<NewReading, unknown>({
-    draft: `reading of ${personId}`,
+    draft,
     send: ({ code, value, day }, since) => {
       const values = [{ code, value, created_at: measuredAt(day, since) }];
       return backEnd().updatePersonStatValues(personId, { values });

@@ -163,7 +163,7 @@ it('keeps the form when the booking fails', async () => {
   await press('radio', '09:00 - 09:30');
   createAppoinment.mockRejectedValueOnce({ message: 'Network Error' });
   await schedule();
-  expect(toasts()).toEqual(['Create appointment not successful']);
+  expect(alerts()).toEqual([expect.stringContaining("won't be booked twice")]);
   expect(openRoute()).toBe('Screen');
   expect(screen.getByRole('radio', { name: '09:00 - 09:30' })).toBeChecked();
 });
@@ -201,7 +201,7 @@ describe('when the answer to a booking was lost', () => {
     await chooseOnline();
     answers.push('Keep the first');
     await schedule();
-    expect(alerts()).toEqual([expect.stringContaining('arrived')]);
+    expect(alerts().at(-1)).toContain('arrived');
     expect(createAppoinment).toHaveBeenCalledTimes(1);
     expect(createRoomCall).not.toHaveBeenCalled();
   });

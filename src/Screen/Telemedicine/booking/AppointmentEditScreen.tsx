@@ -28,7 +28,7 @@ const noChange: Change = { slot: null, price: '' };
 
 /** First another day and time, then the note that goes with it. */
 export default function AppointmentEditScreen() {
-  const { goBack } = useOwnScreen();
+  const { goBack, isInFront } = useOwnScreen();
   const t = useText();
   const { id } = useRoute<RouteProp<TelemedicineParams, 'AppointmentEditScreen'>>().params;
   const query = useAppointment(id);
@@ -38,9 +38,12 @@ export default function AppointmentEditScreen() {
   const { values, change, submit, isSaving } = useForm({
     initial: noChange,
     draft: `new time of ${id}`,
+    about: () => ({ matter: 'AppointmentEditScreen.title', name: query.data?.person.name }),
     save: async ({ slot, ...rest }) => slot && reschedule({ ...rest, slot }),
-    onSaved: (_, leave) => {
-      showAlert('AppointmentEditScreen.editAppointmentSuccessfully');
+    onSaved: (_, leave, confirm) => {
+      const done = 'AppointmentEditScreen.editAppointmentSuccessfully';
+      if (isInFront()) showAlert(done);
+      else confirm(done);
       leave();
     },
     onRefused: (failure) => {

@@ -24,6 +24,9 @@ const tellFailure = () => {
   showToast(true, 'success', text, translate('common.tryAgain'));
 };
 
+/** The same booking may be sent again: it is made once. */
+const tellLoss = () => showAlert('AppointmentCreate.bookingUnclear');
+
 type Params = TelemedicineParams['AppointmentCreate'];
 
 /** The form of an appointment. The screen is left once the appointment stands. */
@@ -66,7 +69,7 @@ export const useBooking = (
       form.change({ slot: null });
       onSlotTaken();
     },
-    onLost: tellFailure,
+    onLost: tellLoss,
   });
 
   const book = useOneAtATime(async () => {

@@ -6,12 +6,14 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { ONLINE, relativeLine, timeLine } from '../records';
 import { InfoLine, Value } from './InfoLine';
 
 /** How, when and where the doctor meets the patient. */
 export const AppointmentCard = ({ appointment }: { appointment: Appointment }) => {
   const t = useText();
+  useTimePassing('minute');
   const { method, invoice, consulting_room: room, clinic, note } = appointment;
   const isOnline = method === ONLINE;
   const place = [room?.name, clinic?.name, clinic?.org_name, room?.address].filter(Boolean);

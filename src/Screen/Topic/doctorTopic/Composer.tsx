@@ -6,17 +6,20 @@ import { AddAnswerModal } from './AddAnswerModal';
 import { ComposerBar } from './parts/ComposerBar';
 import { usePostComment } from './queries';
 
+type Props = { topicId: GivenId | undefined; patientName?: string };
+
 /**
  * The doctor's comment until the server has it: the sheet gives way to the thread while it is under
  * way, and comes back with everything when it fails.
  */
-export const Composer = ({ topicId }: { topicId: GivenId | undefined }) => {
+export const Composer = ({ topicId, patientName }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const [files, setFiles] = useState<PickedAttachment[]>([]);
   const { mutateAsync, isError } = usePostComment(topicId);
   const { values, change, reset, submit, isSaving } = useForm({
     initial: { content: '' },
-    draft: `comment ${topicId}`,
+    draft: `older comment ${topicId}`,
+    about: () => ({ matter: 'common.topic', name: patientName }),
     hasMore: files.length > 0,
     check: ({ content }) => {
       if (!topicId) return 'TopicDetail.alertTopic';

@@ -12,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { windowHeight } from '../../../utils/window';
+import { usePatientName } from '../../Careplan/queries';
 import { FileUploadList } from './parts/FileUploadList';
 import { useSaveItem } from './queries';
 import type { TopicCreateParams } from './records';
@@ -27,11 +28,13 @@ export default function TopicCreate() {
   const [files, setFiles] = useState<PickedAttachment[]>([]);
   const [isChoosing, setChoosing] = useState(false);
   const { mutateAsync } = useSaveItem(params, draft);
+  const patientName = usePatientName({ planId: person_diseases_id });
   const { values, change, submit, isSaving } = useForm({
     initial: { content: note ?? '' },
     draft,
     hasMore: files.length > 0,
     check: ({ content }) => (content ? undefined : 'TopicDetail.alertContent'),
+    about: () => ({ matter: 'common.topic', name: patientName() }),
     save: ({ content }) => mutateAsync({ content, files }),
   });
 

@@ -90,7 +90,7 @@ export default function TopicDetail() {
         spinner={<StatusRow tx="TopicDetail.isLoading" />}
         onRefresh={topicQuery.refetch}
       />
-      <Composer topicId={topic_id} />
+      <Composer topicId={topic_id} patientName={topic?.person?.name} />
 
       <TopicEditOptionModal
         visible={!!edited}

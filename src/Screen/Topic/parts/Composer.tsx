@@ -8,13 +8,16 @@ import { Colors, getColor } from '../../../utils/colors';
 import { usePostComment } from '../queries';
 import { AddCommentModal } from './AddCommentModal';
 
+type Props = { topicId: GivenId; patientName?: string };
+
 /** The bar below a thread, and the sheet that it opens. What was begun there shows in the bar. */
-export const Composer = ({ topicId }: { topicId: GivenId }) => {
+export const Composer = ({ topicId, patientName }: Props) => {
   const [isWriting, setWriting] = useState(false);
   const { mutateAsync } = usePostComment(topicId);
   const { values, change, reset, submit, isSaving } = useForm({
     initial: { content: '' },
     draft: `comment ${topicId}`,
+    about: () => ({ matter: 'common.topic', name: patientName }),
     save: ({ content }) => mutateAsync(content),
     onSaved: () => {
       reset();

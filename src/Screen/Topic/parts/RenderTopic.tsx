@@ -6,6 +6,7 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { authorOf, type ShownItem, timeOf } from '../records';
 
 type Props = {
@@ -19,6 +20,7 @@ type Props = {
 /** A topic or a comment. */
 export const RenderTopic = ({ data, onPressShowOptionMenu, thisIsTheNewest }: Props) => {
   const t = useText();
+  useTimePassing('minute');
   const author = authorOf(data);
   return (
     <View role="article" style={styles.block}>

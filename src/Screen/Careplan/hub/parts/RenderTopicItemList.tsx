@@ -5,6 +5,7 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
+import { useTimePassing } from '../../../../utils/useTimePassing';
 import { topicTime } from '../../../Home/records';
 
 type Account = { name: string; avatar: StoredPath | null } | null;
@@ -26,6 +27,7 @@ export const RenderTopicItemList = ({ item, onPress }: Props) => {
   const { receiverPersonInfo, person, user, title, content } = item;
   const accounts = [receiverPersonInfo?.user, person?.user, user];
   const read = !!item.doctor_read;
+  useTimePassing('minute');
 
   return (
     <Pressable

@@ -10,6 +10,7 @@ export const AddMonitoredSymptomModal = ({ visible, onClose, plan }: Props) => {
   return visible ? (
     <NewSymptomForm
       draft={`monitored symptom of ${plan.planId}`}
+      plan={plan}
       texts={{
         title: 'SettingParameter.AddSymptomModal.addMonitoringSymptom',
         name: 'SettingParameter.AddSymptomModal.symptom',

@@ -3,12 +3,18 @@ import { TextInputMultiline, TextInputSingle } from '../../../../Components/form
 import { useForm } from '../../../../Components/forms/useForm';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
+import { usePatientName } from '../../../Careplan/queries';
+import type { Plan } from '../../plan';
 
-type Texts = Record<'title' | 'namePlaceholder' | 'note' | 'notePlaceholder' | 'send', TextKey>;
+type Texts = Record<'title' | 'namePlaceholder' | 'note' | 'notePlaceholder' | 'send', TextKey> & {
+  name?: TextKey;
+  saved?: TextKey;
+};
 
 type Props = {
   draft: string;
-  texts: Texts & { name?: TextKey };
+  plan: Plan;
+  texts: Texts;
   isNoteLong?: boolean;
   /** What is missing, if anything is. */
   missing: (name: string, note: string) => TextKey | undefined;
@@ -20,6 +26,7 @@ type Props = {
 /** Asks for a symptom's name and a note. It is empty each time it opens. */
 export const NewSymptomForm = ({
   draft,
+  plan,
   texts,
   isNoteLong,
   missing,
@@ -28,16 +35,20 @@ export const NewSymptomForm = ({
   onClose,
 }: Props) => {
   const t = useText();
+  const patientName = usePatientName(plan);
   const form = useForm({
     initial: { name: '', note: '' },
     draft,
     check: ({ name, note }) => missing(name.trim(), note.trim()),
     save: ({ name, note }) => save(name.trim(), note.trim()),
-    onSaved: (_, leave) =>
+    about: () => ({ matter: texts.title, name: patientName() }),
+    onSaved: (_, leave, confirm) => {
+      if (texts.saved) confirm(texts.saved);
       leave(() => {
         onClose();
         onSaved?.();
-      }),
+      });
+    },
   });
 
   const Note = isNoteLong ? TextInputMultiline : TextInputSingle;

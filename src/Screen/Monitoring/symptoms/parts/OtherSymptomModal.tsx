@@ -18,12 +18,14 @@ export const OtherSymptomModal = ({ visible, onClose, onReload, plan, day }: Pro
     <NewSymptomForm
       isNoteLong
       draft={`other symptom of ${plan.planId}`}
+      plan={plan}
       texts={{
         title: 'SymptomUpdate.AddSymptomModal.otherSymptom',
         namePlaceholder: 'SymptomUpdate.AddSymptomModal.symptomPlaceholder',
         note: 'SymptomUpdate.AddSymptomModal.description',
         notePlaceholder: 'SymptomUpdate.AddSymptomModal.descriptionPlaceholde',
         send: 'SymptomUpdate.AddSymptomModal.addSymptom',
+        saved: 'SymptomUpdate.updated',
       }}
       missing={(name, note) => {
         if (!name) return 'SymptomUpdate.AddSymptomModal.alertSymptom';
