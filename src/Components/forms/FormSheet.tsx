@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useDiscardQuestion } from '../../navigation/useDiscardQuestion';
-import { Colors } from '../../utils/colors';
-import { PrimaryButton } from '../buttons/PrimaryButton';
+import { ButtonPair } from '../buttons/ButtonPair';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
 import { TranslatedText } from '../texts/TranslatedText';
@@ -52,20 +51,11 @@ export const FormSheet = ({
         </ScrollView>
         {isSaving ? <LoadingOverlay /> : null}
       </View>
-      <View style={styles.buttons}>
-        <PrimaryButton
-          tx={closeTx}
-          onPress={close}
-          customStyle={[styles.button, styles.cancel]}
-          textStyle={styles.cancelText}
-        />
-        <PrimaryButton
-          tx={saveTx}
-          disabled={isSaving || !canSave}
-          onPress={submit}
-          customStyle={styles.button}
-        />
-      </View>
+      <ButtonPair
+        lesser={{ tx: closeTx, onPress: close }}
+        main={{ tx: saveTx, disabled: isSaving || !canSave, onPress: submit }}
+        style={styles.buttons}
+      />
     </BottomSheet>
   );
 };
@@ -73,8 +63,5 @@ export const FormSheet = ({
 const styles = StyleSheet.create({
   fields: { flexShrink: 1 },
   sheet: { gap: 12, paddingHorizontal: 16 },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
-  button: { flex: 1 },
-  cancel: { backgroundColor: Colors.primary_50 },
-  cancelText: { color: Colors.blue_primary },
+  buttons: { paddingHorizontal: 16, paddingTop: 16 },
 });
