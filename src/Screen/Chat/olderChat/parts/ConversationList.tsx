@@ -2,6 +2,7 @@ import { type ReactElement, useState } from 'react';
 import { FlatList, Image, Pressable, RefreshControl, StyleSheet } from 'react-native';
 import type { ChatListSummary, ConversationSummary } from '../../../../api/records/chatLookups';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -70,10 +71,10 @@ export const ConversationList = ({ list, onRefresh, onNewMessage }: Props) => {
   };
 
   const newMessage = (
-    <Pressable role="button" onPress={onNewMessage} style={styles.newMessage}>
+    <PressableRow onPress={onNewMessage}>
       <Image source={Images.ADD_MEMBER} resizeMode="contain" style={styles.newIcon} />
       <TranslatedText tx="WorkspaceChatList.newMessage" style={textStyles.reading} />
-    </Pressable>
+    </PressableRow>
   );
 
   const lines = [
@@ -115,13 +116,6 @@ const styles = StyleSheet.create({
   title: { ...textStyles.strong, color: Colors.gray_500 },
   more: { justifyContent: 'center', minHeight: 44, paddingLeft: 48 },
   moreText: { ...textStyles.text, color: Colors.blue_primary },
-  newMessage: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 52,
-    paddingHorizontal: 16,
-  },
   newIcon: { height: 24, marginHorizontal: 6, width: 24 },
   empty: { height: 165, width: 247 },
 });

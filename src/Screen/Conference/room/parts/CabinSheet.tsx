@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -29,7 +30,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
       {[undefined, ...cabins].map((cabin) => {
         const isEmpty = !!cabin && voicesOf(cabin, peers).length === 0;
         return (
-          <Pressable
+          <PressableRow
             key={cabin ?? 'original'}
             role="radio"
             aria-checked={cabin === current}
@@ -38,7 +39,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
               onClose();
               onChoose(cabin);
             }}
-            style={[styles.row, cabin === current && styles.current]}
+            style={cabin === current && styles.current}
           >
             <Image source={Images.headphones} style={[styles.picture, isEmpty && styles.empty]} />
             <View style={styles.texts}>
@@ -49,7 +50,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
                 <TranslatedText tx="VideoConference.cabinSilent" style={textStyles.quiet} />
               ) : null}
             </View>
-          </Pressable>
+          </PressableRow>
         );
       })}
     </BottomSheet>
@@ -62,14 +63,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.gray_300,
     borderBottomWidth: StyleSheet.hairlineWidth,
     paddingBottom: 16,
-    paddingHorizontal: 24,
-  },
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 24,
+    paddingHorizontal: 16,
   },
   current: { backgroundColor: '#E5EBFD' },
   picture: { height: 24, width: 24 },

@@ -1,9 +1,8 @@
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
+import { Colors } from '../../../../utils/colors';
 
 type Props = { visible: boolean; onClose: () => void; onEdit: () => void };
 
@@ -12,29 +11,15 @@ export const TopicEditOptionModal = ({ visible, onClose, onEdit }: Props) => {
   const t = useText();
   return (
     <BottomSheet visible={visible} onClose={onClose} label={t('Topic.options')}>
-      <Pressable
-        role="button"
+      <MenuEntry
+        icon={Images.EDIT}
+        tx="TopicDetail.TopicEditOptionModal.editTopic"
+        color={Colors.blue_primary}
         onPress={() => {
           onClose();
           onEdit();
         }}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      >
-        <Image source={Images.EDIT} resizeMode="contain" style={styles.icon} />
-        <TranslatedText tx="TopicDetail.TopicEditOptionModal.editTopic" style={textStyles.link} />
-      </Pressable>
+      />
     </BottomSheet>
   );
 };
-
-const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 20,
-  },
-  pressed: { opacity: 0.6 },
-  icon: { height: 24, width: 24 },
-});
