@@ -14,8 +14,8 @@ import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
-import { fileToSend } from '../../../../chat-kit/root/device/fileToSend';
 import { photoLibrary } from '../../../../chat-kit/root/device/photoLibrary';
+import { prepareFile } from '../../../../chat-kit/root/device/prepareFile';
 import type { NativeHandlers } from '../../../../chat-kit/root/nativeHandlers';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -83,7 +83,7 @@ export const PhotoPickerSheet = memo(
     const send = async () => {
       close();
       const files = picked.map(({ uri }) =>
-        fileToSend('image', { uri, name: fileName(uri, 'jpg') }),
+        prepareFile('image', { uri, name: fileName(uri, 'jpg') }),
       );
       try {
         onSendFilesMessage('photos', await Promise.all(files), isHD);
