@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -25,7 +26,7 @@ export const MonitorRow = ({
   onToggle,
   onRetry,
 }: Props) => (
-  <View style={styles.card}>
+  <Card style={styles.card}>
     <Pressable
       role={hasSwitch ? 'switch' : 'checkbox'}
       aria-checked={isMonitored}
@@ -60,18 +61,11 @@ export const MonitorRow = ({
         </Pressable>
       </View>
     ) : null}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
+  card: { marginBottom: 12, paddingVertical: 10 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 4 },
   box: { height: 24, width: 24 },
