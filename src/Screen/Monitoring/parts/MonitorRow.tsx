@@ -1,4 +1,5 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -56,9 +57,7 @@ export const MonitorRow = ({
     {state === 'failed' ? (
       <View style={styles.line}>
         <TranslatedText tx="SettingParameter.notSaved" style={styles.failed} />
-        <Pressable role="button" onPress={onRetry} style={styles.retry}>
-          <TranslatedText tx="common.reload" style={styles.retryText} />
-        </Pressable>
+        <TextButton tx="common.reload" onPress={onRetry} />
       </View>
     ) : null}
   </Card>
@@ -74,6 +73,4 @@ const styles = StyleSheet.create({
   knob: { backgroundColor: Colors.white, borderRadius: 10, height: 20, width: 20 },
   saving: { opacity: 0.4 },
   failed: { color: getColor('danger'), flex: 1, fontFamily: FontPicker.bold },
-  retry: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 8 },
-  retryText: { color: getColor('main-color'), fontFamily: FontPicker.bold },
 });
