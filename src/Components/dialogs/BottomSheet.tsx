@@ -5,12 +5,14 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  Text,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
+import { textStyles } from '../texts/textStyles';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
@@ -26,10 +28,12 @@ type Props = PanelProps & {
   onClose: () => void;
   /** What a screen reader says of the sheet. */
   label: string;
+  /** It stands above the content, too, and stays while that scrolls. */
+  hasTitle?: boolean;
 };
 
 /** A sheet as high as its content, at the lower edge of the dimmed app; a tap above it closes it. */
-export const BottomSheet = ({ visible, onClose, label, ...panel }: Props) => {
+export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Props) => {
   const t = useText();
   return (
     <Modal
@@ -47,14 +51,14 @@ export const BottomSheet = ({ visible, onClose, label, ...panel }: Props) => {
           onPress={onClose}
           style={styles.backdrop}
         />
-        {visible ? <Panel {...panel} /> : null}
+        {visible ? <Panel title={hasTitle ? label : undefined} {...panel} /> : null}
         <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );
 };
 
-const Panel = ({ ownScroll, style, children }: PanelProps) => {
+const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: string }) => {
   const { bottom } = useSafeAreaInsets();
   const below = useRef(new Animated.Value(1)).current;
 
@@ -63,9 +67,14 @@ const Panel = ({ ownScroll, style, children }: PanelProps) => {
   }, [below]);
 
   const translateY = below.interpolate({ inputRange: [0, 1], outputRange: [0, 240] });
-  const inner = [styles.content, { paddingBottom: bottom + 16 }, style];
+  const inner = [styles.content, { paddingBottom: bottom + 16, paddingTop: title ? 0 : 16 }, style];
   return (
     <Animated.View style={[styles.sheet, { transform: [{ translateY }] }, ownScroll && inner]}>
+      {title ? (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
       {ownScroll ? (
         children
       ) : (
@@ -90,5 +99,6 @@ const styles = StyleSheet.create({
     maxHeight: '90%',
     overflow: 'hidden',
   },
-  content: { backgroundColor: Colors.white, paddingTop: 16 },
+  title: { ...textStyles.title, backgroundColor: Colors.white, padding: 16, paddingBottom: 12 },
+  content: { backgroundColor: Colors.white },
 });

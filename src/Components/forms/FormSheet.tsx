@@ -6,8 +6,6 @@ import { useDiscardQuestion } from '../../navigation/useDiscardQuestion';
 import { ButtonPair } from '../buttons/ButtonPair';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
-import { TranslatedText } from '../texts/TranslatedText';
-import { textStyles } from '../texts/textStyles';
 
 type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: string }) & {
   /** What `useForm` gives */
@@ -43,10 +41,9 @@ export const FormSheet = ({
   };
 
   return (
-    <BottomSheet visible onClose={close} label={tx ? t(tx) : title} ownScroll>
+    <BottomSheet visible hasTitle ownScroll onClose={close} label={tx ? t(tx) : title}>
       <View style={styles.fields}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-          <TranslatedText role="heading" tx={tx} text={title} style={textStyles.title} />
           {children}
         </ScrollView>
         {isSaving ? <LoadingOverlay /> : null}

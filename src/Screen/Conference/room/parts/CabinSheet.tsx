@@ -6,7 +6,6 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
-import { Colors } from '../../../../utils/colors';
 import { type Cabin, cabins, isSilent, roleText, voicesOf } from '../people';
 
 type Props = {
@@ -21,12 +20,12 @@ type Props = {
 export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('VideoConference.selectCompilation')}>
-      <TranslatedText
-        role="heading"
-        tx="VideoConference.selectCompilation"
-        style={styles.heading}
-      />
+    <BottomSheet
+      hasTitle
+      visible={visible}
+      onClose={onClose}
+      label={t('VideoConference.selectCompilation')}
+    >
       {[undefined, ...cabins].map((cabin) => {
         const isEmpty = !!cabin && voicesOf(cabin, peers).length === 0;
         return (
@@ -58,13 +57,6 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
 };
 
 const styles = StyleSheet.create({
-  heading: {
-    ...textStyles.heading,
-    borderBottomColor: Colors.gray_300,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    paddingBottom: 16,
-    paddingHorizontal: 16,
-  },
   current: { backgroundColor: '#E5EBFD' },
   picture: { height: 24, width: 24 },
   texts: { flex: 1 },

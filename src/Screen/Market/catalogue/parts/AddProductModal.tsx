@@ -23,17 +23,13 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
 
   return (
     <BottomSheet
+      hasTitle
       visible={visible}
       onClose={onClose}
       label={t('Market.product.selectQuantityUnit')}
       ownScroll
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-        <TranslatedText
-          role="heading"
-          tx="Market.product.selectQuantityUnit"
-          style={textStyles.title}
-        />
         <View style={styles.product}>
           <ProductPicture uri={data.primary_image} size={80} />
           <View style={styles.texts}>

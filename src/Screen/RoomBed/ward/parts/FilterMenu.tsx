@@ -43,10 +43,7 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
         </Text>
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
       </Pressable>
-      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label={label}>
-        <Text role="heading" style={styles.title}>
-          {label}
-        </Text>
+      <BottomSheet hasTitle visible={isOpen} onClose={() => setOpen(false)} label={label}>
         {children}
         {options.map(({ id, text }) => (
           <Option
@@ -86,7 +83,6 @@ const styles = StyleSheet.create({
   },
   label: { ...textStyles.quiet, color: Colors.neutral_90, flex: 1 },
   arrow: { height: 10, width: 10 },
-  title: { ...textStyles.title, paddingBottom: 4, paddingHorizontal: 16 },
   box: {
     alignItems: 'center',
     borderColor: Colors.blue_primary,

@@ -15,10 +15,7 @@ const names = Object.keys(spans) as SpanName[];
 export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
   const [pending, setPending] = useState(chosen);
   return (
-    <BottomSheet visible onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
-      <Text role="heading" style={textStyles.title}>
-        Bộ lọc tìm kiếm
-      </Text>
+    <BottomSheet visible hasTitle onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
       <Text style={textStyles.quiet}>Lọc theo thời gian</Text>
       <View role="radiogroup" style={styles.row}>
         {names.map((name) => {
