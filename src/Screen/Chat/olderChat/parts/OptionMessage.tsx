@@ -1,5 +1,4 @@
-import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 
@@ -12,14 +11,16 @@ type Props = {
 };
 
 /** What can be done with a message */
-export const OptionMessage = ({ visible, onClose, onCopy, onRemove }: Props) => {
+export const OptionMessage = ({ onCopy, onRemove, ...sheet }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('Channel.messageOptions')}>
-      {onCopy ? <MenuEntry icon={Images.COPY} text="Sao chép tin nhắn" onPress={onCopy} /> : null}
-      {onRemove ? (
-        <MenuEntry icon={Images.DELETE_CIRCLE} text="Xoá tin nhắn" onPress={onRemove} />
-      ) : null}
-    </BottomSheet>
+    <MenuSheet
+      {...sheet}
+      label={t('Channel.messageOptions')}
+      entries={[
+        onCopy && { icon: Images.COPY, text: 'Sao chép tin nhắn', onPress: onCopy },
+        onRemove && { icon: Images.DELETE_CIRCLE, text: 'Xoá tin nhắn', onPress: onRemove },
+      ]}
+    />
   );
 };
