@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -9,10 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { textStyles } from '../texts/textStyles';
+import { Backdrop } from './Backdrop';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
@@ -34,7 +33,6 @@ type Props = PanelProps & {
 
 /** A sheet as high as its content, at the lower edge of the dimmed app; a tap above it closes it. */
 export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Props) => {
-  const t = useText();
   return (
     <Modal
       transparent
@@ -45,12 +43,7 @@ export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Pro
       onRequestClose={onClose}
     >
       <KeyboardSpace style={styles.screen}>
-        <Pressable
-          role="button"
-          aria-label={t('common.close')}
-          onPress={onClose}
-          style={styles.backdrop}
-        />
+        <Backdrop onPress={onClose} />
         {visible ? <Panel title={hasTitle ? label : undefined} {...panel} /> : null}
         <DialogEnd />
       </KeyboardSpace>
@@ -92,7 +85,6 @@ const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: str
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   sheet: {
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
