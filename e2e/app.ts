@@ -193,7 +193,22 @@ export const journeys = () => {
     if (!reply.ok) throw new Error(`${name}: ${reply.status} ${await reply.text()}`);
   };
 
-  return { openPhone, signIn, closePhone, control, address: () => sandbox.address };
+  /** Asks the back end as a doctor, or sends it `body`, without a phone. */
+  const ask = async (path: string, body?: object, user = 'doctor') => {
+    const request = async (to: string, content?: object, token = '') => {
+      const reply = await fetch(`${sandbox.address}/${to}`, {
+        method: content ? 'POST' : 'GET',
+        headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
+        body: content && JSON.stringify(content),
+      });
+      return (await reply.json()).data;
+    };
+    const login = { username: `${user}@zeva.test`, password: 'zeva-sandbox' };
+    const { access_token } = await request('api/auth/login', login);
+    return request(path, body, access_token);
+  };
+
+  return { openPhone, signIn, closePhone, control, ask, address: () => sandbox.address };
 };
 
 /** Fills in the sign-in screen, in whatever language it is, and presses the button. */

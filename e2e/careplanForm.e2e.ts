@@ -6,24 +6,13 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, control, ask } = journeys();
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 /** The newest plan as the server knows it. */
-const newestPlan = async (): Promise<PersonDisease> => {
-  const ask = async (path: string, options: RequestInit) =>
-    (await (await fetch(`${address()}/${path}`, options)).json()).data;
-  const { access_token } = await ask('api/auth/login', {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
-  });
-  const plans = await ask('api/doctor/person-diseases?is_accepted=1&limit=1', {
-    headers: { Authorization: `Bearer ${access_token}` },
-  });
-  return plans.data[0];
-};
+const newestPlan = async (): Promise<PersonDisease> =>
+  (await ask('api/doctor/person-diseases?is_accepted=1&limit=1')).data[0];
 
 test('a doctor creates a care plan from a template and changes it later', async () => {
   const page = await signIn();

@@ -5,7 +5,7 @@ import { journeys, until } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, control, ask } = journeys();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -37,18 +37,6 @@ const leaveCircle = async (page: Page, circle_id: unknown) => {
   await button(page, 'Rời Circle').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
   await page.getByText(/^Đã rời khỏi Circle/).waitFor();
-};
-
-/** A doctor does something on a phone that doesn't stay open. */
-const sendAs = async (user: string, path: string, body = {}) => {
-  const post = async (to: string, content: object, token = '') => {
-    const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` };
-    const options = { method: 'POST', headers, body: JSON.stringify(content) };
-    return (await (await fetch(`${address()}/${to}`, options)).json()).data;
-  };
-  const login = { username: `${user}@zeva.test`, password: 'zeva-sandbox' };
-  const { access_token } = await post('api/auth/login', login);
-  return post(path, body, access_token);
 };
 
 test('a circle’s chat moves once, though two phones move it at the same time', async () => {
@@ -131,10 +119,10 @@ test('who joins a circle chats in it at once, and who leaves reads it no longer'
 
 test('a circle’s chat can be read though whoever opened it first has left', async () => {
   const entries = { name: 'Tuyến tùng', description: '', type: 1 };
-  const { id: circle } = await sendAs('doctor', 'api/go/circle/doctor/create', entries);
+  const { id: circle } = await ask('api/go/circle/doctor/create', entries);
   const admit = async (user: string) => {
-    const { id } = await sendAs(user, `api/doctor/circles/${circle}/join`);
-    await sendAs('doctor', `api/go/circle/doctor/accept/${id}`);
+    const { id } = await ask(`api/doctor/circles/${circle}/join`, {}, user);
+    await ask(`api/go/circle/doctor/accept/${id}`, {});
     return signIn(`${user}@zeva.test`);
   };
   const first = await admit('hospital');
@@ -155,7 +143,7 @@ test('a circle’s chat can be read though whoever opened it first has left', as
 test('an invited doctor reads along as soon as a colleague has the app open', async () => {
   const owner = await signIn();
   const entries = { name: 'Tuyến giáp', description: '', type: 1 };
-  const { id: circle } = await sendAs('doctor', 'api/go/circle/doctor/create', entries);
+  const { id: circle } = await ask('api/go/circle/doctor/create', entries);
   await openCircleChat(owner, box(owner), circle);
   const isSent = owner.waitForResponse(/\/messages(\?|$)/);
   await write(owner, 'Mời anh em vào nhóm');
@@ -164,9 +152,9 @@ test('an invited doctor reads along as soon as a colleague has the app open', as
   await owner.context().setOffline(true);
 
   const members = [{ email: 'hospital@zeva.test' }];
-  await sendAs('doctor', `api/doctor/circles/${circle}/members`, { members });
+  await ask(`api/doctor/circles/${circle}/members`, { members });
   const guest = await signIn('hospital@zeva.test');
-  await sendAs('hospital', `api/go/circle/doctor/acceptJoin/${circle}`);
+  await ask(`api/go/circle/doctor/acceptJoin/${circle}`, {}, 'hospital');
   const isLocked = /^Đọc và viết được ngay khi/;
   await openCircleChat(guest, guest.getByText(isLocked).last(), circle);
   await write(guest, 'Em chào cả nhà');

@@ -7,7 +7,7 @@ import { openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
 import { button } from './seen.ts';
 
-const { signIn, control, address } = journeys();
+const { signIn, control, ask } = journeys();
 
 const VITAMIN = 'Vitamin D3 1000 IU';
 const FOLIC_ACID = 'Acid folic 5 mg';
@@ -43,19 +43,9 @@ const answer = async (page: Page, words: string) => {
 };
 
 /** What the back end has of the sample doctor's latest orders */
-const orders = async () => {
-  const login = await fetch(`${address()}/api/auth/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
-  });
-  const token = (await login.json()).data.access_token;
+const orders = (): Promise<EcomOrder[]> => {
   const since = Date.now() - 10 * 60_000;
-  const path = `api/go/ecom/orders/my?supplier_id=71&status=1&from_date=${since}`;
-  const list = await fetch(`${address()}/${path}`, {
-    headers: { Authorization: `Bearer ${token}` },
-  });
-  return (await list.json()).data as EcomOrder[];
+  return ask(`api/go/ecom/orders/my?supplier_id=71&status=1&from_date=${since}`);
 };
 
 test('a doctor fills his cart and orders with cash, once for all his taps', async () => {

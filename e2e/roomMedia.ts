@@ -5,10 +5,12 @@ import { onObjects } from './appObjects.ts';
 
 /** Waits until new pictures of somebody in a video room keep coming. */
 export const isSeen = async (page: Page, name: string) => {
-  const video = page.getByRole('img', { name }).last().locator('video');
+  // The page of the sandbox, which stands in for a patient's app, has figures.
+  const place = page.getByRole('img', { name }).or(page.locator('figure', { hasText: name }));
+  const video = place.last().locator('video');
   const frames = () =>
-    video.evaluate(
-      (element: HTMLVideoElement) => element.getVideoPlaybackQuality().totalVideoFrames,
+    video.evaluate((element: HTMLVideoElement) =>
+      element.videoWidth > 0 ? element.getVideoPlaybackQuality().totalVideoFrames : 0,
     );
   const start = await frames();
   assert.ok(await until(async () => (await frames()) >= start + 8), `${name} is seen`);

@@ -6,7 +6,7 @@ import { journeys } from './app.ts';
 import { openRoute } from './appObjects.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, control, address } = journeys();
+const { openPhone, signIn, control, ask, address } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const PLAN = 7001;
@@ -19,16 +19,7 @@ const comments = (page: Page, text: string | RegExp) =>
 
 /** The topic with which the patient booked the visit. */
 const visitTopic = async () => {
-  const ask = async (path: string, options: RequestInit) =>
-    (await (await fetch(`${address()}/api/${path}`, options)).json()).data;
-  const { access_token } = await ask('auth/login', {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
-  });
-  const topics = await ask(`doctor/person-diseases/${PLAN}/topics?limit=100`, {
-    headers: { Authorization: `Bearer ${access_token}` },
-  });
+  const topics = await ask(`api/doctor/person-diseases/${PLAN}/topics?limit=100`);
   return topics.data.find(({ attach }: DoctorTopic) => attach?.invoice?.appt_id === VISIT).id;
 };
 

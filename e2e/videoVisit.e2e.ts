@@ -4,9 +4,10 @@ import type { Page } from 'playwright-core';
 import { journeys, until } from './app.ts';
 import { onObjects, openRoute } from './appObjects.ts';
 import { opens } from './openScreen.ts';
+import { isSeen } from './roomMedia.ts';
 import { button } from './seen.ts';
 
-const { openPhone, signIn, control, address } = journeys();
+const { openPhone, signIn, control, ask, address } = journeys();
 
 const DEVICES = { permissions: ['camera', 'microphone'] };
 const APPOINTMENT = 6001;
@@ -38,36 +39,9 @@ const doctorComes = async (id = APPOINTMENT) => {
   return page;
 };
 
-/** Asks the back end as the doctor. */
-const ask = async (path: string) => {
-  const signedIn = await fetch(`${address()}/api/auth/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ username: 'doctor@zeva.test', password: 'zeva-sandbox' }),
-  });
-  const { data } = await signedIn.json();
-  const reply = await fetch(`${address()}/${path}`, {
-    headers: { Authorization: `Bearer ${data.access_token}` },
-  });
-  return (await reply.json()).data;
-};
-
 const visitStatus = async (id = APPOINTMENT) => {
   const { appt_patient_visit } = await ask(`api/v2/doctor/appointments/${id}`);
   return (await ask(`api/doctor/patient-visits/${appt_patient_visit.id}`)).status;
-};
-
-/** Waits until new pictures of somebody keep coming. */
-const isSeen = async (page: Page, name: string) => {
-  const video = tile(page, name)
-    .or(page.locator('figure', { hasText: name }))
-    .locator('video');
-  const frames = () =>
-    video.evaluate((element: HTMLVideoElement) =>
-      element.videoWidth > 0 ? element.getVideoPlaybackQuality().totalVideoFrames : 0,
-    );
-  const start = await frames();
-  assert.ok(await until(async () => (await frames()) >= start + 10), `${name} is seen`);
 };
 
 /** How much sound has come from the other side. */

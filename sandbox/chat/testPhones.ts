@@ -2,19 +2,11 @@ import { after } from 'node:test';
 import type { ChatClient as Client } from '../../src/platform/chat/ChatClient.ts';
 import type { ChatEvent } from '../../src/platform/chat/records.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
+import { memoryStorage } from '../encryption/memoryStorage.ts';
 import { testServer } from '../testServer.ts';
 
 const { ChatClient } = await import('../../src/platform/chat/ChatClient.ts');
 const { EThree } = await import('../../src/platform/encryption/EThree.ts');
-
-const newStorage = () => {
-  const values = new Map<string, string>();
-  return {
-    getItem: async (key: string) => values.get(key) ?? null,
-    setItem: async (key: string, value: string) => void values.set(key, value),
-    removeItem: async (key: string) => void values.delete(key),
-  };
-};
 
 export const idOf = (user: string) => String(accountByEmail(`${user}@zeva.test`)?.id);
 
@@ -53,7 +45,7 @@ export const testPhones = () => {
     const { get } = await signIn(user);
     const getToken = async () => (await get('api/go/virgilSecurity/generateToken')).body.token;
     const keys = await EThree.initialize(getToken, {
-      storage: newStorage(),
+      storage: memoryStorage(),
       address: `${address()}/`,
     });
     await keys.register();

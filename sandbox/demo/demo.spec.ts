@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { memoryStorage } from '../encryption/memoryStorage.ts';
 import { testServer } from '../testServer.ts';
 
 const { EThree } = await import('../../src/platform/encryption/EThree.ts');
@@ -8,12 +9,7 @@ const { runDemo } = await import('../../src/Screen/Chat/developer/runDemo.ts');
 const { send, address } = testServer();
 
 test('the encryption demo runs through, again and again', async () => {
-  const values = new Map<string, string>();
-  const storage = {
-    getItem: async (key: string) => values.get(key) ?? null,
-    setItem: async (key: string, value: string) => void values.set(key, value),
-    removeItem: async (key: string) => void values.delete(key),
-  };
+  const storage = memoryStorage();
   const { body: identities } = await send('GET', 'sandbox/demo-identities');
   for (let run = 0; run < 2; run += 1) {
     const steps: string[] = [];

@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { accounts } from '../doctors/accounts.ts';
 import '../appModules.ts';
 import { addFormerKey, hasBackup, isRegistered, keyServiceOf } from './keyService.ts';
+import { memoryStorage } from './memoryStorage.ts';
 
 const SETTINGS = '.env.development';
 if (existsSync(SETTINGS)) process.loadEnvFile(SETTINGS);
@@ -10,12 +11,7 @@ export const backupPassword = process.env.EXPO_PUBLIC_BACKUP_PRIVATE_KEY ?? '';
 
 const openPhone = async (identity: string, service = keyServiceOf(identity)) => {
   const { EThree } = await import('../../src/platform/encryption/EThree.ts');
-  const values = new Map<string, string>();
-  return EThree.open(identity, service, {
-    getItem: async (key) => values.get(key) ?? null,
-    setItem: async (key, value) => void values.set(key, value),
-    removeItem: async (key) => void values.delete(key),
-  });
+  return EThree.open(identity, service, memoryStorage());
 };
 
 const openClient = async (identity: string) => {

@@ -7,6 +7,7 @@ import { doctors } from '../doctors/samples.ts';
 import { testServer, until } from '../testServer.ts';
 import { backupPassword } from './colleagues.ts';
 import { keyServiceOf, setChannelLookup } from './keyService.ts';
+import { memoryStorage } from './memoryStorage.ts';
 
 const { EThree } = await import('../../src/platform/encryption/EThree.ts');
 
@@ -25,17 +26,7 @@ const watched = (service: KeyService) =>
     },
   });
 
-const newStorage = () => {
-  const values = new Map<string, string>();
-  return {
-    values,
-    getItem: async (key: string) => values.get(key) ?? null,
-    setItem: async (key: string, value: string) => void values.set(key, value),
-    removeItem: async (key: string) => void values.delete(key),
-  };
-};
-
-const openPhone = (identity: string, storage = newStorage()) =>
+const openPhone = (identity: string, storage = memoryStorage()) =>
   EThree.open(identity, watched(keyServiceOf(identity)), storage);
 
 type EThree = Awaited<ReturnType<typeof openPhone>>;
@@ -138,7 +129,7 @@ test('an answer on its way that is older than a text does not leave it unreadabl
     await new Promise<void>((resolve) => answers.push(resolve));
     return record;
   };
-  const phone = await EThree.open('linh', { ...service, loadGroup: slow }, newStorage());
+  const phone = await EThree.open('linh', { ...service, loadGroup: slow }, memoryStorage());
   await phone.restorePrivateKey(PASSWORD);
   const loading = phone.loadGroup('night', cards.khanh);
   await until(() => answers.length > 0);
@@ -214,7 +205,7 @@ test('a second phone gets the key from the backup, with the right password only'
   const cards = await cardsOf(nam, 'nam', 'oanh');
   const text = await (await nam.createGroup('duo', cards)).encrypt(TEXT);
 
-  const storage = newStorage();
+  const storage = memoryStorage();
   const second = await openPhone('oanh', storage);
   assert.equal(await second.hasLocalPrivateKey(), false);
   await assert.rejects(second.register(), named('IdentityAlreadyExistsError'));
@@ -270,7 +261,7 @@ test('a doctor finds colleagues who have never signed in, and they find their ke
   const openDoctor = async (user: string) => {
     const { get } = await signIn(user);
     const getToken = async () => (await get('api/go/virgilSecurity/generateToken')).body.token;
-    return EThree.initialize(getToken, { storage: newStorage(), address: `${address()}/` });
+    return EThree.initialize(getToken, { storage: memoryStorage(), address: `${address()}/` });
   };
   const colleague = String(accountOf(doctors.lan).id);
   const doctor = await openDoctor('doctor');
@@ -286,6 +277,6 @@ test('a doctor finds colleagues who have never signed in, and they find their ke
   const sameGroup = await lan.loadGroup('a room of two', card);
   assert.equal(await sameGroup.decrypt(text, card), TEXT);
   await assert.rejects(
-    EThree.initialize(async () => '', { storage: newStorage(), address: address() }),
+    EThree.initialize(async () => '', { storage: memoryStorage(), address: address() }),
   );
 });

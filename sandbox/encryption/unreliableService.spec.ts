@@ -5,6 +5,7 @@ import '../appModules.ts';
 import { signToken } from '../jwt.ts';
 import { type Call, createRouter, Reply } from '../router.ts';
 import { keyServiceOf, setChannelLookup } from './keyService.ts';
+import { memoryStorage } from './memoryStorage.ts';
 import { encryptionRequests } from './requests.ts';
 
 const { DecryptedTexts } = await import('../../src/platform/encryption/DecryptedTexts.ts');
@@ -12,15 +13,6 @@ const { EThree } = await import('../../src/platform/encryption/EThree.ts');
 const { holdPrivateKey } = await import('../../src/platform/encryption/holdPrivateKey.ts');
 const { encryptionHost } = await import('../../src/platform/encryption/startedClient.ts');
 const { isUnreachable } = await import('../../src/platform/encryption/unreachable.ts');
-
-const newStorage = () => {
-  const values = new Map<string, string>();
-  return {
-    getItem: async (key: string) => values.get(key) ?? null,
-    setItem: async (key: string, value: string) => void values.set(key, value),
-    removeItem: async (key: string) => void values.delete(key),
-  };
-};
 
 /** As a doctor does who sees that it hasn't worked */
 const untilItWorks = async <Value>(run: () => Promise<Value | undefined>) => {
@@ -76,10 +68,10 @@ const firstDay = async (name: string) => {
   const cid = `messaging:${name}`;
   const members = { [anh]: { role: 'owner' }, [binh]: {} };
   const channel = { cid, state: { members } };
-  const colleague = await EThree.open(binh, keyServiceOf(binh), newStorage());
+  const colleague = await EThree.open(binh, keyServiceOf(binh), memoryStorage());
   await colleague.register();
 
-  const storage = newStorage();
+  const storage = memoryStorage();
   const getToken = async () => signToken({ identity: anh }, 3600);
   const open = () => EThree.initialize(getToken, { storage, address: 'http://service/' });
   const client = await open();
@@ -96,7 +88,7 @@ const firstDay = async (name: string) => {
   const sameGroup = await colleague.loadGroup(`group_${cid}`, herCard);
   assert.equal(await sameGroup.decrypt(urgent, herCard), 'Gấp: giường 4');
   // Somebody has come, so the answer has another key.
-  const newcomer = await EThree.open(`${name} chi`, keyServiceOf(`${name} chi`), newStorage());
+  const newcomer = await EThree.open(`${name} chi`, keyServiceOf(`${name} chi`), memoryStorage());
   await newcomer.register();
   await sameGroup.add({ chi: await colleague.findUsers(newcomer.identity) });
   const answer = { id: 'answer', text: await sameGroup.encrypt('Đến ngay'), user: { id: binh } };

@@ -29,11 +29,11 @@ const slugOf = (name: string, supplierId: number) =>
 
 let drawn = 0;
 
-const pictureOf = (slug: string, shelf: Shelf, [name, , , , brand, , shape]: Row) =>
+const pictureOf = (slug: string, shelf: Shelf, [name, , , brand, , shape]: Row) =>
   addFile(`products/${slug}.png`, packetOf(shape ?? shelf.shape, brand, name, drawn++));
 
 const addProduct = (supplierId: number, category: CategoryRecord, shelf: Shelf, row: Row) => {
-  const [name, specifications, price, unitName, brand, ingredient] = row;
+  const [name, specifications, price, brand, ingredient] = row;
   const slug = slugOf(name, supplierId);
   const { dosage_form, indication, notes } = { ...shelf, ...productFacts[name] };
   return products.add({
@@ -47,7 +47,7 @@ const addProduct = (supplierId: number, category: CategoryRecord, shelf: Shelf, 
     brands: { name: brand },
     manufacturer: `Công ty TNHH ${brand}`,
     origin: 'Việt Nam',
-    variants: [unit(unitName, price)],
+    variants: [unit(specifications.replace(/ .*/, ''), price)],
   });
 };
 
@@ -71,27 +71,28 @@ const special = (shelfName: string, row: Row) => {
   return addProduct(hospital.id, category, shelf, row);
 };
 
-const masks: Row = ['Khẩu trang y tế 4 lớp', 'Thùng 50 hộp', 1250, 'Thùng', 'Vigarda', 'Vải'];
+const masks: Row = ['Khẩu trang y tế 4 lớp', 'Thùng 50 hộp', 1250, 'Vigarda', 'Vải'];
 special('Găng tay, khẩu trang', masks).variants.push(unit('Hộp', 32));
 
-const vitamin: Row = ['Vitamin C 500 mg', 'Hộp 10 vỉ', 68, 'Hộp', 'Savimo', 'Acid ascorbic'];
+const vitamin: Row = ['Vitamin C 500 mg', 'Hộp 10 vỉ', 68, 'Savimo', 'Acid ascorbic'];
 special('Vitamin, dinh dưỡng', vitamin).variants.push(unit('Vỉ', 8, 0));
 
-const fluTest: Row = ['Test nhanh cúm A/B', 'Hộp 25 test', 540, 'Hộp', 'Lumeka', 'Kháng thể'];
+const fluTest: Row = ['Test nhanh cúm A/B', 'Hộp 25 test', 540, 'Lumeka', 'Kháng thể'];
 special('Que thử, xét nghiệm', fluTest).variants = [unit('Hộp', 540, 0)];
 
-const cotton: Row = ['Bông y tế cắt miếng', '', 12, 'Gói', '', 'Bông'];
+const cotton: Row = ['Bông y tế cắt miếng', '', 12, '', 'Bông'];
 Object.assign(special('Băng gạc, sát khuẩn', cotton), {
   ...{ brands: null, short_desc: '', description: '', manufacturer: '' },
+  variants: [unit('Gói', 12)],
 });
 
-const mercury: Row = ['Nhiệt kế thủy ngân', 'Hộp 1 chiếc', 25, 'Hộp', 'Lumeka', '', 'thermometer'];
+const mercury: Row = ['Nhiệt kế thủy ngân', 'Hộp 1 chiếc', 25, 'Lumeka', '', 'thermometer'];
 Object.assign(special('Thiết bị theo dõi', mercury), {
   status: 'unavailable',
   variants: [unit('Hộp', 25, 0)],
 });
 
-const meter: Row = ['Máy đo huyết áp bắp tay', 'Hộp 1 máy, 1 vòng bít', 1150, 'Hộp', 'Lumeka', ''];
+const meter: Row = ['Máy đo huyết áp bắp tay', 'Hộp 1 máy, 1 vòng bít', 1150, 'Lumeka', ''];
 const inTheBox = ['1 máy đo', '1 vòng bít 22–42 cm', '4 pin AA', '1 túi đựng', 'Bảo hành 5 năm'];
 const howTo = ['1. Ngồi nghỉ 5 phút', '2. Quấn vòng bít ngang tim', '3. Nhấn nút, không nói'];
 const furtherPictures = [

@@ -1,25 +1,25 @@
 import { store } from '../store/store';
+import { currentSession } from './currentSession';
 
-const commonProperties = (screen: string) => {
-  const { authStackReducer, WorkspaceReducer } = store.getState();
-  const session = authStackReducer.auth_stack;
-  return {
+/** Tells the analytics what the doctor did, and where. */
+export const logDoctorEvent = (name: string, screen: string, more?: object) => {
+  const session = currentSession();
+  $amp.logEvent(name, {
     Screen: screen,
     'doctor id': session?.doctorID ?? 'no id',
     'doctor name': session?.name ?? ' no name',
     timestamp: new Date().toString(),
-    'workspace id': WorkspaceReducer.wsID || 'no ws id',
-  };
-};
-
-export const AddEventAmplitude = (name: string, screen: string) => {
-  const memberships = store.getState().DoctorInfoReducer.doctorInfo.org_member ?? [];
-  $amp.logEvent(name, {
-    ...commonProperties(screen),
-    'org id': memberships.map(({ org_id }) => org_id),
+    ...more,
   });
 };
 
+const workspace = () => ({ 'workspace id': store.getState().WorkspaceReducer.wsID || 'no ws id' });
+
+export const AddEventAmplitude = (name: string, screen: string) => {
+  const memberships = store.getState().DoctorInfoReducer.doctorInfo.org_member ?? [];
+  const organisations = { 'org id': memberships.map(({ org_id }) => org_id) };
+  logDoctorEvent(name, screen, { ...workspace(), ...organisations });
+};
+
 /** The one event that goes out without the organisations. */
-export const logChatOpened = () =>
-  $amp.logEvent('Open chat screen', commonProperties('Chat Screen'));
+export const logChatOpened = () => logDoctorEvent('Open chat screen', 'Chat Screen', workspace());

@@ -1,5 +1,6 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
+import { PressableRow } from '../lists/PressableRow';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
@@ -13,25 +14,13 @@ type Props = {
 
 /** One of the things that can be done, in a sheet or a menu */
 export const MenuEntry = ({ icon, onPress, disabled, color, ...words }: Props) => (
-  <Pressable
-    role="button"
-    disabled={disabled}
-    onPress={onPress}
-    style={({ pressed }) => [styles.entry, (pressed || disabled) && styles.faint]}
-  >
+  <PressableRow disabled={disabled} onPress={onPress} style={disabled && styles.faint}>
     <Image source={icon} resizeMode="contain" tintColor={color} style={styles.icon} />
     <TranslatedText {...words} style={[styles.label, color && { color }]} />
-  </Pressable>
+  </PressableRow>
 );
 
 const styles = StyleSheet.create({
-  entry: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 52,
-    paddingHorizontal: 16,
-  },
   faint: { opacity: 0.5 },
   icon: { height: 24, width: 24 },
   label: { ...textStyles.reading, flexShrink: 1 },

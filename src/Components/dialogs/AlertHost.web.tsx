@@ -1,7 +1,8 @@
-import { type AlertButton, Pressable, StyleSheet, Text, View } from 'react-native';
+import { type AlertButton, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { alertQueue } from '../../utils/alertQueue';
 import { Colors, getColor } from '../../utils/colors';
+import { TextButton } from '../buttons/TextButton';
 import { textStyles } from '../texts/textStyles';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
@@ -31,18 +32,12 @@ export const AlertHost = () => {
           {message ? <Text style={textStyles.text}>{message}</Text> : null}
           <View style={styles.buttons}>
             {buttons.map((button) => (
-              <Pressable
+              <TextButton
                 key={button.text}
-                role="button"
+                text={button.text}
+                color={button.style === 'destructive' ? getColor('danger') : undefined}
                 onPress={() => close(button)}
-                style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-              >
-                <Text
-                  style={[textStyles.link, button.style === 'destructive' && styles.destructive]}
-                >
-                  {button.text}
-                </Text>
-              </Pressable>
+              />
             ))}
           </View>
         </View>
@@ -68,8 +63,5 @@ const styles = StyleSheet.create({
     padding: 20,
     width: '100%',
   },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, justifyContent: 'flex-end' },
-  button: { borderRadius: 8, paddingHorizontal: 12, paddingVertical: 10 },
-  pressed: { backgroundColor: Colors.primary_50 },
-  destructive: { color: getColor('danger') },
+  buttons: { columnGap: 32, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end' },
 });

@@ -1,16 +1,17 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import {
   Animated,
-  Pressable,
   ScrollView,
   type StyleProp,
   StyleSheet,
+  Text,
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
+import { textStyles } from '../texts/textStyles';
+import { Backdrop } from './Backdrop';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
@@ -26,11 +27,12 @@ type Props = PanelProps & {
   onClose: () => void;
   /** What a screen reader says of the sheet. */
   label: string;
+  /** It stands above the content, too, and stays while that scrolls. */
+  hasTitle?: boolean;
 };
 
 /** A sheet as high as its content, at the lower edge of the dimmed app; a tap above it closes it. */
-export const BottomSheet = ({ visible, onClose, label, ...panel }: Props) => {
-  const t = useText();
+export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Props) => {
   return (
     <Modal
       transparent
@@ -41,20 +43,15 @@ export const BottomSheet = ({ visible, onClose, label, ...panel }: Props) => {
       onRequestClose={onClose}
     >
       <KeyboardSpace style={styles.screen}>
-        <Pressable
-          role="button"
-          aria-label={t('common.close')}
-          onPress={onClose}
-          style={styles.backdrop}
-        />
-        {visible ? <Panel {...panel} /> : null}
+        <Backdrop onPress={onClose} />
+        {visible ? <Panel title={hasTitle ? label : undefined} {...panel} /> : null}
         <DialogEnd />
       </KeyboardSpace>
     </Modal>
   );
 };
 
-const Panel = ({ ownScroll, style, children }: PanelProps) => {
+const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: string }) => {
   const { bottom } = useSafeAreaInsets();
   const below = useRef(new Animated.Value(1)).current;
 
@@ -63,9 +60,14 @@ const Panel = ({ ownScroll, style, children }: PanelProps) => {
   }, [below]);
 
   const translateY = below.interpolate({ inputRange: [0, 1], outputRange: [0, 240] });
-  const inner = [styles.content, { paddingBottom: bottom + 16 }, style];
+  const inner = [styles.content, { paddingBottom: bottom + 16, paddingTop: title ? 0 : 16 }, style];
   return (
     <Animated.View style={[styles.sheet, { transform: [{ translateY }] }, ownScroll && inner]}>
+      {title ? (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
       {ownScroll ? (
         children
       ) : (
@@ -83,12 +85,12 @@ const Panel = ({ ownScroll, style, children }: PanelProps) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   sheet: {
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     maxHeight: '90%',
     overflow: 'hidden',
   },
-  content: { backgroundColor: Colors.white, paddingTop: 16 },
+  title: { ...textStyles.title, backgroundColor: Colors.white, padding: 16, paddingBottom: 12 },
+  content: { backgroundColor: Colors.white },
 });

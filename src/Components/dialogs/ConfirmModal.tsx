@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
+import { TextButton } from '../buttons/TextButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 import { Modal } from './Modal';
@@ -45,12 +46,8 @@ export const ConfirmModal = ({
       >
         <TranslatedText text={confirmText} style={textStyles.heading} />
         <View style={styles.buttons}>
-          <Pressable role="button" onPress={onClose} style={styles.button}>
-            <TranslatedText tx={closeLabel} style={[textStyles.link, styles.close]} />
-          </Pressable>
-          <Pressable role="button" onPress={onConfirm} style={styles.button}>
-            <TranslatedText tx={confirmLabel} style={[textStyles.link, styles.confirm]} />
-          </Pressable>
+          <TextButton tx={closeLabel} color="#476DD6" onPress={onClose} />
+          <TextButton tx={confirmLabel} color="#FF0404" onPress={onConfirm} />
         </View>
       </View>
     </View>
@@ -74,8 +71,5 @@ const styles = StyleSheet.create({
     width: '100%',
   },
   turned: { transform: [{ rotate: '90deg' }] },
-  buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end' },
-  button: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
-  close: { color: '#476DD6' },
-  confirm: { color: '#FF0404' },
+  buttons: { flexDirection: 'row', gap: 32, justifyContent: 'flex-end' },
 });

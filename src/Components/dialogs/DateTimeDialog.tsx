@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CancelButton } from '../buttons/CancelButton';
-import { PrimaryButton } from '../buttons/PrimaryButton';
+import { StyleSheet } from 'react-native';
+import { ButtonPair } from '../buttons/ButtonPair';
 import { DateTimeWheel } from '../forms/DateTimeWheel';
 import type { DateTimeWheelProps } from '../forms/dateTimeWheelProps';
 import { TranslatedText } from '../texts/TranslatedText';
@@ -21,14 +20,10 @@ export const DateTimeDialog = ({ title, value, onConfirm, onClose, ...wheel }: P
     <DialogBox visible onClose={onClose} label={title} style={styles.box}>
       <TranslatedText role="heading" text={title} style={styles.title} />
       <DateTimeWheel {...wheel} label={title} value={chosen} onChange={choose} />
-      <View style={styles.buttons}>
-        <CancelButton onPress={onClose} customStyle={styles.button} />
-        <PrimaryButton
-          tx="common.confirm"
-          onPress={() => onConfirm(chosen)}
-          customStyle={styles.button}
-        />
-      </View>
+      <ButtonPair
+        lesser={{ tx: 'common.cancel', onPress: onClose }}
+        main={{ tx: 'common.confirm', onPress: () => onConfirm(chosen) }}
+      />
     </DialogBox>
   );
 };
@@ -36,6 +31,4 @@ export const DateTimeDialog = ({ title, value, onConfirm, onClose, ...wheel }: P
 const styles = StyleSheet.create({
   box: { gap: 8 },
   title: { ...textStyles.title, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

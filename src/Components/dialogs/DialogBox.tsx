@@ -1,15 +1,8 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { useText } from '../../i18n/useText';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
+import { Backdrop } from './Backdrop';
 import { DialogEnd } from './DialogEnd';
 import { Modal } from './Modal';
 
@@ -30,7 +23,6 @@ type Props = {
 
 /** A white box over a dimmed app; a tap beside it closes it. */
 export const DialogBox = ({ visible, onClose, label, role, ownScroll, ...more }: Props) => {
-  const t = useText();
   const { comesUnasked, style, children } = more;
   return (
     <Modal
@@ -41,13 +33,7 @@ export const DialogBox = ({ visible, onClose, label, role, ownScroll, ...more }:
       onRequestClose={onClose}
     >
       <KeyboardSpace style={styles.screen}>
-        <Pressable
-          role="button"
-          aria-label={t('common.close')}
-          disabled={comesUnasked}
-          onPress={onClose}
-          style={styles.backdrop}
-        />
+        <Backdrop disabled={comesUnasked} onPress={onClose} />
         {visible ? (
           <View role={role} aria-label={role && label} style={styles.frame}>
             {ownScroll ? (
@@ -71,7 +57,6 @@ export const DialogBox = ({ visible, onClose, label, role, ownScroll, ...more }:
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   frame: { borderRadius: 14, maxHeight: '92%', maxWidth: 400, overflow: 'hidden', width: '88%' },
   box: { backgroundColor: Colors.white, padding: 20 },
   shrinking: { flexShrink: 1 },

@@ -3,12 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useDiscardQuestion } from '../../navigation/useDiscardQuestion';
-import { Colors } from '../../utils/colors';
-import { PrimaryButton } from '../buttons/PrimaryButton';
+import { ButtonPair } from '../buttons/ButtonPair';
 import { BottomSheet } from '../dialogs/BottomSheet';
 import { LoadingOverlay } from '../frame/LoadingOverlay';
-import { TranslatedText } from '../texts/TranslatedText';
-import { textStyles } from '../texts/textStyles';
 
 type Props = ({ tx: TextKey; title?: undefined } | { tx?: undefined; title: string }) & {
   /** What `useForm` gives */
@@ -44,28 +41,18 @@ export const FormSheet = ({
   };
 
   return (
-    <BottomSheet visible onClose={close} label={tx ? t(tx) : title} ownScroll>
+    <BottomSheet visible hasTitle ownScroll onClose={close} label={tx ? t(tx) : title}>
       <View style={styles.fields}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-          <TranslatedText role="heading" tx={tx} text={title} style={textStyles.title} />
           {children}
         </ScrollView>
         {isSaving ? <LoadingOverlay /> : null}
       </View>
-      <View style={styles.buttons}>
-        <PrimaryButton
-          tx={closeTx}
-          onPress={close}
-          customStyle={[styles.button, styles.cancel]}
-          textStyle={styles.cancelText}
-        />
-        <PrimaryButton
-          tx={saveTx}
-          disabled={isSaving || !canSave}
-          onPress={submit}
-          customStyle={styles.button}
-        />
-      </View>
+      <ButtonPair
+        lesser={{ tx: closeTx, onPress: close }}
+        main={{ tx: saveTx, disabled: isSaving || !canSave, onPress: submit }}
+        style={styles.buttons}
+      />
     </BottomSheet>
   );
 };
@@ -73,8 +60,5 @@ export const FormSheet = ({
 const styles = StyleSheet.create({
   fields: { flexShrink: 1 },
   sheet: { gap: 12, paddingHorizontal: 16 },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
-  button: { flex: 1 },
-  cancel: { backgroundColor: Colors.primary_50 },
-  cancelText: { color: Colors.blue_primary },
+  buttons: { paddingHorizontal: 16, paddingTop: 16 },
 });

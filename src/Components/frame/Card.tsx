@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
@@ -12,12 +12,13 @@ type Props = {
   tx?: TextKey;
   /** Leads to a choice */
   onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** A white block of a page. */
-export const Card = ({ tx, onPress, children }: Props) => (
-  <MaybePressable onPress={onPress} style={styles.card}>
+export const Card = ({ tx, onPress, style, children }: Props) => (
+  <MaybePressable onPress={onPress} style={[styles.card, style]}>
     {tx ? (
       <View style={styles.head}>
         <TranslatedText

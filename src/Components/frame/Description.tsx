@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import type { Images } from '../../Image/Images';
+import { TextButton } from '../buttons/TextButton';
 import { textStyles } from '../texts/textStyles';
-import { Section, TextLink } from './Section';
+import { Section } from './Section';
 
 const SHORT = 135;
 
@@ -18,9 +19,10 @@ export const Description = ({ text, icon }: Props) => {
         {isLong && !isWhole ? `${text.slice(0, SHORT).trimEnd()}...` : text}
       </Text>
       {isLong ? (
-        <TextLink
+        <TextButton
           tx={isWhole ? 'CircleDetail.seeLess' : 'CircleDetail.seeMore'}
           onPress={() => setWhole(!isWhole)}
+          style={{ alignSelf: 'flex-start' }}
         />
       ) : null}
     </Section>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
+import { TextButton } from '../buttons/TextButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
@@ -19,16 +20,10 @@ export const Section = ({ icon, tx, onMore, children }: Props) => (
     <View style={styles.header}>
       {icon ? <Image source={Images[icon]} resizeMode="contain" style={styles.icon} /> : null}
       <TranslatedText role="heading" tx={tx} style={styles.title} />
-      {onMore ? <TextLink tx="CircleDetail.seeMore" onPress={onMore} /> : null}
+      {onMore ? <TextButton tx="CircleDetail.seeMore" onPress={onMore} /> : null}
     </View>
     {children}
   </View>
-);
-
-export const TextLink = ({ tx, onPress }: { tx: TextKey; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.link}>
-    <TranslatedText tx={tx} style={textStyles.link} />
-  </Pressable>
 );
 
 const styles = StyleSheet.create({
@@ -36,5 +31,4 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', flexDirection: 'row', gap: 8, minHeight: 44 },
   icon: { height: 20, width: 20 },
   title: { ...textStyles.heading, flex: 1 },
-  link: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
 });

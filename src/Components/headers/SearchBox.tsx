@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { IconButton } from '../buttons/IconButton';
-import { TranslatedText } from '../texts/TranslatedText';
+import { TextButton } from '../buttons/TextButton';
 import { textStyles } from '../texts/textStyles';
 
 type Props = {
@@ -38,9 +38,7 @@ export const SearchBox = ({ text, placeholder, onChange, onClose }: Props) => {
           />
         ) : null}
       </View>
-      <Pressable role="button" onPress={onClose} style={styles.close}>
-        <TranslatedText tx="common.close" style={textStyles.reading} />
-      </Pressable>
+      <TextButton tx="common.close" onPress={onClose} />
     </>
   );
 };
@@ -57,5 +55,4 @@ const styles = StyleSheet.create({
     paddingRight: 40,
   },
   clear: { position: 'absolute', right: 8 },
-  close: { paddingHorizontal: 8, paddingVertical: 12 },
 });

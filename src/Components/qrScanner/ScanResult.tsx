@@ -1,21 +1,15 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { useText } from '../../i18n/useText';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../utils/colors';
+import { Backdrop } from '../dialogs/Backdrop';
 
 type Props = { title: string; onClose: () => void; children: ReactNode };
 
 /** What has been found under a code, over the camera. The header above stays in reach. */
 export const ScanResult = ({ title, onClose, children }: Props) => {
-  const t = useText();
   return (
     <View style={styles.layer}>
-      <Pressable
-        role="button"
-        aria-label={t('common.close')}
-        onPress={onClose}
-        style={styles.backdrop}
-      />
+      <Backdrop onPress={onClose} />
       <View role="dialog" aria-label={title} style={styles.box}>
         {children}
       </View>
@@ -30,7 +24,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 24,
   },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   box: {
     backgroundColor: Colors.white,
     borderRadius: 14,

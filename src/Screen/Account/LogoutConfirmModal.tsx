@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TextButton } from '../../Components/buttons/TextButton';
 import { DialogBox } from '../../Components/dialogs/DialogBox';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
@@ -32,12 +33,8 @@ export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) =
         />
       ) : null}
       <View style={styles.buttons}>
-        <Pressable role="button" onPress={onHideModal} style={styles.button}>
-          <TranslatedText tx="common.cancel" style={textStyles.link} />
-        </Pressable>
-        <Pressable role="button" onPress={onOut} style={styles.button}>
-          <TranslatedText tx="components.ok" style={[textStyles.link, styles.out]} />
-        </Pressable>
+        <TextButton tx="common.cancel" onPress={onHideModal} />
+        <TextButton tx="components.ok" color={getColor('red')} onPress={onOut} />
       </View>
     </DialogBox>
   );
@@ -46,7 +43,5 @@ export const LogoutConfirmModal = ({ modalStatus, onHideModal, onOut }: Props) =
 const styles = StyleSheet.create({
   box: { gap: 8 },
   warning: { color: getColor('red') },
-  buttons: { flexDirection: 'row', gap: 8, justifyContent: 'flex-end', paddingTop: 8 },
-  button: { borderRadius: 8, paddingHorizontal: 12, paddingVertical: 12 },
-  out: { color: getColor('red') },
+  buttons: { flexDirection: 'row', gap: 32, justifyContent: 'flex-end' },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Image, StyleSheet, View } from 'react-native';
 import QRCode from 'react-qr-code';
+import { Backdrop } from '../../Components/dialogs/Backdrop';
 import { Modal } from '../../Components/dialogs/Modal';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
@@ -43,12 +44,7 @@ export const QRCodeScreen = ({ visible, setVisible, value }: Props) => {
       onRequestClose={close}
     >
       <Animated.View style={[styles.screen, { opacity }]}>
-        <Pressable
-          role="button"
-          aria-label={t('common.close')}
-          onPress={close}
-          style={styles.backdrop}
-        />
+        <Backdrop onPress={close} />
         <View role="img" aria-label={value} style={styles.box}>
           {value ? (
             <>
@@ -65,7 +61,6 @@ export const QRCodeScreen = ({ visible, setVisible, value }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.backdrop },
   box: {
     alignItems: 'center',
     backgroundColor: Colors.white,

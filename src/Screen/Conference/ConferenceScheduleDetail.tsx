@@ -1,13 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../api/records/conferences';
 import { BottomBar } from '../../Components/buttons/BottomBar';
-import { IconButton } from '../../Components/buttons/IconButton';
 import { IconTextButton } from '../../Components/buttons/IconTextButton';
-import { ScreenFrame } from '../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { EmptyList } from '../../Components/lists/EmptyList';
-import { Loaded } from '../../Components/lists/Loaded';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import { Images } from '../../Image/Images';
@@ -20,6 +15,7 @@ import { useConferenceSession } from './queries';
 import { sessionState } from './records';
 import type { ConferenceParams } from './routes';
 import { IconLine } from './shared/IconLine';
+import { SessionPage } from './shared/SessionPage';
 import { SessionSpeakers } from './shared/SessionSpeakers';
 import { SpeakerPictures } from './shared/SpeakerPictures';
 import { StateChip } from './shared/StateChip';
@@ -33,39 +29,20 @@ export default function ConferenceScheduleDetail() {
   const session = query.data;
 
   return (
-    <ScreenFrame>
-      <HeaderCustom
-        showBack
-        showBorder={false}
-        title={session ? titleOf(session) : t('VideoConference.Conference')}
-        RightComponents={
-          session ? (
-            <IconButton
-              icon={Images.calendar_text}
-              label={t('DisciplinaryDetailScreen.addToCalendar')}
-              onPress={() => void offerSession(session)}
-            />
-          ) : null
-        }
-      />
-      <Loaded query={query} empty={<EmptyList />}>
-        {(loaded) =>
-          loaded && (
-            <>
-              <ScrollView
-                refreshControl={
-                  <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
-                }
-                contentContainerStyle={styles.page}
-              >
-                <SessionContent session={loaded} />
-              </ScrollView>
-              {sessionState(loaded) === 'running' ? <JoinBar room={loaded.circle_info} /> : null}
-            </>
-          )
-        }
-      </Loaded>
-    </ScreenFrame>
+    <SessionPage
+      query={query}
+      title={session ? titleOf(session) : t('VideoConference.Conference')}
+      button={{
+        icon: Images.calendar_text,
+        label: t('DisciplinaryDetailScreen.addToCalendar'),
+        onPress: () => session && void offerSession(session),
+      }}
+      content={(loaded) => <SessionContent session={loaded} />}
+    >
+      {session && sessionState(session) === 'running' ? (
+        <JoinBar room={session.circle_info} />
+      ) : null}
+    </SessionPage>
   );
 }
 
@@ -110,6 +87,5 @@ const JoinBar = ({ room }: { room: ConferenceSession['circle_info'] }) => {
 };
 
 const styles = StyleSheet.create({
-  page: { gap: 16, padding: 16, paddingBottom: 32 },
   facts: { alignItems: 'center', columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
 });

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Image, Keyboard, Pressable, StyleSheet, type TextInputInstance, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { showNetworkToast } from '../../api/BaseRequest';
 import type { RequestFailure } from '../../api/records/reply';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
+import { TextButton } from '../../Components/buttons/TextButton';
 import { formStyles } from '../../Components/forms/FormField';
 import { FormScroll } from '../../Components/forms/FormScroll';
 import { InputField } from '../../Components/forms/InputField';
@@ -121,9 +122,11 @@ export default function LoginScreen() {
               onFocus={closePicker}
               onSubmitEditing={signIn}
             />
-            <Pressable role="button" onPress={openForgotPassword} style={styles.forgot}>
-              <TranslatedText tx="LoginScreen.forgotPassword" style={textStyles.link} />
-            </Pressable>
+            <TextButton
+              tx="LoginScreen.forgotPassword"
+              onPress={openForgotPassword}
+              style={styles.forgot}
+            />
           </View>
           <PrimaryButton tx="LoginScreen.login" onPress={signIn} />
           <TermsLine isAccepted={hasAcceptedTerms} onChange={setAcceptedTerms} />
@@ -163,5 +166,5 @@ const styles = StyleSheet.create({
   },
   chooseLanguage: { ...textStyles.text, flex: 1 },
   password: { gap: 4 },
-  forgot: { alignSelf: 'flex-end', paddingVertical: 8 },
+  forgot: { alignSelf: 'flex-end' },
 });

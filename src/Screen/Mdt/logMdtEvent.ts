@@ -1,5 +1,5 @@
 import type { MdtCase } from '../../api/records/mdtRooms';
-import { currentSession } from '../../session/currentSession';
+import { logDoctorEvent } from '../../session/analyticsEvents';
 import { CONCLUDED, diagnosisOf, WAITING } from './records';
 import type { RoomItem } from './routes';
 
@@ -13,17 +13,7 @@ export const logMdtEvent = (
   screen: string,
   room?: Partial<RoomItem>,
   more?: object,
-) => {
-  const session = currentSession();
-  $amp.logEvent(name, {
-    Screen: screen,
-    'doctor id': session?.doctorID ?? 'no id',
-    'doctor name': session?.name ?? ' no name',
-    timestamp: new Date().toString(),
-    ...roomProperties(room),
-    ...more,
-  });
-};
+) => logDoctorEvent(name, screen, { ...roomProperties(room), ...more });
 
 const stages: Partial<Record<number, string>> = { [WAITING]: 'waiting', [CONCLUDED]: 'finished' };
 

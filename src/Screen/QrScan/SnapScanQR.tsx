@@ -1,8 +1,8 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { TextButton } from '../../Components/buttons/TextButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { QrScanner } from '../../Components/qrScanner/QrScanner';
-import { textStyles } from '../../Components/texts/textStyles';
 import { useText } from '../../i18n/useText';
 import { Colors, getColor } from '../../utils/colors';
 import { ScanSuccessModal } from './parts/ScanSuccessModal';
@@ -20,11 +20,7 @@ export default function SnapScanQR() {
       <HeaderCustom
         showBack
         title={t('common.scanqr')}
-        RightComponents={
-          <Pressable role="button" onPress={pickPicture} style={styles.upload}>
-            <Text style={textStyles.link}>Tải ảnh lên</Text>
-          </Pressable>
-        }
+        RightComponents={<TextButton text="Tải ảnh lên" onPress={pickPicture} />}
       />
       <View style={styles.content}>
         <QrScanner onRead={onCameraRead} />
@@ -40,7 +36,6 @@ export default function SnapScanQR() {
 }
 
 const styles = StyleSheet.create({
-  upload: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 4 },
   content: { flex: 1 },
   busy: {
     ...StyleSheet.absoluteFill,

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../Components/lists/EmptyList';
 import { PagedList } from '../../Components/lists/PagedList';
+import { PressableRow } from '../../Components/lists/PressableRow';
 import { textStyles } from '../../Components/texts/textStyles';
 import { LocationIcon } from '../../Image/LocationIcon';
 import { useText } from '../../i18n/useText';
@@ -39,17 +40,16 @@ export default function GroupDoctor() {
         title={t('DoctorGroupScreen.title')}
         onTextChange={setSearch}
       />
-      <Pressable
-        role="button"
+      <PressableRow
         aria-label={`${t('WorkspaceListingScreen.title')} ${workspace?.name ?? ''}`}
         onPress={() => screen.navigate('WorkspaceListingScreen')}
-        style={({ pressed }) => [styles.workspace, pressed && styles.pressed]}
+        style={styles.workspace}
       >
         <LocationIcon />
         <Text numberOfLines={1} style={styles.workspaceName}>
           {workspace?.name || t('WorkspaceListingScreen.title')}
         </Text>
-      </Pressable>
+      </PressableRow>
       {wsID ? (
         <PagedList
           pages={colleagues}
@@ -72,14 +72,6 @@ export default function GroupDoctor() {
 }
 
 const styles = StyleSheet.create({
-  workspace: {
-    alignItems: 'center',
-    backgroundColor: Colors.primary_50,
-    flexDirection: 'row',
-    gap: 8,
-    minHeight: 48,
-    paddingHorizontal: 16,
-  },
-  pressed: { opacity: 0.7 },
+  workspace: { backgroundColor: Colors.primary_50 },
   workspaceName: { ...textStyles.link, flex: 1 },
 });

@@ -10,7 +10,7 @@ export class FileTooLarge extends Error {}
 const ready = new WeakMap<PickedPicture, Promise<PickedPicture>>();
 
 const prepare = async ({ kind, file }: Upload) => {
-  const made = await nativeHandlers.fileToSend(kind, file);
+  const made = await nativeHandlers.prepareFile(kind, file);
   if (isTooLarge(made.size ?? 0)) throw new FileTooLarge();
   return made;
 };

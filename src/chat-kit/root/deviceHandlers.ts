@@ -5,9 +5,9 @@ import { useEffect } from 'react';
 import { lazyPart } from '../../Components/frame/lazyPart';
 import { openOverApp } from '../../utils/layers';
 import { compressImage } from './device/compressImage';
-import { fileToSend } from './device/fileToSend';
 import { passingFiles } from './device/passingFiles';
 import { photoLibrary } from './device/photoLibrary';
+import { prepareFile } from './device/prepareFile';
 import { takePhoto } from './device/takePhoto';
 import { type NativeHandlers, type PlayerProps, registerNativeHandlers } from './nativeHandlers';
 
@@ -45,7 +45,7 @@ registerNativeHandlers({
   ...photoLibrary,
   ...passingFiles,
   compressImage,
-  fileToSend,
+  prepareFile,
   takePhoto,
   pickDocument,
   setClipboardString: (text) => void setStringAsync(text),

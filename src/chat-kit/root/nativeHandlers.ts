@@ -68,7 +68,7 @@ export type NativeHandlers = {
   compressImage(picture: Picture): Promise<string>;
   deleteFile(file: { uri: string }): Promise<boolean>;
   /** A chosen file as it may leave the phone. */
-  fileToSend(kind: 'image' | 'file', file: PickedPicture): Promise<PickedPicture>;
+  prepareFile(kind: 'image' | 'file', file: PickedPicture): Promise<PickedPicture>;
   getLocalAssetUri(id: string): Promise<string>;
   getPhotos: ((page: { after?: string; first: number }) => Promise<PhotosPage>) | null;
   iOS14RefreshGallerySelection(): Promise<void>;
@@ -103,7 +103,7 @@ const missing = (name: keyof NativeHandlers) => () => {
 export const nativeHandlers: NativeHandlers = {
   compressImage: missing('compressImage'),
   deleteFile: missing('deleteFile'),
-  fileToSend: async (_, file) => file,
+  prepareFile: async (_, file) => file,
   getLocalAssetUri: missing('getLocalAssetUri'),
   getPhotos: missing('getPhotos'),
   iOS14RefreshGallerySelection: missing('iOS14RefreshGallerySelection'),

@@ -4,9 +4,9 @@ import {
 } from 'expo-image-picker';
 import { Linking, Platform } from 'react-native';
 import { alert } from '../../utils/alert';
+import { checkStoragePermission } from '../../utils/pictures/checkStoragePermission';
 import { callAccess } from './callAccess';
 import { checkAndroidPermissionOnTop } from './checkAndroidPermissionOnTop';
-import { checkStoragePermission } from './checkStoragePermission';
 
 jest.mock('../../utils/alert');
 jest.mock('expo-image-picker');

@@ -57,17 +57,14 @@ export default function OlderChatRoom() {
 
   const [photos, setPhotos] = useState<{ pictures: string[]; start: number }>();
   const [selected, setSelected] = useState<RoomEntry>();
-  const closeOptions = () => setSelected(undefined);
   const isOwn = ({ user }: RoomEntry) => isAuthor(user._id, session?.userID);
 
   const copy = async (text: string) => {
-    closeOptions();
     await setStringAsync(withoutTags(text));
     showToast(false, 'success', 'Sao chép tin nhắn thành công');
   };
 
   const remove = async ({ message }: RoomEntry) => {
-    closeOptions();
     try {
       await message.remove();
       showToast(false, 'success', 'Xoá tin nhắn thành công');
@@ -110,7 +107,7 @@ export default function OlderChatRoom() {
       <RoomNotice tx={notice} />
       <OptionMessage
         visible={!!selected}
-        onClose={closeOptions}
+        onClose={() => setSelected(undefined)}
         onCopy={selected?.text ? () => copy(selected.text) : undefined}
         onRemove={selected && isOwn(selected) ? () => remove(selected) : undefined}
       />

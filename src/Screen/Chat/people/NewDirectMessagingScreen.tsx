@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { KeyboardSpace } from '../../../Components/frame/KeyboardSpace';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { useClient } from '../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
@@ -24,14 +25,10 @@ const CreateGroup = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (
-    <Pressable
-      role="button"
-      onPress={() => navigate('NewGroupChannelAddMemberScreen')}
-      style={styles.create}
-    >
+    <PressableRow onPress={() => navigate('NewGroupChannelAddMemberScreen')}>
       <Icon name="Group" pathFill={colors.accent_blue} />
       <Text style={chatTexts.strong}>{t('Channel.createAGroup')}</Text>
-    </Pressable>
+    </PressableRow>
   );
 };
 
@@ -106,11 +103,4 @@ export default function NewDirectMessagingScreen() {
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
-  create: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 16,
-    minHeight: 56,
-    paddingHorizontal: 24,
-  },
 });

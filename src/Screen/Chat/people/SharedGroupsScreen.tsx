@@ -1,7 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { GroupAvatar } from '../../../chat-kit/channelList/GroupAvatar';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
@@ -22,21 +23,16 @@ const GroupRow = ({ channel }: { channel: ChatChannel }) => {
   const name = useChannelPreviewDisplayName(channel, 30);
   const count = useHeard(channel, () => Object.keys(channel.state.members).length);
   return (
-    <Pressable
-      role="button"
+    <PressableRow
       onPress={() => navigateVia('ChatStack', 'ChannelScreen', { channelId: channel.id })}
-      style={({ pressed }) => [
-        styles.row,
-        { borderBottomColor: colors.border },
-        pressed && { backgroundColor: colors.white_smoke },
-      ]}
+      style={styles.row}
     >
       <GroupAvatar size={40} />
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>
       <Text style={chatTexts.caption}>{`${count} ${t('Channel.members')}`}</Text>
-    </Pressable>
+    </PressableRow>
   );
 };
 
@@ -71,13 +67,6 @@ export default function SharedGroupsScreen() {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 64,
-    paddingHorizontal: 16,
-  },
+  row: { borderBottomColor: colors.border, borderBottomWidth: 1 },
   name: { ...chatTexts.strong, flex: 1 },
 });

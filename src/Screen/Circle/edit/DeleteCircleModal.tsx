@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { StyleSheet, TextInput } from 'react-native';
+import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { formStyles } from '../../../Components/forms/FormField';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -39,19 +39,14 @@ export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
         onChangeText={setText}
         style={[formStyles.box, formStyles.text, styles.field]}
       />
-      <View style={styles.buttons}>
-        <PrimaryButton
-          tx="common.cancel"
-          onPress={onClose}
-          customStyle={[styles.button, styles.cancel]}
-          textStyle={styles.cancelText}
-        />
-        <PrimaryButton
-          tx="common.delete"
-          onPress={isConfirmed(text) ? onConfirm : onClose}
-          customStyle={[styles.button, styles.delete]}
-        />
-      </View>
+      <ButtonPair
+        lesser={{ tx: 'common.cancel', onPress: onClose }}
+        main={{
+          tx: 'common.delete',
+          onPress: isConfirmed(text) ? onConfirm : onClose,
+          customStyle: styles.delete,
+        }}
+      />
     </DialogBox>
   );
 };
@@ -60,9 +55,5 @@ const styles = StyleSheet.create({
   box: { gap: 12 },
   instruction: { fontFamily: FontPicker.bold },
   field: { height: 48 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
-  cancel: { backgroundColor: Colors.gray_100 },
-  cancelText: { color: Colors.gray_600 },
   delete: { backgroundColor: Colors.error },
 });

@@ -1,16 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { IconButton } from '../../../Components/buttons/IconButton';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
-import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { EmptyList } from '../../../Components/lists/EmptyList';
-import { Loaded } from '../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -21,6 +16,7 @@ import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { sessionState } from '../../Conference/records';
 import { IconLine } from '../../Conference/shared/IconLine';
+import { SessionPage } from '../../Conference/shared/SessionPage';
 import { SessionSpeakers } from '../../Conference/shared/SessionSpeakers';
 import { SpeakerPictures } from '../../Conference/shared/SpeakerPictures';
 import { useCircle } from '../queries';
@@ -52,35 +48,16 @@ export default function ScheduleDetail() {
   const changes = useSessionChanges(query.refetch, screen.goBack);
 
   return (
-    <ScreenFrame>
-      <HeaderCustom
-        showBack
-        showBorder={false}
-        title={session?.title}
-        RightComponents={
-          session ? (
-            <IconButton
-              icon={Images.THREE_DOT}
-              label={t('Forum.options')}
-              onPress={() => setMenuOpen(true)}
-            />
-          ) : null
-        }
-      />
-      <Loaded query={query} empty={<EmptyList />}>
-        {(loaded) =>
-          loaded && (
-            <ScrollView
-              refreshControl={
-                <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
-              }
-              contentContainerStyle={styles.page}
-            >
-              <SessionContent session={loaded} />
-            </ScrollView>
-          )
-        }
-      </Loaded>
+    <SessionPage
+      query={query}
+      title={session?.title}
+      button={{
+        icon: Images.THREE_DOT,
+        label: t('Forum.options'),
+        onPress: () => setMenuOpen(true),
+      }}
+      content={(loaded) => <SessionContent session={loaded} />}
+    >
       {isRunning && circle ? <JoinBar circle={circle} /> : null}
       {session && isMenuOpen ? (
         <SessionMenu
@@ -91,7 +68,7 @@ export default function ScheduleDetail() {
         />
       ) : null}
       {changes.isBusy ? <LoadingOverlay /> : null}
-    </ScreenFrame>
+    </SessionPage>
   );
 }
 
@@ -141,7 +118,6 @@ const JoinBar = ({ circle }: { circle: Circle }) => {
 
 const styles = StyleSheet.create({
   wait: { ...textStyles.quiet, paddingBottom: 12, textAlign: 'center' },
-  page: { gap: 16, padding: 16, paddingBottom: 32 },
   state: { flexDirection: 'row', justifyContent: 'center' },
   title: { ...textStyles.large, color: Colors.blue_primary },
   facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },

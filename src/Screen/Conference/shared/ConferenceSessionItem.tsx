@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PressableCard } from '../../../Components/lists/PressableCard';
-import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -12,6 +11,7 @@ import { translated } from '../../../utils/translated';
 import { MarkedText } from '../parts/MarkedText';
 import { offerSession } from '../parts/offerSession';
 import { sessionState } from '../records';
+import { FirstSpeakers } from './FirstSpeakers';
 import { IconLine } from './IconLine';
 import { StateChip } from './StateChip';
 
@@ -22,8 +22,6 @@ type Props = {
   /** Where the room isn't named above */
   showsRoom?: boolean;
 };
-
-const SHOWN_SPEAKERS = 3;
 
 /** A session of a conference, with a way into the doctor's calendar. */
 export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Props) => {
@@ -50,7 +48,7 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
             {translated(room.circle_language, 'name', room.name)}
           </Text>
         ) : null}
-        <Speakers speakers={session.circle_schedule_speakers ?? []} />
+        <FirstSpeakers speakers={session.circle_schedule_speakers} />
         <View style={styles.facts}>
           <IconLine
             icon="CALENDAR_5"
@@ -70,39 +68,9 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
   );
 };
 
-type SpeakersProps = { speakers: ConferenceSession['circle_schedule_speakers'] };
-
-/** The first ones; the session itself names them all. */
-const Speakers = ({ speakers }: SpeakersProps) => {
-  if (!speakers.length) return null;
-  const more = speakers.length - SHOWN_SPEAKERS;
-  return (
-    <View style={styles.speakers}>
-      {speakers.slice(0, SHOWN_SPEAKERS).map(({ doctor_id, user_speaker }) => (
-        <View key={doctor_id} style={styles.speaker}>
-          <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={20} />
-          <Text style={styles.name}>
-            {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
-          </Text>
-        </View>
-      ))}
-      {more > 0 ? <Text style={textStyles.quiet}>{`+${more}`}</Text> : null}
-    </View>
-  );
-};
-
 const styles = StyleSheet.create({
   item: { marginBottom: 12 },
   card: { gap: 8, padding: 16 },
   calendar: { position: 'absolute', right: 12, top: 10 },
-  speakers: {
-    alignItems: 'center',
-    columnGap: 12,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    rowGap: 4,
-  },
-  speaker: { alignItems: 'center', flexDirection: 'row', gap: 6, maxWidth: '100%' },
-  name: { ...textStyles.quiet, flexShrink: 1 },
   facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
 });

@@ -2,9 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
+import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { OutlinedButton } from '../../../Components/buttons/OutlinedButton';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -51,18 +50,10 @@ export default function CircleTopicFilter() {
         <Choice tx="Forum.byTag" chosen={filter.tags} onPress={() => setOpen('tags')} />
       </ScrollView>
       <BottomBar>
-        <View style={styles.buttons}>
-          <OutlinedButton
-            tx="Forum.clearFilter"
-            onPress={() => setFilter(noFilter)}
-            customStyle={styles.button}
-          />
-          <PrimaryButton
-            tx="Forum.apply"
-            onPress={() => apply(filter)}
-            customStyle={styles.button}
-          />
-        </View>
+        <ButtonPair
+          lesser={{ tx: 'Forum.clearFilter', onPress: () => setFilter(noFilter) }}
+          main={{ tx: 'Forum.apply', onPress: () => apply(filter) }}
+        />
       </BottomBar>
       {open === 'users' ? <CreatorSheet {...choiceOf('users')} /> : null}
       {open === 'tags' ? <TagSheet tx="Forum.byTag" {...choiceOf('tags')} /> : null}
@@ -88,6 +79,4 @@ const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', minHeight: 52 },
   title: { flex: 1 },
   arrow: { height: 20, width: 20 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

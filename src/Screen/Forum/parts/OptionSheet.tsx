@@ -1,16 +1,16 @@
 import type { ReactElement } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { Pages } from '../../../api/pages';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
 import { SearchField } from '../../../Components/forms/SearchField';
 import { PagedList } from '../../../Components/lists/PagedList';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
 import type { TopicOption } from '../records';
 
 type Props<Row> = {
@@ -37,12 +37,11 @@ export const OptionSheet = <Row,>(props: Props<Row>) => {
     const option = optionOf(row);
     const isChosen = chosen.some(({ value }) => value === option.value);
     return (
-      <Pressable
+      <PressableRow
         role="checkbox"
         aria-checked={isChosen}
         aria-label={option.title}
         onPress={() => onToggle(option)}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         {pictureOf?.(row)}
         <TranslatedText
@@ -54,7 +53,7 @@ export const OptionSheet = <Row,>(props: Props<Row>) => {
           source={isChosen ? Images.CHECKED_CIRCLE : Images.UNCHECKED_CIRCLE}
           style={styles.tick}
         />
-      </Pressable>
+      </PressableRow>
     );
   };
 
@@ -74,14 +73,6 @@ const styles = StyleSheet.create({
   sheet: { height: '70%' },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
   search: { margin: 16, marginBottom: 8 },
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 16,
-  },
-  pressed: { backgroundColor: Colors.gray_50 },
   title: { flex: 1 },
   tick: { height: 24, width: 24 },
 });

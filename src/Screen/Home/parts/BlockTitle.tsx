@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -25,16 +26,7 @@ export const BlockTitle = ({ tx, count, note, link = 'WorkspaceScreen.seeAll', o
         </Text>
         {note ? <Text style={textStyles.quiet}>{note}</Text> : null}
       </View>
-      {onLink ? (
-        <Pressable
-          role="button"
-          aria-label={`${t(link)}: ${t(tx)}`}
-          onPress={onLink}
-          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-        >
-          <Text style={textStyles.link}>{t(link)}</Text>
-        </Pressable>
-      ) : null}
+      {onLink ? <TextButton tx={link} label={`${t(link)}: ${t(tx)}`} onPress={onLink} /> : null}
     </View>
   );
 };
@@ -42,6 +34,4 @@ export const BlockTitle = ({ tx, count, note, link = 'WorkspaceScreen.seeAll', o
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 2 },
-  link: { justifyContent: 'center', minHeight: 44 },
-  pressed: { opacity: 0.6 },
 });

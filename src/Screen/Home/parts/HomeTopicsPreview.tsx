@@ -1,10 +1,10 @@
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../Components/frame/Card';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
 import type { UnreadTopic } from '../records';
 import { BlockTitle } from './BlockTitle';
 import { LightButton } from './LightButton';
@@ -15,14 +15,14 @@ const NoPatients = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (
-    <View style={styles.noPatients}>
+    <Card style={styles.noPatients}>
       <Text style={styles.text}>{t('WorkspaceScreen.previewTopicNoPatient')}</Text>
       <LightButton
         icon={Images.PLUS}
         label={t('WorkspaceScreen.addTopicNoPatient')}
         onPress={() => navigate('CareplanCreateStep1')}
       />
-    </View>
+    </Card>
   );
 };
 
@@ -95,13 +95,7 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  noPatients: {
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    gap: 12,
-    padding: 16,
-  },
+  noPatients: { gap: 12 },
   allRead: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72, padding: 16 },
   envelope: { height: 36, width: 36 },
   text: { ...textStyles.strong, flexShrink: 1 },

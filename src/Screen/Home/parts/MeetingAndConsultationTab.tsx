@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { UpcomingMeeting } from '../../../api/records/workspaces';
+import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
 import { RenderMDTItem } from '../../Mdt/shared/RenderMDTItem';
 import { BlockTitle } from './BlockTitle';
 
@@ -18,13 +18,13 @@ export const MeetingAndConsultationTab = ({ meetings = [] }: { meetings?: Upcomi
         <RenderMDTItem key={`${meeting.type}-${meeting.id}`} item={meeting} />
       ))}
       {meetings.length === 0 ? (
-        <View style={styles.empty}>
+        <Card style={styles.empty}>
           <TranslatedText
             tx="WorkspaceScreen.noScheduled"
             numberOfLines={2}
             style={styles.emptyText}
           />
-        </View>
+        </Card>
       ) : null}
     </View>
   );
@@ -32,14 +32,6 @@ export const MeetingAndConsultationTab = ({ meetings = [] }: { meetings?: Upcomi
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  empty: {
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    justifyContent: 'center',
-    minHeight: 72,
-    paddingHorizontal: 32,
-    paddingVertical: 16,
-  },
+  empty: { justifyContent: 'center', minHeight: 72 },
   emptyText: { ...textStyles.quiet, textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
+import { StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { TagItem } from '../records';
@@ -12,19 +12,15 @@ export const ProductListHeader = ({ item }: { item: TagItem }) => {
       <Text role="heading" style={styles.title}>
         {item.title}
       </Text>
-      <Pressable
-        role="link"
+      <TextButton
+        tx="WorkspaceScreen.seeAll"
         onPress={() => navigate('SearchProduct', { tagItem: item })}
-        style={styles.link}
-      >
-        <TranslatedText tx="WorkspaceScreen.seeAll" style={textStyles.link} />
-      </Pressable>
+      />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 16, justifyContent: 'space-between' },
   title: { ...textStyles.heading, flexShrink: 1 },
-  link: { justifyContent: 'center', minHeight: 44, paddingLeft: 16 },
 });

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { MdtRoom } from '../../../api/records/mdtRooms';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../Components/texts/textStyles';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
@@ -101,9 +100,12 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
         onPress={enter}
       />
       {isAbsent ? null : (
-        <Pressable role="button" onPress={excuse} style={styles.link}>
-          <TranslatedText tx="DisciplinaryDetailScreen.noAttendRoom" style={styles.linkText} />
-        </Pressable>
+        <TextButton
+          tx="DisciplinaryDetailScreen.noAttendRoom"
+          color={Colors.error}
+          onPress={excuse}
+          style={styles.link}
+        />
       )}
       {isExcusing ? (
         <AbsenceReasonModal item={item} room={room} onClose={() => setExcusing(false)} />
@@ -115,6 +117,5 @@ const Attendance = ({ item, room, isAbsent }: AttendanceProps) => {
 const styles = StyleSheet.create({
   section: { gap: 12 },
   tiles: { flexDirection: 'row', gap: 12 },
-  link: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  linkText: { ...textStyles.strong, color: Colors.error },
+  link: { alignItems: 'center' },
 });

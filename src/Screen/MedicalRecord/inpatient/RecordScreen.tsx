@@ -23,9 +23,9 @@ import type { MedicalRecordParams } from '../routes';
 import { AdmissionSheet } from './admission/AdmissionSheet';
 import { kindOfFile, mainEntries, useDocumentOpener } from './catalogue';
 import { AddMenu } from './parts/AddMenu';
+import { ArrowButton } from './parts/ArrowButton';
 import { CatalogueRow } from './parts/CatalogueRow';
 import { PatientCard } from './parts/PatientCard';
-import { TextButton } from './parts/TextButton';
 import { useRecentFiles, useRecord } from './queries';
 
 /** A patient's record in the hospital, and the way to its documents. */
@@ -71,7 +71,7 @@ export default function RecordScreen() {
         {mainEntries.map((entry) => (
           <CatalogueRow key={entry.name} entry={entry} open={documents.open} />
         ))}
-        <TextButton
+        <ArrowButton
           title="Hiển thị tất cả"
           icon={Images.ARROW_RIGHT}
           onPress={() => navigate('ListEMRDocument', { id })}

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HealthRecord } from '../../../api/records/medicalRecords';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -75,12 +76,12 @@ export default function ResultsScreen() {
 }
 
 const RoomBar = ({ names, onPress }: { names: string[]; onPress?: () => void }) => (
-  <Pressable role="button" disabled={!onPress} onPress={onPress} style={styles.rooms}>
+  <PressableRow disabled={!onPress} onPress={onPress} style={styles.rooms}>
     <Text style={[textStyles.text, styles.names, names.length > 0 && styles.chosen]}>
       {names.join(', ') || CHOOSE_ROOMS}
     </Text>
     <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
-  </Pressable>
+  </PressableRow>
 );
 
 const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
@@ -102,15 +103,7 @@ const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
 };
 
 const styles = StyleSheet.create({
-  rooms: {
-    alignItems: 'center',
-    backgroundColor: Colors.primary_50,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
+  rooms: { backgroundColor: Colors.primary_50 },
   names: { flex: 1 },
   chosen: { color: Colors.blue_primary, fontWeight: 'bold' },
   arrow: { height: 16, resizeMode: 'contain', width: 16 },

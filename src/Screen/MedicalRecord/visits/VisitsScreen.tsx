@@ -1,10 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -62,7 +63,7 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
   const status = sttHealthRecord[read.data?.data.status ?? visit.status];
   return (
     <>
-      <Pressable role="button" onPress={onPick} style={styles.bar}>
+      <PressableRow onPress={onPick} style={styles.bar}>
         <Image source={Images.CALENDAR_MONTH} style={styles.icon} />
         <View style={styles.when}>
           <Text style={textStyles.heading}>
@@ -72,7 +73,7 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
           {status ? <Text style={textStyles.text}>{status}</Text> : null}
         </View>
         <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
-      </Pressable>
+      </PressableRow>
       <ScrollView contentContainerStyle={styles.content}>
         <Loaded isPart query={read}>
           {(detail) => <VisitFindings detail={detail} />}
@@ -83,15 +84,7 @@ const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => 
 };
 
 const styles = StyleSheet.create({
-  bar: {
-    alignItems: 'center',
-    backgroundColor: Colors.primary_50,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
+  bar: { backgroundColor: Colors.primary_50 },
   icon: { height: 24, resizeMode: 'contain', width: 24 },
   when: { flex: 1, gap: 2 },
   arrow: { height: 16, resizeMode: 'contain', width: 16 },

@@ -1,14 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
-import { Images } from '../../../Image/Images';
 import { usePlan } from '../plan';
-import { AddMonitoredSymptomModal } from '../symptoms/parts/AddMonitoredSymptomModal';
+import { AddSymptomBar } from '../symptoms/parts/AddSymptomBar';
 import { useSymptoms } from '../symptoms/queries';
 import { useSymptomRow } from '../symptoms/useSymptomRow';
 import { useSignSettings } from '../vitals/queries';
@@ -20,7 +16,6 @@ export default function SettingParameter() {
   const plan = usePlan('common.alertContent.alertPersonDisease');
   const signs = useSignSettings(plan);
   const renderSign = useSignRow(plan.planId, true);
-  const [isAdding, setAdding] = useState(false);
 
   return (
     <OlderFrame tx="SettingParameter.title">
@@ -39,14 +34,7 @@ export default function SettingParameter() {
         onRefresh={signs.refetch}
         contentStyle={styles.list}
       />
-      <BottomBar>
-        <IconTextButton
-          icon={Images.ADD_CIRCLE}
-          tx="SettingParameter.addSymptom"
-          onPress={() => setAdding(true)}
-        />
-      </BottomBar>
-      <AddMonitoredSymptomModal visible={isAdding} plan={plan} onClose={() => setAdding(false)} />
+      <AddSymptomBar plan={plan} />
     </OlderFrame>
   );
 }

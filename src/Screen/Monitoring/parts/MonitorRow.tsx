@@ -1,4 +1,6 @@
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../../Components/buttons/TextButton';
+import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -25,7 +27,7 @@ export const MonitorRow = ({
   onToggle,
   onRetry,
 }: Props) => (
-  <View style={styles.card}>
+  <Card style={styles.card}>
     <Pressable
       role={hasSwitch ? 'switch' : 'checkbox'}
       aria-checked={isMonitored}
@@ -55,23 +57,14 @@ export const MonitorRow = ({
     {state === 'failed' ? (
       <View style={styles.line}>
         <TranslatedText tx="SettingParameter.notSaved" style={styles.failed} />
-        <Pressable role="button" onPress={onRetry} style={styles.retry}>
-          <TranslatedText tx="common.reload" style={styles.retryText} />
-        </Pressable>
+        <TextButton tx="common.reload" onPress={onRetry} />
       </View>
     ) : null}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
-    marginBottom: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
+  card: { marginBottom: 12, paddingVertical: 10 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   texts: { flex: 1, gap: 4 },
   box: { height: 24, width: 24 },
@@ -80,6 +73,4 @@ const styles = StyleSheet.create({
   knob: { backgroundColor: Colors.white, borderRadius: 10, height: 20, width: 20 },
   saving: { opacity: 0.4 },
   failed: { color: getColor('danger'), flex: 1, fontFamily: FontPicker.bold },
-  retry: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 8 },
-  retryText: { color: getColor('main-color'), fontFamily: FontPicker.bold },
 });

@@ -1,13 +1,9 @@
-import { useState } from 'react';
-import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { usePlan } from '../plan';
-import { AddMonitoredSymptomModal } from './parts/AddMonitoredSymptomModal';
+import { AddSymptomBar } from './parts/AddSymptomBar';
 import { useSymptoms } from './queries';
 import { useSymptomRow } from './useSymptomRow';
 
@@ -15,7 +11,6 @@ import { useSymptomRow } from './useSymptomRow';
 export default function SettingSymptoms() {
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
-  const [isAdding, setAdding] = useState(false);
 
   return (
     <ScreenFrame>
@@ -25,14 +20,7 @@ export default function SettingSymptoms() {
         renderRow={useSymptomRow(plan.planId)}
         contentStyle={{ padding: 16 }}
       />
-      <BottomBar>
-        <IconTextButton
-          icon={Images.ADD_CIRCLE}
-          tx="SettingParameter.addSymptom"
-          onPress={() => setAdding(true)}
-        />
-      </BottomBar>
-      <AddMonitoredSymptomModal visible={isAdding} plan={plan} onClose={() => setAdding(false)} />
+      <AddSymptomBar plan={plan} />
     </ScreenFrame>
   );
 }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Image, Pressable, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../../Components/lists/Loaded';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { Colors } from '../../../utils/colors';
 import { useNoticeCounts } from '../queries';
 import { noticeGroups } from '../records';
 import { CountBadge } from './CountBadge';
@@ -28,11 +28,10 @@ export const GroupList = () => {
       contentContainerStyle={styles.list}
     >
       {noticeGroups.map(({ type, icon, title, subtitle }) => (
-        <Pressable
+        <PressableRow
           key={type}
-          role="button"
           onPress={() => navigate('NotificationScreen', { type, from: 'AccountScreen' })}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          style={styles.row}
         >
           <Image source={Images[icon]} style={styles.icon} />
           <View style={styles.texts}>
@@ -41,7 +40,7 @@ export const GroupList = () => {
           </View>
           <CountBadge count={counts.data?.find((entry) => entry.type === type)?.count} />
           <Image source={Images.ARROW_RIGHT} style={styles.arrow} />
-        </Pressable>
+        </PressableRow>
       ))}
       {/* Without the numbers all would look read. */}
       <Loaded isPart query={counts}>
@@ -53,15 +52,7 @@ export const GroupList = () => {
 
 const styles = StyleSheet.create({
   list: { paddingVertical: 8 },
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 72,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-  },
-  pressed: { backgroundColor: Colors.primary_50 },
+  row: { minHeight: 72 },
   icon: { height: 36, width: 36 },
   texts: { flex: 1, gap: 4 },
   arrow: { height: 16, width: 16 },

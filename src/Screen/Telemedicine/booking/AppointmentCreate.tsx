@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { ChoiceDialog } from '../../../Components/dialogs/ChoiceDialog';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { FormScreen } from '../../../Components/forms/FormScreen';
 import { ModalSheetHeader } from '../../../Components/headers/ModalSheetHeader';
@@ -12,7 +13,6 @@ import { showAlert } from '../../../utils/showAlert';
 import { ONLINE, priceText } from '../records';
 import type { TelemedicineParams } from '../routes';
 import { ChoiceField } from './parts/ChoiceField';
-import { ModalPickMethod, ModalPickPerson, ModalPickRoom } from './parts/ModalPick';
 import { NoteField } from './parts/NoteField';
 import { useAccountPersons, useConsultingRooms } from './queries';
 import { methods } from './records';
@@ -87,24 +87,32 @@ export default function AppointmentCreate() {
           height={100}
         />
       </View>
-      <ModalPickPerson
+      <ChoiceDialog
         {...dialog('person')}
+        label={t('AppointmentCreate.createAppointmentWith')}
         query={persons}
-        object={person}
-        setObject={(chosen) => change({ person: chosen })}
+        textOf={({ name, phone, parent_type }) =>
+          [name, phone || parent_type].filter(Boolean).join(' - ')
+        }
+        chosen={person}
+        onChoose={(chosen) => change({ person: chosen })}
       />
-      <ModalPickRoom
+      <ChoiceDialog
         {...dialog('room')}
+        label={t('AppointmentCreate.selectConsultingRoom')}
         query={rooms}
-        object={room}
+        textOf={({ name }) => name}
+        chosen={room}
         // The slots of the former room don't hold for this one.
-        setObject={(chosen) => change({ room: chosen, slot: null })}
+        onChoose={(chosen) => change({ room: chosen, slot: null })}
       />
-      <ModalPickMethod
+      <ChoiceDialog
         {...dialog('method')}
-        listObject={methods}
-        object={method}
-        setObject={(chosen) => change({ method: chosen })}
+        label={t('AppointmentCreate.selectMethod')}
+        rows={methods}
+        textOf={({ label }) => t(label)}
+        chosen={method}
+        onChoose={(chosen) => change({ method: chosen })}
       />
     </FormScreen>
   );

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { GivenId } from '../../../api/records/values';
 import { MenuEntry } from '../../../Components/buttons/MenuEntry';
+import { Backdrop } from '../../../Components/dialogs/Backdrop';
 import { Images } from '../../../Image/Images';
-import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 
@@ -11,15 +11,9 @@ type Props = { topicId?: GivenId; personId?: GivenId; onClose: () => void };
 /** Lies below the header, over the thread. */
 export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
   const { navigate } = useOwnScreen();
-  const t = useText();
   return (
     <View style={styles.cover}>
-      <Pressable
-        role="button"
-        aria-label={t('common.close')}
-        onPress={onClose}
-        style={styles.layer}
-      />
+      <Backdrop color="rgba(0,0,0,0.08)" onPress={onClose} />
       <View style={styles.box}>
         <MenuEntry
           icon={Images.INFO_2}
@@ -45,7 +39,6 @@ export const PatientMenu = ({ topicId, personId, onClose }: Props) => {
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, zIndex: 1 },
-  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.08)' },
   box: {
     backgroundColor: Colors.white,
     borderRadius: 12,

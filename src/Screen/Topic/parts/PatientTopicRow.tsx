@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { DoctorTopic } from '../../../api/records/topics';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -21,11 +22,7 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
   const read = doctor_read === 1;
   const { title, text } = rowTextsOf(topic);
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <PressableRow onPress={onPress} style={styles.row}>
       <Image source={pictureOf(topic)} resizeMode="contain" style={styles.picture} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={[textStyles.heading, read && styles.read]}>
@@ -44,22 +41,12 @@ export const PatientTopicRow = ({ topic, onPress }: Props) => {
           <Text style={[textStyles.caption, read && styles.read]}>{comments_count}</Text>
         </View>
       </View>
-    </Pressable>
+    </PressableRow>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    borderBottomColor: Colors.gray_100,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 72,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-  },
-  pressed: { opacity: 0.6 },
+  row: { borderBottomColor: Colors.gray_100, borderBottomWidth: 1, minHeight: 72 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
   read: { color: '#666', fontFamily: FontPicker.normal },

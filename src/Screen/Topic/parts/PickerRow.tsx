@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { Colors } from '../../../utils/colors';
@@ -10,30 +11,16 @@ type Props = { name: string; picture?: ReactNode; onPick: () => void };
 export const PickerRow = ({ name, picture, onPick }: Props) => {
   const pick = usePickerAnswer(onPick);
   return (
-    <Pressable
-      role="button"
-      onPress={() => pick()}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <PressableRow onPress={() => pick()} style={styles.row}>
       {picture}
       <Text numberOfLines={2} style={styles.name}>
         {name}
       </Text>
-    </Pressable>
+    </PressableRow>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    borderBottomColor: Colors.gray_100,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    marginHorizontal: 16,
-    minHeight: 66,
-    paddingVertical: 12,
-  },
-  pressed: { opacity: 0.6 },
+  row: { borderBottomColor: Colors.gray_100, borderBottomWidth: 1, minHeight: 66 },
   name: { ...textStyles.heading, flex: 1 },
 });

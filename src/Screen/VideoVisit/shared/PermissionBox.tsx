@@ -1,5 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { StyleSheet, Text } from 'react-native';
+import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -17,19 +17,10 @@ export const PermissionBox = ({ visible, onClose, texts }: Props) => (
   <DialogBox visible={visible} onClose={onClose} label={texts.request} style={styles.box}>
     <Text style={styles.request}>{texts.request}</Text>
     <Text style={styles.text}>{texts.way}</Text>
-    <View style={styles.buttons}>
-      <PrimaryButton
-        text={texts.close}
-        onPress={onClose}
-        customStyle={[styles.button, styles.close]}
-        textStyle={styles.closeText}
-      />
-      <PrimaryButton
-        text={texts.open}
-        onPress={videoAccess.openSettings}
-        customStyle={styles.button}
-      />
-    </View>
+    <ButtonPair
+      lesser={{ text: texts.close, onPress: onClose }}
+      main={{ text: texts.open, onPress: videoAccess.openSettings }}
+    />
   </DialogBox>
 );
 
@@ -39,8 +30,4 @@ const styles = StyleSheet.create({
   box: { gap: 12 },
   request: { ...text, color: getColor('main-color'), fontFamily: FontPicker.bold },
   text: { ...text, color: getColor('black-text') },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
-  close: { backgroundColor: getColor('supper-blur-gray') },
-  closeText: { color: getColor('gray-text') },
 });

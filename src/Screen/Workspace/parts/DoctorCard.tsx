@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { DoctorProfile } from '../../../api/records/workspaces';
+import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -17,7 +18,7 @@ type Props = {
 export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
   const t = useText();
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.person}>
         <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
         <View style={styles.texts}>
@@ -46,7 +47,7 @@ export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
           />
         </View>
       )}
-    </View>
+    </Card>
   );
 };
 
@@ -64,14 +65,7 @@ const ContactButton = ({ icon, label, onPress }: ButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
-    gap: 16,
-    padding: 16,
-  },
+  card: { gap: 16 },
   person: { alignItems: 'center', flexDirection: 'row', gap: 16 },
   texts: { flex: 1, gap: 8 },
   code: { alignItems: 'center', flexDirection: 'row', gap: 8 },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors, getColor } from '../../../utils/colors';
 
@@ -7,7 +8,7 @@ type Props = { title: string; facts?: [fact: string, detail: string][] };
 /** A headed box of two-line entries; nothing where there are none. */
 export const FactBox = ({ title, facts = [] }: Props) =>
   facts.length > 0 ? (
-    <View style={styles.box}>
+    <Card style={styles.box}>
       <Text role="heading" style={styles.title}>
         {title}
       </Text>
@@ -17,17 +18,11 @@ export const FactBox = ({ title, facts = [] }: Props) =>
           <Text style={textStyles.quiet}>{detail}</Text>
         </View>
       ))}
-    </View>
+    </Card>
   ) : null;
 
 const styles = StyleSheet.create({
-  box: {
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
-    padding: 16,
-  },
+  box: { gap: 0 },
   title: { ...textStyles.heading, color: getColor('main-color'), marginBottom: 4 },
   entry: { gap: 4, paddingVertical: 12 },
   nextEntry: { borderTopColor: Colors.gray_300, borderTopWidth: StyleSheet.hairlineWidth },

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { SearchField } from '../../../Components/forms/SearchField';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 
@@ -40,15 +39,12 @@ export const MemberSearchBar = ({ search, onSearch }: Props) => {
         onChange={onSearch}
         style={styles.field}
       />
-      <Pressable role="button" onPress={() => setOpen(false)} style={styles.close}>
-        <TranslatedText tx="common.close" style={textStyles.text} />
-      </Pressable>
+      <TextButton tx="common.close" onPress={() => setOpen(false)} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', flexDirection: 'row', height: 60, paddingLeft: 12 },
+  bar: { alignItems: 'center', flexDirection: 'row', gap: 12, height: 60, paddingHorizontal: 12 },
   field: { flex: 1 },
-  close: { paddingHorizontal: 12, paddingVertical: 12 },
 });

@@ -1,7 +1,7 @@
 import { getPermissionsAsync, requestPermissionsAsync } from 'expo-media-library';
 import type { PickedPicture } from '../nativeHandlers';
-import { fileToSend } from './fileToSend';
 import { photoLibrary } from './photoLibrary';
+import { prepareFile } from './prepareFile';
 
 const mockOriginals = jest.fn(async (id: string) => `file:///originals/${id.slice(5)}`);
 const mockResize = jest.fn(async (uri: string) => ({
@@ -62,7 +62,7 @@ test('the photos show without their originals; what goes out is a JPEG of the ph
   expect(mockOriginals).not.toHaveBeenCalled();
 
   const sent = async (kind: 'image' | 'file', file: PickedPicture) => {
-    const { uri, name, mimeType } = await fileToSend(kind, file);
+    const { uri, name, mimeType } = await prepareFile(kind, file);
     return [uri, name, mimeType];
   };
   expect(

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -17,11 +18,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
   const uploader = uploaderOf(document);
 
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <PressableRow onPress={onPress} style={styles.row}>
       <DocumentPicture link={link} />
       <View style={styles.texts}>
         <TranslatedText
@@ -43,7 +40,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
         </View>
       </View>
       <Text style={textStyles.caption}>{localTime(created_at).format('DD/MM/YY')}</Text>
-    </Pressable>
+    </PressableRow>
   );
 };
 
@@ -59,16 +56,7 @@ const DocumentPicture = ({ link }: Pick<PersonDocument, 'link'>) => {
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    borderBottomColor: '#EFEFEF',
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-  },
-  pressed: { opacity: 0.6 },
+  row: { borderBottomColor: '#EFEFEF', borderBottomWidth: 1, minHeight: 72 },
   picture: {
     alignItems: 'center',
     borderRadius: 8,

@@ -1,32 +1,17 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { BottomBar } from '../../../../Components/buttons/BottomBar';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { Colors } from '../../../../utils/colors';
 
 type Props = { onAccept: () => void; onReject: () => void };
 
 export const AnswerBar = ({ onAccept, onReject }: Props) => (
   <BottomBar>
-    <View style={styles.buttons}>
-      <PrimaryButton
-        tx="CareplanNewDetail.reject"
-        onPress={onReject}
-        customStyle={[styles.button, styles.reject]}
-        textStyle={styles.rejectText}
-      />
-      <PrimaryButton
-        tx="CareplanNewDetail.accept"
-        onPress={onAccept}
-        customStyle={[styles.button, styles.accept]}
-      />
-    </View>
+    <ButtonPair
+      lesser={{ tx: 'CareplanNewDetail.reject', color: Colors.blue_6, onPress: onReject }}
+      main={{ tx: 'CareplanNewDetail.accept', onPress: onAccept, customStyle: styles.accept }}
+    />
   </BottomBar>
 );
 
-const styles = StyleSheet.create({
-  buttons: { flexDirection: 'row', gap: 16 },
-  button: { flex: 1 },
-  accept: { backgroundColor: Colors.blue_6 },
-  reject: { backgroundColor: Colors.white, borderColor: Colors.blue_6, borderWidth: 1 },
-  rejectText: { color: Colors.blue_6 },
-});
+const styles = StyleSheet.create({ accept: { backgroundColor: Colors.blue_6 } });

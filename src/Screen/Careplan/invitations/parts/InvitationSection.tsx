@@ -1,4 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
@@ -11,7 +12,7 @@ type Props = {
 };
 
 export const InvitationSection = ({ tx, icon, fields }: Props) => (
-  <View style={styles.card}>
+  <Card style={styles.card}>
     <View style={styles.heading}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <TranslatedText role="heading" tx={tx} style={styles.title} />
@@ -26,18 +27,11 @@ export const InvitationSection = ({ tx, icon, fields }: Props) => (
         />
       </View>
     ))}
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    gap: 12,
-    padding: 16,
-  },
+  card: { gap: 12 },
   heading: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 24, width: 24 },
   title: { ...textStyles.heading, color: Colors.blue_primary, flex: 1 },

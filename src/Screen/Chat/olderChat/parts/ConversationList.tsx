@@ -1,7 +1,9 @@
 import { type ReactElement, useState } from 'react';
 import { FlatList, Image, Pressable, RefreshControl, StyleSheet } from 'react-native';
 import type { ChatListSummary, ConversationSummary } from '../../../../api/records/chatLookups';
+import { TextButton } from '../../../../Components/buttons/TextButton';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -53,9 +55,11 @@ export const ConversationList = ({ list, onRefresh, onNewMessage }: Props) => {
       </Pressable>
     );
     const more = (
-      <Pressable role="button" onPress={() => setWhole([...whole, kind])} style={styles.more}>
-        <TranslatedText text={`${t('WorkspaceScreen.seeMore')}...`} style={styles.moreText} />
-      </Pressable>
+      <TextButton
+        text={`${t('WorkspaceScreen.seeMore')}...`}
+        onPress={() => setWhole([...whole, kind])}
+        style={styles.more}
+      />
     );
     return [
       { key: kind, element: head },
@@ -70,10 +74,10 @@ export const ConversationList = ({ list, onRefresh, onNewMessage }: Props) => {
   };
 
   const newMessage = (
-    <Pressable role="button" onPress={onNewMessage} style={styles.newMessage}>
+    <PressableRow onPress={onNewMessage}>
       <Image source={Images.ADD_MEMBER} resizeMode="contain" style={styles.newIcon} />
       <TranslatedText tx="WorkspaceChatList.newMessage" style={textStyles.reading} />
-    </Pressable>
+    </PressableRow>
   );
 
   const lines = [
@@ -113,15 +117,7 @@ const styles = StyleSheet.create({
   arrow: { height: 14, width: 14 },
   folded: { transform: [{ rotate: '-90deg' }] },
   title: { ...textStyles.strong, color: Colors.gray_500 },
-  more: { justifyContent: 'center', minHeight: 44, paddingLeft: 48 },
-  moreText: { ...textStyles.text, color: Colors.blue_primary },
-  newMessage: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 52,
-    paddingHorizontal: 16,
-  },
+  more: { paddingLeft: 60 },
   newIcon: { height: 24, marginHorizontal: 6, width: 24 },
   empty: { height: 165, width: 247 },
 });

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors } from '../../../../utils/colors';
@@ -8,11 +9,7 @@ type Props = { picture: ReactNode; name: string; unread: number; onPress: () => 
 
 /** A line of the list; what hasn't been read stands out. */
 export const ConversationRow = ({ picture, name, unread, onPress }: Props) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
+  <PressableRow onPress={onPress}>
     {picture}
     <Text numberOfLines={1} style={[styles.name, unread > 0 && styles.unread]}>
       {name}
@@ -22,19 +19,10 @@ export const ConversationRow = ({ picture, name, unread, onPress }: Props) => (
         <Text style={textStyles.badge}>{unread > 99 ? '99+' : unread}</Text>
       </View>
     ) : null}
-  </Pressable>
+  </PressableRow>
 );
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 52,
-    paddingHorizontal: 16,
-    paddingVertical: 6,
-  },
-  pressed: { backgroundColor: Colors.primary_50 },
   name: { ...textStyles.reading, flex: 1 },
   unread: { fontFamily: FontPicker.bold },
   badge: {

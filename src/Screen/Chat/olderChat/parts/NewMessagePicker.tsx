@@ -1,15 +1,14 @@
 import { useEffect, useMemo, useState } from 'react';
-import { BackHandler, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { BackHandler, StyleSheet, TextInput, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
 import type { WorkspaceMember } from '../../../../api/records/workspaces';
 import { tellFailure } from '../../../../api/tellFailure';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
-import { Avatar } from '../../../../Components/pictures/Avatar';
+import { PersonRow } from '../../../../Components/lists/PersonRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { useSession } from '../../../../session/useSession';
@@ -97,17 +96,12 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
         }
         emptyLabel={t('WorkspaceChatList.noResult')}
         renderRow={({ doctor }) => (
-          <Pressable
-            role="button"
-            disabled={!doctor.user_id}
-            onPress={() => write(doctor)}
-            style={[styles.row, !doctor.user_id && styles.away]}
-          >
-            <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={36} />
-            <Text numberOfLines={1} style={styles.name}>
-              {doctor.name}
-            </Text>
-          </Pressable>
+          <PersonRow
+            avatar={doctor.user.avatar}
+            name={doctor.name}
+            onPress={doctor.user_id ? () => write(doctor) : undefined}
+            style={!doctor.user_id && styles.away}
+          />
         )}
       />
       {isBusy ? <LoadingOverlay /> : null}
@@ -127,14 +121,6 @@ const styles = StyleSheet.create({
   label: { ...textStyles.reading, color: Colors.gray_500 },
   input: { ...textStyles.field, flex: 1, minHeight: 48, outlineStyle: 'solid', outlineWidth: 0 },
   heading: { ...textStyles.strong, color: Colors.gray_500, padding: 16 },
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 52,
-    paddingHorizontal: 16,
-  },
   /** He has no account. */
   away: { opacity: 0.5 },
-  name: { ...textStyles.heading, flex: 1 },
 });

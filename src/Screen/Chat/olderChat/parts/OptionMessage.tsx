@@ -1,6 +1,4 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { textStyles } from '../../../../Components/texts/textStyles';
+import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 
@@ -12,33 +10,17 @@ type Props = {
   onRemove?: () => void;
 };
 
-type RowProps = { icon: ImageSourcePropType; text: string; onPress: () => void };
-
-const Row = ({ icon, text, onPress }: RowProps) => (
-  <Pressable role="button" onPress={onPress} style={styles.row}>
-    <Image source={icon} resizeMode="contain" style={styles.icon} />
-    <Text style={textStyles.reading}>{text}</Text>
-  </Pressable>
-);
-
 /** What can be done with a message */
-export const OptionMessage = ({ visible, onClose, onCopy, onRemove }: Props) => {
+export const OptionMessage = ({ onCopy, onRemove, ...sheet }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('Channel.messageOptions')}>
-      {onCopy ? <Row icon={Images.COPY} text="Sao chép tin nhắn" onPress={onCopy} /> : null}
-      {onRemove ? <Row icon={Images.DELETE_CIRCLE} text="Xoá tin nhắn" onPress={onRemove} /> : null}
-    </BottomSheet>
+    <MenuSheet
+      {...sheet}
+      label={t('Channel.messageOptions')}
+      entries={[
+        onCopy && { icon: Images.COPY, text: 'Sao chép tin nhắn', onPress: onCopy },
+        onRemove && { icon: Images.DELETE_CIRCLE, text: 'Xoá tin nhắn', onPress: onRemove },
+      ]}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 50,
-    paddingHorizontal: 20,
-  },
-  icon: { height: 28, width: 28 },
-});

@@ -10,12 +10,13 @@ import {
   Text,
   View,
 } from 'react-native';
+import { TextButton } from '../../../../Components/buttons/TextButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
-import { fileToSend } from '../../../../chat-kit/root/device/fileToSend';
 import { photoLibrary } from '../../../../chat-kit/root/device/photoLibrary';
+import { prepareFile } from '../../../../chat-kit/root/device/prepareFile';
 import type { NativeHandlers } from '../../../../chat-kit/root/nativeHandlers';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -83,7 +84,7 @@ export const PhotoPickerSheet = memo(
     const send = async () => {
       close();
       const files = picked.map(({ uri }) =>
-        fileToSend('image', { uri, name: fileName(uri, 'jpg') }),
+        prepareFile('image', { uri, name: fileName(uri, 'jpg') }),
       );
       try {
         onSendFilesMessage('photos', await Promise.all(files), isHD);
@@ -119,9 +120,10 @@ export const PhotoPickerSheet = memo(
         {isError ? (
           <View style={styles.refused}>
             <TranslatedText tx="TwilioChatRoom.noPermission" style={textStyles.text} />
-            <Pressable role="button" onPress={() => void Linking.openSettings()}>
-              <TranslatedText tx="TwilioChatRoom.addPermission" style={styles.link} />
-            </Pressable>
+            <TextButton
+              tx="TwilioChatRoom.addPermission"
+              onPress={() => void Linking.openSettings()}
+            />
           </View>
         ) : (
           <FlatList
@@ -185,7 +187,6 @@ const styles = StyleSheet.create({
   },
   icon: { height: 24, width: 24 },
   refused: { alignItems: 'center', gap: 16, padding: 32 },
-  link: { ...textStyles.link, padding: 12 },
   bar: {
     alignItems: 'center',
     backgroundColor: Colors.backdrop,

@@ -12,8 +12,8 @@ jest.mock('../../../../chat-kit/root/device/photoLibrary', () => ({
     }),
   },
 }));
-jest.mock('../../../../chat-kit/root/device/fileToSend', () => ({
-  fileToSend: async (_: string, file: object) => file,
+jest.mock('../../../../chat-kit/root/device/prepareFile', () => ({
+  prepareFile: async (_: string, file: object) => file,
 }));
 jest.mock('../../../../utils/pictures/chooseImageFromCamera', () => ({
   chooseImageFromCamera: async () => ({ path: 'taken' }),

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Avatar } from '../../../../chat-kit/message/Avatar';
 import { chatTexts } from '../../../../chat-kit/root/chatTexts';
-import { colors } from '../../../../chat-kit/root/theme';
 import type { ChatUser } from '../../../../platform/chat/records';
 
 type Props = {
@@ -17,12 +17,11 @@ type Props = {
 
 /** Somebody of the chat in a list */
 export const UserRow = ({ user, details, mark, isChosen, onPress }: Props) => (
-  <Pressable
+  <PressableRow
     role={isChosen === undefined ? 'button' : 'checkbox'}
     aria-checked={isChosen}
     disabled={!onPress}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && { backgroundColor: colors.white_smoke }]}
   >
     <Avatar size={40} image={user.image} name={user.name} online={user.online} />
     <View style={styles.lines}>
@@ -36,17 +35,9 @@ export const UserRow = ({ user, details, mark, isChosen, onPress }: Props) => (
       ) : null}
     </View>
     {mark}
-  </Pressable>
+  </PressableRow>
 );
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 60,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
   lines: { flex: 1, gap: 3 },
 });

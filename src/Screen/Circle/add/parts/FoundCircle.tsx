@@ -1,11 +1,11 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CircleByCode } from '../../../../api/records/circles';
+import { Card } from '../../../../Components/frame/Card';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
 
 /** What the doctor would join. */
@@ -14,7 +14,7 @@ export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
   const { name, description, logo, seed } = circle;
   const { chuc_vu = t('AddCircle.noJobTitle'), work = t('AddCircle.noWork') } = seed?.doctor ?? {};
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.line}>
         {logo ? <Image source={{ uri: logo }} style={styles.logo} /> : null}
         <Text numberOfLines={2} style={styles.name}>
@@ -45,12 +45,12 @@ export const FoundCircle = ({ circle }: { circle: CircleByCode }) => {
           </View>
         </>
       ) : null}
-    </View>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1, gap: 12, padding: 16 },
+  card: { gap: 12 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   logo: { borderRadius: 22, height: 44, width: 44 },
   name: { ...textStyles.title, flex: 1 },

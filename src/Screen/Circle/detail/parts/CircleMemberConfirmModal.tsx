@@ -1,5 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { StyleSheet, Text } from 'react-native';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -23,15 +23,10 @@ export const CircleMemberConfirmModal = ({ question, onClose, onAccept }: Props)
         {name ? <Text style={styles.name}>{` ${name} `}</Text> : null}
         {after.trim()}
       </Text>
-      <View style={styles.buttons}>
-        <PrimaryButton
-          tx="CircleDetail.goBack"
-          onPress={onClose}
-          customStyle={[styles.button, styles.back]}
-          textStyle={styles.backText}
-        />
-        <PrimaryButton tx="common.ok" onPress={onAccept} customStyle={styles.button} />
-      </View>
+      <ButtonPair
+        lesser={{ tx: 'CircleDetail.goBack', color: Colors.gray_600, onPress: onClose }}
+        main={{ tx: 'common.ok', onPress: onAccept }}
+      />
     </DialogBox>
   );
 };
@@ -40,8 +35,4 @@ const styles = StyleSheet.create({
   box: { gap: 20 },
   question: { ...textStyles.reading, textAlign: 'center' },
   name: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-  back: { backgroundColor: Colors.gray_100 },
-  backText: { color: Colors.gray_600 },
 });

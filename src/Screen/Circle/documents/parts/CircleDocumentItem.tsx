@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { CircleDocumentEntry } from '../../../../api/records/circles';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -24,12 +25,12 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
   const title = titleOf(entry);
   return (
     <View style={styles.row}>
-      <Pressable
+      <PressableRow
         role={onPress && 'button'}
         disabled={!onPress}
         onPress={onPress}
         onLongPress={onOptions}
-        style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+        style={styles.entry}
       >
         <Image source={pictureOf(entry)} resizeMode="contain" style={styles.picture} />
         <View style={styles.texts}>
@@ -49,7 +50,7 @@ export const CircleDocumentItem = ({ entry, onPress, onOptions, hasButton }: Pro
           ) : null}
           {entry.file?.pac ? <PacsLine status={entry.file.pac.status} /> : null}
         </View>
-      </Pressable>
+      </PressableRow>
       {hasButton ? (
         <IconButton
           icon={Images.DOTS_QA_CIRCLE}
@@ -94,16 +95,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingRight: 8,
   },
-  entry: {
-    alignItems: 'center',
-    flex: 1,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 72,
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-  },
-  pressed: { opacity: 0.6 },
+  entry: { flex: 1, minHeight: 72 },
   picture: { height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', gap: 8, justifyContent: 'space-between' },

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { TextButton } from '../../../../Components/buttons/TextButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -32,14 +33,11 @@ export const UploadRow = ({ upload, onRetry, onCancel }: Props) => {
         )}
       </View>
       {hasFailed ? (
-        <Pressable
-          role="button"
-          aria-label={`${t('Channel.retry')}: ${file.name}`}
+        <TextButton
+          tx="Channel.retry"
+          label={`${t('Channel.retry')}: ${file.name}`}
           onPress={onRetry}
-          style={({ pressed }) => [styles.retry, pressed && styles.pressed]}
-        >
-          <TranslatedText tx="Channel.retry" style={textStyles.link} />
-        </Pressable>
+        />
       ) : null}
       {hasFailed || !key ? (
         <IconButton
@@ -59,6 +57,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: Colors.primary_50,
     flexDirection: 'row',
+    gap: 12,
     minHeight: 64,
     paddingLeft: 16,
     paddingRight: 8,
@@ -68,6 +67,4 @@ const styles = StyleSheet.create({
   track: { backgroundColor: Colors.white, borderRadius: 3, height: 6, overflow: 'hidden' },
   done: { backgroundColor: Colors.blue_primary, height: 6 },
   button: { height: 44, width: 44 },
-  retry: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -20,10 +19,10 @@ export const NoCircles = ({ isSearching }: { isSearching: boolean }) => {
         style={styles.text}
       />
       {canCreate && !isSearching ? (
-        <View style={styles.buttons}>
-          <OutlinedButton tx="CircleScreen.joinCircle" onPress={add} customStyle={styles.button} />
-          <PrimaryButton tx="CircleScreen.createCircle" onPress={add} customStyle={styles.button} />
-        </View>
+        <ButtonPair
+          lesser={{ tx: 'CircleScreen.joinCircle', onPress: add }}
+          main={{ tx: 'CircleScreen.createCircle', onPress: add }}
+        />
       ) : null}
     </View>
   );
@@ -33,6 +32,4 @@ const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },
   picture: { height: 160, width: 240 },
   text: { ...textStyles.text, color: Colors.gray_500, textAlign: 'center' },
-  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
 });

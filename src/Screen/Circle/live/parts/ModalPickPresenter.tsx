@@ -1,11 +1,11 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CircleUserInfo } from '../../../../api/records/circles';
 import type { GivenId, Id } from '../../../../api/records/values';
 import { PagedList } from '../../../../Components/lists/PagedList';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
-import { Colors } from '../../../../utils/colors';
 import { windowHeight } from '../../../../utils/window';
 import { useCircle, useCircleMembers } from '../../queries';
 import type { Presenter } from '../SessionForm';
@@ -67,30 +67,17 @@ type CandidateProps = {
 };
 
 const Candidate = ({ name, avatar, isChosen, onPress }: CandidateProps) => (
-  <Pressable
-    role="checkbox"
-    aria-checked={isChosen}
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
+  <PressableRow role="checkbox" aria-checked={isChosen} onPress={onPress}>
     <Avatar path={avatar} fallback={Images.DOCTORDEFAULT} size={36} />
     <Text numberOfLines={2} style={styles.name}>
       {name}
     </Text>
     {isChosen ? <Image source={Images.CHECKED} resizeMode="contain" style={styles.mark} /> : null}
-  </Pressable>
+  </PressableRow>
 );
 
 const styles = StyleSheet.create({
   list: { flexShrink: 1, height: windowHeight * 0.5 },
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 16,
-  },
-  pressed: { backgroundColor: Colors.primary_50 },
   name: { ...textStyles.strong, flex: 1 },
   mark: { height: 20, width: 20 },
 });

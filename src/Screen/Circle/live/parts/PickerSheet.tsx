@@ -2,8 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
 import { useText } from '../../../../i18n/useText';
 
@@ -19,8 +17,7 @@ type Props = {
 export const PickerSheet = ({ tx, visible, onClose, ownScroll, children }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t(tx)} ownScroll={ownScroll}>
-      <TranslatedText role="heading" tx={tx} style={styles.title} />
+    <BottomSheet hasTitle visible={visible} onClose={onClose} label={t(tx)} ownScroll={ownScroll}>
       {children}
       <View style={styles.footer}>
         <OutlinedButton tx="SetupWorkingTimeSlot.cancel" onPress={onClose} />
@@ -30,6 +27,5 @@ export const PickerSheet = ({ tx, visible, onClose, ownScroll, children }: Props
 };
 
 const styles = StyleSheet.create({
-  title: { ...textStyles.title, paddingBottom: 12, textAlign: 'center' },
   footer: { paddingHorizontal: 16, paddingTop: 12 },
 });

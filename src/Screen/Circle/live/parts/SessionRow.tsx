@@ -2,7 +2,6 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { CircleSchedule } from '../../../../api/records/liveStreams';
 import { IconButton } from '../../../../Components/buttons/IconButton';
 import { PressableCard } from '../../../../Components/lists/PressableCard';
-import { Avatar } from '../../../../Components/pictures/Avatar';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -12,11 +11,10 @@ import { localTime } from '../../../../utils/dates';
 import { normalize } from '../../../../utils/normalize';
 import { translated } from '../../../../utils/translated';
 import { sessionState } from '../../../Conference/records';
+import { FirstSpeakers } from '../../../Conference/shared/FirstSpeakers';
 import { IconLine } from '../../../Conference/shared/IconLine';
 import { endOf } from '../../records';
 import { SessionChip } from './SessionChip';
-
-const SHOWN_SPEAKERS = 3;
 
 type Props = {
   session: CircleSchedule;
@@ -62,7 +60,7 @@ export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
               {description}
             </Text>
           ) : null}
-          <Speakers speakers={session.circle_schedule_speakers ?? []} />
+          <FirstSpeakers speakers={session.circle_schedule_speakers} />
           <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
         </PressableCard>
         <IconButton
@@ -76,23 +74,6 @@ export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
     </View>
   );
 };
-
-type SpeakersProps = { speakers: CircleSchedule['circle_schedule_speakers'] };
-
-/** The first ones; the session itself names them all. */
-const Speakers = ({ speakers }: SpeakersProps) => (
-  <View style={styles.speakers}>
-    {speakers.slice(0, SHOWN_SPEAKERS).map(({ user_id, user_speaker }, index) => (
-      <View key={user_id} style={styles.speaker}>
-        <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={20} />
-        <Text style={styles.text}>
-          {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
-          {index === SHOWN_SPEAKERS - 1 && speakers.length > SHOWN_SPEAKERS ? ', …' : ''}
-        </Text>
-      </View>
-    ))}
-  </View>
-);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
@@ -115,8 +96,6 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingRight: 36 },
   text: { ...textStyles.quiet, flexShrink: 1 },
-  speakers: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap', rowGap: 4 },
-  speaker: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6 },
   menu: { position: 'absolute', right: 10, top: 10 },
   menuIcon: { tintColor: Colors.blue_primary },
 });

@@ -1,11 +1,11 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import type { Peer } from '../../../../platform/videoRooms/records';
-import { Colors } from '../../../../utils/colors';
 import { type Cabin, cabins, isSilent, roleText, voicesOf } from '../people';
 
 type Props = {
@@ -20,16 +20,16 @@ type Props = {
 export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props) => {
   const t = useText();
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={t('VideoConference.selectCompilation')}>
-      <TranslatedText
-        role="heading"
-        tx="VideoConference.selectCompilation"
-        style={styles.heading}
-      />
+    <BottomSheet
+      hasTitle
+      visible={visible}
+      onClose={onClose}
+      label={t('VideoConference.selectCompilation')}
+    >
       {[undefined, ...cabins].map((cabin) => {
         const isEmpty = !!cabin && voicesOf(cabin, peers).length === 0;
         return (
-          <Pressable
+          <PressableRow
             key={cabin ?? 'original'}
             role="radio"
             aria-checked={cabin === current}
@@ -38,7 +38,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
               onClose();
               onChoose(cabin);
             }}
-            style={[styles.row, cabin === current && styles.current]}
+            style={cabin === current && styles.current}
           >
             <Image source={Images.headphones} style={[styles.picture, isEmpty && styles.empty]} />
             <View style={styles.texts}>
@@ -49,7 +49,7 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
                 <TranslatedText tx="VideoConference.cabinSilent" style={textStyles.quiet} />
               ) : null}
             </View>
-          </Pressable>
+          </PressableRow>
         );
       })}
     </BottomSheet>
@@ -57,20 +57,6 @@ export const CabinSheet = ({ visible, onClose, peers, current, onChoose }: Props
 };
 
 const styles = StyleSheet.create({
-  heading: {
-    ...textStyles.heading,
-    borderBottomColor: Colors.gray_300,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    paddingBottom: 16,
-    paddingHorizontal: 24,
-  },
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 24,
-  },
   current: { backgroundColor: '#E5EBFD' },
   picture: { height: 24, width: 24 },
   texts: { flex: 1 },

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -24,10 +23,7 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
   const [isOpen, setOpen] = useState(false);
   const hasFilm = isFilmFirst(media);
 
-  const addPhotos = (pick: () => Promise<Media[]>) => async () => {
-    setOpen(false);
-    onAdd(await pick());
-  };
+  const add = async (picked: Promise<Media[]>) => onAdd(await picked);
   return (
     <View style={styles.panel}>
       {isIncognito ? (
@@ -45,7 +41,7 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
         <IconButton
           icon={Images.QA_POST_VIDEO}
           label={t('Forum.addVideo')}
-          onPress={async () => onAdd(await pickFilm())}
+          onPress={() => add(pickFilm())}
           style={styles.button}
         />
         <View style={styles.space} />
@@ -57,18 +53,19 @@ export const PostBar = ({ media, onAdd, isIncognito, onSwitch }: Props) => {
           aria-label={t('Forum.postAnonymously')}
         />
       </View>
-      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label={t('Forum.addPhotos')}>
-        <MenuEntry
-          icon={Images.u_camera}
-          tx="TopicDetail.takePhoto"
-          onPress={addPhotos(takePhoto)}
-        />
-        <MenuEntry
-          icon={Images.GALLERY}
-          tx="components.image"
-          onPress={addPhotos(() => pickForumPhotos(true))}
-        />
-      </BottomSheet>
+      <MenuSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        label={t('Forum.addPhotos')}
+        entries={[
+          { icon: Images.u_camera, tx: 'TopicDetail.takePhoto', onPress: () => add(takePhoto()) },
+          {
+            icon: Images.GALLERY,
+            tx: 'components.image',
+            onPress: () => add(pickForumPhotos(true)),
+          },
+        ]}
+      />
     </View>
   );
 };

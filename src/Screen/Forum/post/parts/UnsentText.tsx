@@ -1,5 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { TextButton } from '../../../../Components/buttons/TextButton';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 
@@ -12,13 +13,14 @@ export const UnsentText = ({ text }: { text: string }) => (
         {text}
       </Text>
     </ScrollView>
-    <Pressable role="button" onPress={() => void setStringAsync(text)} style={styles.copy}>
-      <TranslatedText tx="Forum.copyText" style={textStyles.link} />
-    </Pressable>
+    <TextButton
+      tx="Forum.copyText"
+      onPress={() => void setStringAsync(text)}
+      style={{ alignSelf: 'flex-start' }}
+    />
   </>
 );
 
 const styles = StyleSheet.create({
   text: { flexGrow: 0, maxHeight: 240 },
-  copy: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
 });

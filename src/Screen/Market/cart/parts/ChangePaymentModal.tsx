@@ -16,8 +16,6 @@ type Props = {
   onClose: () => void;
 };
 
-const TITLE = 'Chọn hình thức thanh toán';
-
 /** Remembers a choice that hasn't been applied yet. */
 export const ChangePaymentModal = ({
   visible,
@@ -33,10 +31,13 @@ export const ChangePaymentModal = ({
   };
 
   return (
-    <BottomSheet visible={visible} onClose={onClose} label={TITLE} style={styles.sheet}>
-      <Text role="heading" style={textStyles.title}>
-        {TITLE}
-      </Text>
+    <BottomSheet
+      hasTitle
+      visible={visible}
+      onClose={onClose}
+      label="Chọn hình thức thanh toán"
+      style={styles.sheet}
+    >
       <View role="radiogroup" style={styles.cards}>
         {paymentMethods.map(({ id, name, subTitle }) => (
           <Pressable

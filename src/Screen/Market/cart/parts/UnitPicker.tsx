@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { EcomVariant } from '../../../../api/records/market';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
@@ -36,12 +35,12 @@ export const UnitPicker = ({ variant, variants, onPick }: Props) => {
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
       </Pressable>
       <BottomSheet
+        hasTitle
         visible={isOpen}
         onClose={() => setOpen(false)}
         label={t('Market.product.unit')}
         style={styles.sheet}
       >
-        <TranslatedText role="heading" tx="Market.product.unit" style={styles.title} />
         {variants.map((unit) => {
           const isSoldOut = !isInStock(unit);
           return (
@@ -79,7 +78,6 @@ const styles = StyleSheet.create({
   chosen: { color: Colors.blue_5, fontFamily: FontPicker.Inter.semiBold },
   grey: { color: Colors.neutral_40 },
   sheet: { paddingHorizontal: 16 },
-  title: { ...textStyles.title, paddingBottom: 8 },
   option: {
     borderColor: Colors.gray_300,
     borderTopWidth: 1,

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../../api/records/market';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -23,17 +23,13 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
 
   return (
     <BottomSheet
+      hasTitle
       visible={visible}
       onClose={onClose}
       label={t('Market.product.selectQuantityUnit')}
       ownScroll
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sheet}>
-        <TranslatedText
-          role="heading"
-          tx="Market.product.selectQuantityUnit"
-          style={textStyles.title}
-        />
         <View style={styles.product}>
           <ProductPicture uri={data.primary_image} size={80} />
           <View style={styles.texts}>
@@ -74,21 +70,16 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
           <Text style={styles.sum}>{moneyText(quantity * Number(variant?.price ?? 0))}</Text>
         </View>
       </ScrollView>
-      <View style={styles.buttons}>
-        <PrimaryButton
-          tx="Market.product.addToCart"
-          disabled={!canBuy}
-          onPress={() => addToCart(onClose)}
-          customStyle={[styles.button, styles.light]}
-          textStyle={styles.blue}
-        />
-        <PrimaryButton
-          tx="Market.product.buyNow"
-          disabled={!canBuy}
-          onPress={buyNow}
-          customStyle={styles.button}
-        />
-      </View>
+      <ButtonPair
+        lesser={{
+          tx: 'Market.product.addToCart',
+          disabled: !canBuy,
+          onPress: () => addToCart(onClose),
+          customStyle: styles.light,
+        }}
+        main={{ tx: 'Market.product.buyNow', disabled: !canBuy, onPress: buyNow }}
+        style={styles.buttons}
+      />
     </BottomSheet>
   );
 };
@@ -117,8 +108,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
   },
   sum: { ...textStyles.title, color: Colors.blue_5 },
-  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
-  button: { flex: 1 },
-  light: { backgroundColor: '#EBEFFA' },
-  blue: { color: Colors.blue_5 },
+  buttons: { paddingHorizontal: 16, paddingTop: 12 },
+  light: { backgroundColor: '#EBEFFA', borderWidth: 0 },
 });

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { MdtAttachment } from '../../../../api/records/mdtRooms';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -20,11 +21,7 @@ export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) 
     ? { icon: Images.MDT_IMAGE, background: Colors.gray_100 }
     : fileKindPicture(getExtensionFromRemoteFile(url));
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <PressableRow onPress={onPress}>
       {isImage(url) ? (
         <Photo alt="" source={url} recyclingKey={url} style={styles.picture} />
       ) : (
@@ -41,19 +38,11 @@ export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) 
           <TranslatedText tx="DisciplinaryDocument.seeDocument" style={textStyles.link} />
         </View>
       ) : null}
-    </Pressable>
+    </PressableRow>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingVertical: 8,
-  },
-  pressed: { backgroundColor: Colors.primary_50 },
   picture: { borderRadius: 12, height: 60, width: 60 },
   kind: { alignItems: 'center', justifyContent: 'center' },
   icon: { height: 32, width: 32 },

@@ -1,12 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { backEnd } from '../../../../api/backEnd';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { Loaded } from '../../../../Components/lists/Loaded';
-import { Avatar } from '../../../../Components/pictures/Avatar';
-import { TranslatedText } from '../../../../Components/texts/TranslatedText';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Images } from '../../../../Image/Images';
+import { PersonRow } from '../../../../Components/lists/PersonRow';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { Peer } from '../../../../platform/videoRooms/records';
@@ -25,13 +22,13 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
   const present = new Set(peers.map((peer) => aboutOf(peer).userID));
   return (
     <BottomSheet
+      hasTitle
       visible={visible}
       onClose={onClose}
       label={t('common.participant')}
       ownScroll
       style={styles.sheet}
     >
-      <TranslatedText role="heading" tx="common.participant" style={styles.title} />
       <View style={styles.list}>
         <Loaded isPart query={query}>
           {({ members }) => (
@@ -39,11 +36,7 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
               data={members}
               keyExtractor={({ user_id }) => String(user_id)}
               renderItem={({ item: { user, user_id } }) => (
-                <View style={styles.row}>
-                  <Avatar path={user.avatar} fallback={Images.DEFAULT_DOCTOR} size={40} />
-                  <Text numberOfLines={2} style={styles.name}>
-                    {user.name || user.email}
-                  </Text>
+                <PersonRow avatar={user.avatar} name={user.name || user.email}>
                   {/* From outside the room nobody knows. */}
                   {present.size > 0 ? (
                     <View
@@ -52,7 +45,7 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
                       style={[styles.dot, present.has(user_id) && styles.present]}
                     />
                   ) : null}
-                </View>
+                </PersonRow>
               )}
             />
           )}
@@ -63,11 +56,8 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  title: { ...textStyles.heading, paddingBottom: 8, textAlign: 'center' },
   sheet: { height: '70%' },
   list: { flex: 1 },
-  row: { alignItems: 'center', flexDirection: 'row', gap: 12, padding: 12 },
-  name: { ...textStyles.text, flex: 1 },
   dot: { backgroundColor: '#D0D5DD', borderRadius: 6, height: 12, width: 12 },
   present: { backgroundColor: '#12B76A' },
 });

@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -31,7 +32,7 @@ export const LanguageSheet = ({ visible, onClose, cases = [], current, onChoose 
         const { name, flag } = slideLanguages[language];
         const isMissing = !isOffered(language, cases);
         return (
-          <Pressable
+          <PressableRow
             key={language}
             role="radio"
             aria-checked={language === current}
@@ -40,15 +41,11 @@ export const LanguageSheet = ({ visible, onClose, cases = [], current, onChoose 
               onClose();
               onChoose(language);
             }}
-            style={[
-              styles.row,
-              language === current && styles.current,
-              isMissing && styles.missing,
-            ]}
+            style={[language === current && styles.current, isMissing && styles.missing]}
           >
             <Image source={flag} resizeMode="contain" style={styles.flag} />
             <Text style={textStyles.heading}>{name}</Text>
-          </Pressable>
+          </PressableRow>
         );
       })}
     </BottomSheet>
@@ -56,13 +53,6 @@ export const LanguageSheet = ({ visible, onClose, cases = [], current, onChoose 
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 56,
-    paddingHorizontal: 24,
-  },
   current: { backgroundColor: Colors.primary_50 },
   missing: { opacity: 0.5 },
   flag: { height: 30, width: 30 },

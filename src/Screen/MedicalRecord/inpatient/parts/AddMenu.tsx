@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
 import { RoundAddButton } from '../../../../Components/buttons/RoundAddButton';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 
@@ -18,25 +17,20 @@ export const AddMenu = () => {
   const { navigate } = useOwnScreen();
   const [isOpen, setOpen] = useState(false);
 
-  const choose = (route: 'RoomBedScreen') => {
-    setOpen(false);
-    navigate(route);
-  };
-
   return (
     <>
       <RoundAddButton tx="common.add" onPress={() => setOpen(true)} />
-      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label="Thêm">
-        {entries.map(({ icon, title, route }) => (
-          <MenuEntry
-            key={title}
-            icon={icon}
-            text={title}
-            disabled={!route}
-            onPress={() => route && choose(route)}
-          />
-        ))}
-      </BottomSheet>
+      <MenuSheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        label="Thêm"
+        entries={entries.map(({ icon, title, route }) => ({
+          icon,
+          text: title,
+          disabled: !route,
+          onPress: () => route && navigate(route),
+        }))}
+      />
     </>
   );
 };

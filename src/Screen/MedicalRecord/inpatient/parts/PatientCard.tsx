@@ -6,7 +6,7 @@ import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { patientLine, statusOf } from '../records';
-import { TextButton } from './TextButton';
+import { ArrowButton } from './ArrowButton';
 
 export const PatientCard = ({ record }: { record: MedicalRecord }) => {
   const [isExpanded, setExpanded] = useState(false);
@@ -15,7 +15,7 @@ export const PatientCard = ({ record }: { record: MedicalRecord }) => {
       <LabelledRow title="Họ tên" value={patientLine(record)} />
       <LabelledRow title="Mã BA" value={record.ref_id} />
       {isExpanded ? <Details record={record} /> : null}
-      <TextButton
+      <ArrowButton
         title={isExpanded ? 'Thu gọn' : 'Hiển thị thêm'}
         icon={Images.DOWN}
         isTurned={isExpanded}

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../../../Components/buttons/TextButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
@@ -16,14 +17,7 @@ type Props = {
 };
 
 const HeadButton = ({ label, onPress }: { label: string; onPress?: () => void }) => (
-  <Pressable
-    role="button"
-    disabled={!onPress}
-    onPress={onPress}
-    style={[styles.button, !onPress && styles.pale]}
-  >
-    <Text style={textStyles.link}>{label}</Text>
-  </Pressable>
+  <TextButton text={label} disabled={!onPress} onPress={onPress} style={styles.button} />
 );
 
 /** A tall sheet over a record. It makes way for a screen opened from it and is there again after. */
@@ -65,8 +59,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingHorizontal: 8,
   },
-  button: { justifyContent: 'center', minHeight: 48, minWidth: 80, paddingHorizontal: 8 },
-  pale: { opacity: 0.4 },
+  button: { marginHorizontal: 0, minWidth: 80 },
   titles: { flex: 1 },
   title: { textAlign: 'center' },
   content: { gap: 12, padding: 16 },

@@ -1,6 +1,7 @@
-import { Image, Pressable, ScrollView, Text } from 'react-native';
+import { Image, ScrollView, Text } from 'react-native';
 import type { ConsultingRoom } from '../../../../api/records/appointments';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
@@ -33,7 +34,7 @@ export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onC
         const isChosen = chosen.some(({ id }) => id === room.id);
         const color = isChosen ? Colors.blue_primary : Colors.black;
         return (
-          <Pressable
+          <PressableRow
             key={room.id}
             role="checkbox"
             aria-checked={isChosen}
@@ -45,7 +46,7 @@ export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onC
               source={isChosen ? Images.radio_button_checked : Images.radio_button_unchecked}
               style={sheetStyles.mark}
             />
-          </Pressable>
+          </PressableRow>
         );
       })}
     </ScrollView>

@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Pages } from '../../../../api/pages';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PagedList } from '../../../../Components/lists/PagedList';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -60,7 +61,7 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
   ].filter(Boolean);
   const color = isChosen ? Colors.blue_primary : Colors.black;
   return (
-    <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={sheetStyles.row}>
+    <PressableRow role="radio" aria-checked={isChosen} onPress={onPress} style={sheetStyles.row}>
       <View style={styles.texts}>
         <Text style={[textStyles.strong, { color }]}>
           {t('health_record.examDate')}
@@ -76,7 +77,7 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
         source={isChosen ? Images.radio_button_checked : Images.radio_button_unchecked}
         style={sheetStyles.mark}
       />
-    </Pressable>
+    </PressableRow>
   );
 };
 

@@ -11,15 +11,6 @@ export const sheetStyles = StyleSheet.create({
     paddingBottom: 12,
     textAlign: 'center',
   },
-  row: {
-    alignItems: 'center',
-    borderBottomColor: Colors.gray_300,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
+  row: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1 },
   mark: { height: 24, width: 24 },
 });

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { PersonMedicine } from '../../../../api/records/monitoring';
+import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -31,7 +32,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
   ] as const;
 
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.head}>
         {isOlder ? (
           <View style={styles.circle}>
@@ -71,7 +72,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
           </View>
         ))}
       </View>
-    </View>
+    </Card>
   );
 };
 
@@ -79,14 +80,7 @@ export const MedicineCard = ({ medicine, isOlder }: Props) => {
 const SHORT_CELLS = 4;
 
 const styles = StyleSheet.create({
-  card: {
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    gap: 16,
-    marginBottom: 12,
-    padding: 16,
-  },
+  card: { gap: 16, marginBottom: 12 },
   head: { alignItems: 'flex-start', flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   titles: { flex: 1, gap: 4, minWidth: 130 },
   badge: {

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Card } from '../../../../Components/frame/Card';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { avatarUrl } from '../../../../utils/avatarUrl';
-import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { downloadFile } from '../../../../utils/files/downloadFile';
 import { getFileName, isImage, isPdf } from '../../../../utils/files/fileTypes';
@@ -22,7 +22,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
   const title = content || getFileName(link ?? '') || 'file_name';
 
   return (
-    <View style={styles.row}>
+    <Card style={styles.row}>
       <Pressable
         role={picture && 'button'}
         disabled={!picture}
@@ -45,22 +45,12 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
           onPress={() => void downloadFile(file.uri)}
         />
       ) : null}
-    </View>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  row: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    marginBottom: 12,
-    padding: 12,
-  },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12, padding: 12 },
   file: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12 },
   picture: { borderRadius: 5, height: 40, width: 40 },
   texts: { flex: 1, gap: 4 },

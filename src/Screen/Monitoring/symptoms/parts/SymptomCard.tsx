@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '../../../../Components/frame/Card';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -18,7 +19,7 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
           {localTime(entry.created_at).format(`DD [${t('calendar.month')}] MM, YYYY`)}
         </Text>
       ) : null}
-      <View style={styles.card}>
+      <Card style={styles.card}>
         <Text style={textStyles.heading}>{entry.person_symptom?.symptom_name}</Text>
         <Text style={textStyles.text}>{textOf(entry)}</Text>
         <View style={styles.footer}>
@@ -31,21 +32,14 @@ export const SymptomCard = memo(({ entry }: { entry: DiaryEntry }) => {
             {localTime(entry.updated_at).format('HH:mm, DD/MM/YYYY')}
           </Text>
         </View>
-      </View>
+      </Card>
     </View>
   );
 });
 
 const styles = StyleSheet.create({
   day: { ...textStyles.strong, marginBottom: 8, marginTop: 8 },
-  card: {
-    borderColor: Colors.gray_300,
-    borderRadius: 12,
-    borderWidth: 1,
-    gap: 6,
-    marginBottom: 12,
-    padding: 16,
-  },
+  card: { marginBottom: 12 },
   footer: { alignItems: 'center', flexDirection: 'row', gap: 8, marginTop: 4 },
   name: { ...textStyles.quiet, flexShrink: 1 },
   dot: { backgroundColor: Colors.neutral_40, borderRadius: 2, height: 4, width: 4 },

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { Colors, getColor } from '../../../../utils/colors';
+import { getColor } from '../../../../utils/colors';
 import { readingText, type VitalSign } from '../records';
 
 const NONE = '--';
@@ -15,15 +16,11 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
   const t = useText();
   return (
     <View style={styles.tile}>
-      <Pressable
-        role="button"
-        onPress={onOpen}
-        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-      >
+      <PressableCard onPress={onOpen} style={styles.card}>
         <Text style={styles.name}>{name || NONE}</Text>
         <Text style={styles.value}>{value ? readingText(value) : NONE}</Text>
         <Text style={textStyles.quiet}>{unit || NONE}</Text>
-      </Pressable>
+      </PressableCard>
       <IconButton
         icon={Images.ADD_BLUE}
         label={`${t('common.add')}: ${name}`}
@@ -37,15 +34,7 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
 const styles = StyleSheet.create({
   /** Two side by side, unless the window is too narrow for a whole blood pressure. */
   tile: { flexBasis: '50%', minWidth: 150, padding: 6 },
-  card: {
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    gap: 8,
-    padding: 16,
-  },
-  pressed: { opacity: 0.6 },
+  card: { gap: 8, padding: 16 },
   name: { ...textStyles.strong, marginRight: 28 },
   value: { ...textStyles.large, color: getColor('main-color') },
   add: { height: 44, position: 'absolute', right: 10, top: 10, width: 44 },

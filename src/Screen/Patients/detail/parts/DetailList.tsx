@@ -1,5 +1,6 @@
 import { Fragment, type ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Card } from '../../../../Components/frame/Card';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -21,7 +22,7 @@ export const DetailList = <Row extends { id: number }>({
   renderRow,
   empty,
 }: Props<Row>) => (
-  <View style={styles.card}>
+  <Card style={styles.card}>
     <TranslatedText role="heading" tx={tx} style={styles.title} />
     <Loaded
       isPart
@@ -30,17 +31,10 @@ export const DetailList = <Row extends { id: number }>({
     >
       {(rows) => rows.map((row) => <Fragment key={row.id}>{renderRow(row)}</Fragment>)}
     </Loaded>
-  </View>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: '#FCFCFD',
-    borderColor: Colors.gray_300,
-    borderRadius: 24,
-    borderWidth: 1,
-    gap: 16,
-    padding: 16,
-  },
+  card: { backgroundColor: '#FCFCFD', gap: 16 },
   title: { ...textStyles.large, color: Colors.blue_primary },
 });

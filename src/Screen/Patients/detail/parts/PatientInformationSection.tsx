@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
+import { Card } from '../../../../Components/frame/Card';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -15,7 +16,7 @@ export const PatientInformationSection = ({ Person: person }: Props) => {
   const { name, gender, age, address, user } = person;
   const genderText = genders.find(({ id }) => id === gender)?.label;
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <Avatar path={user?.avatar} fallback={Images.AVATAR} size={windowWidth * 0.18} />
       <Text role="heading" numberOfLines={1} style={styles.name}>
         {name}
@@ -23,7 +24,7 @@ export const PatientInformationSection = ({ Person: person }: Props) => {
       <Row tx="common.gender" valueTx={gender ? (genderText ?? 'common.other') : undefined} />
       <Row tx="common.age" value={age ? String(age) : undefined} />
       <Row tx="common.address" value={address} />
-    </View>
+    </Card>
   );
 };
 
@@ -42,15 +43,7 @@ const Row = ({ tx, value, valueTx }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 24,
-    borderWidth: 1,
-    gap: 12,
-    padding: 16,
-  },
+  card: { alignItems: 'center', gap: 12 },
   name: { ...textStyles.large, color: Colors.blue_primary },
   row: { alignSelf: 'stretch', flexDirection: 'row', gap: 16, justifyContent: 'space-between' },
   label: { ...textStyles.reading, color: Colors.gray_500 },

@@ -1,6 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { logWardEvent } from '../../logWardEvent';
 import type { StaySheet } from './StaySheets';
 
@@ -13,23 +11,17 @@ export const StayButtons = ({ stayId, onOpen }: Props) => {
     onOpen(sheet);
   };
   return (
-    <View style={styles.row}>
-      <OutlinedButton
-        tx="RoomBedScreen.discharge"
-        onPress={open('discharge', 'Click to checkout patient schedule')}
-        customStyle={styles.button}
-      />
-      <PrimaryButton
-        tx="RoomBedScreen.createNote"
-        onPress={open('note', 'Click to create note')}
-        customStyle={[styles.button, styles.note]}
-      />
-    </View>
+    <ButtonPair
+      lesser={{
+        tx: 'RoomBedScreen.discharge',
+        onPress: open('discharge', 'Click to checkout patient schedule'),
+      }}
+      main={{
+        tx: 'RoomBedScreen.createNote',
+        onPress: open('note', 'Click to create note'),
+        customStyle: { backgroundColor: '#476DD6' },
+      }}
+      style={{ paddingTop: 16 }}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, paddingTop: 16 },
-  button: { flex: 1 },
-  note: { backgroundColor: '#476DD6' },
-});

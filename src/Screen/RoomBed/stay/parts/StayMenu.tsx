@@ -1,5 +1,4 @@
-import { MenuEntry } from '../../../../Components/buttons/MenuEntry';
-import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { MenuSheet } from '../../../../Components/dialogs/MenuSheet';
 import { Images } from '../../../../Image/Images';
 
 export type StayAction = 'move' | 'times' | 'cancel';
@@ -12,26 +11,22 @@ type Props = {
 };
 
 /** What can be done with a running stay. */
-export const StayMenu = ({ visible, label, onClose, onChoose }: Props) => {
-  const choose = (action: StayAction) => () => {
-    onClose();
-    onChoose(action);
-  };
-
-  return (
-    <BottomSheet visible={visible} onClose={onClose} label={label}>
-      <MenuEntry icon={Images.SWITCH_BED} text="Chuyển giường" onPress={choose('move')} />
-      <MenuEntry
-        icon={Images.EDIT_ALT}
-        text="Điều chỉnh Thời gian Vào - Ra"
-        onPress={choose('times')}
-      />
-      <MenuEntry
-        icon={Images.TRASH_CAN}
-        text="Hủy lịch xếp giường"
-        color="#E54545"
-        onPress={choose('cancel')}
-      />
-    </BottomSheet>
-  );
-};
+export const StayMenu = ({ onChoose, ...sheet }: Props) => (
+  <MenuSheet
+    {...sheet}
+    entries={[
+      { icon: Images.SWITCH_BED, text: 'Chuyển giường', onPress: () => onChoose('move') },
+      {
+        icon: Images.EDIT_ALT,
+        text: 'Điều chỉnh Thời gian Vào - Ra',
+        onPress: () => onChoose('times'),
+      },
+      {
+        icon: Images.TRASH_CAN,
+        text: 'Hủy lịch xếp giường',
+        color: '#E54545',
+        onPress: () => onChoose('cancel'),
+      },
+    ]}
+  />
+);

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { Colors } from '../../../../utils/colors';
@@ -42,10 +43,7 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
         </Text>
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
       </Pressable>
-      <BottomSheet visible={isOpen} onClose={() => setOpen(false)} label={label}>
-        <Text role="heading" style={styles.title}>
-          {label}
-        </Text>
+      <BottomSheet hasTitle visible={isOpen} onClose={() => setOpen(false)} label={label}>
         {children}
         {options.map(({ id, text }) => (
           <Option
@@ -63,12 +61,12 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
 type OptionProps = { text: string; isChosen: boolean; onPress: () => void };
 
 const Option = ({ text, isChosen, onPress }: OptionProps) => (
-  <Pressable role="checkbox" aria-checked={isChosen} onPress={onPress} style={styles.option}>
+  <PressableRow role="checkbox" aria-checked={isChosen} onPress={onPress}>
     <View style={[styles.box, isChosen && styles.checked]}>
       {isChosen ? <Image source={Images.TICK_WHITE} style={styles.tick} /> : null}
     </View>
     <Text style={textStyles.text}>{text}</Text>
-  </Pressable>
+  </PressableRow>
 );
 
 const styles = StyleSheet.create({
@@ -85,14 +83,6 @@ const styles = StyleSheet.create({
   },
   label: { ...textStyles.quiet, color: Colors.neutral_90, flex: 1 },
   arrow: { height: 10, width: 10 },
-  title: { ...textStyles.title, paddingBottom: 4, paddingHorizontal: 16 },
-  option: {
-    alignItems: 'center',
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: 16,
-  },
   box: {
     alignItems: 'center',
     borderColor: Colors.blue_primary,

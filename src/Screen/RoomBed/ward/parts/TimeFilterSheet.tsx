@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { OutlinedButton } from '../../../../Components/buttons/OutlinedButton';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -16,10 +15,7 @@ const names = Object.keys(spans) as SpanName[];
 export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
   const [pending, setPending] = useState(chosen);
   return (
-    <BottomSheet visible onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
-      <Text role="heading" style={textStyles.title}>
-        Bộ lọc tìm kiếm
-      </Text>
+    <BottomSheet visible hasTitle onClose={onClose} label="Bộ lọc tìm kiếm" style={styles.sheet}>
       <Text style={textStyles.quiet}>Lọc theo thời gian</Text>
       <View role="radiogroup" style={styles.row}>
         {names.map((name) => {
@@ -40,18 +36,10 @@ export const TimeFilterSheet = ({ chosen, onApply, onClose }: Props) => {
           );
         })}
       </View>
-      <View style={styles.row}>
-        <OutlinedButton
-          text="Thiết lập lại"
-          onPress={() => setPending(everyday.span)}
-          customStyle={styles.button}
-        />
-        <PrimaryButton
-          text="Áp dụng"
-          onPress={() => onApply(pending)}
-          customStyle={styles.button}
-        />
-      </View>
+      <ButtonPair
+        lesser={{ text: 'Thiết lập lại', onPress: () => setPending(everyday.span) }}
+        main={{ text: 'Áp dụng', onPress: () => onApply(pending) }}
+      />
     </BottomSheet>
   );
 };
@@ -72,5 +60,4 @@ const styles = StyleSheet.create({
   chosen: { backgroundColor: Colors.blue_5 },
   chipText: { ...textStyles.link, textAlign: 'center' },
   chosenText: { color: Colors.white },
-  button: { flex: 1 },
 });

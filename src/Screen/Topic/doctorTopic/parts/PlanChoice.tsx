@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
+import { ChoiceDialog } from '../../../../Components/dialogs/ChoiceDialog';
+import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
-import { CareplanSelectModal } from './CareplanSelectModal';
 import { Labelled } from './Labelled';
 
 type Props = {
@@ -27,12 +28,15 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
         </View>
         {chosen ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
       </Pressable>
-      <CareplanSelectModal
+      <ChoiceDialog
         visible={isChoosing}
         onClose={() => setChoosing(false)}
-        CareplanList={plans}
-        isSelectedCareplan={chosen}
-        onSelectCareplan={onChoose}
+        label={t('TopicCreate.careplanPickHolder')}
+        rows={plans}
+        empty={<EmptyList label={t('NewTopic.noCareplan')} />}
+        textOf={({ diseases_name }) => diseases_name || t('common.noInformation')}
+        chosen={chosen}
+        onChoose={onChoose}
       />
     </>
   );

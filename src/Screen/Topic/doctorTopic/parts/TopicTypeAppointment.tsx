@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Appointment } from '../../../../api/records/appointments';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -72,34 +72,20 @@ const OnlineVisit = ({ appointment, onJoin }: Props) => {
   return (
     <>
       <Labelled tx="TopicDetail.price" style={{ color }} text={tx ? t(tx) : text} />
-      <View style={styles.row}>
-        <PrimaryButton
-          tx="TopicDetail.invoice"
-          disabled={!invoice}
-          onPress={() =>
-            invoice && navigate('InvoiceScreen', { id: invoice.id, token: invoice.token })
-          }
-          customStyle={[styles.button, styles.invoice]}
-          textStyle={styles.invoiceLabel}
-        />
-        <PrimaryButton
-          tx="TopicDetail.joinCallRoom"
-          disabled={!canJoin}
-          onPress={onJoin}
-          customStyle={[styles.button, styles.join]}
-        />
-      </View>
+      <ButtonPair
+        lesser={{
+          tx: 'TopicDetail.invoice',
+          disabled: !invoice,
+          onPress: () =>
+            invoice && navigate('InvoiceScreen', { id: invoice.id, token: invoice.token }),
+        }}
+        main={{ tx: 'TopicDetail.joinCallRoom', disabled: !canJoin, onPress: onJoin }}
+      />
     </>
   );
 };
 
-const BLUE = Colors.blue_primary;
-
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   icon: { height: 24, width: 24 },
-  button: { flex: 1 },
-  invoice: { backgroundColor: 'transparent', borderColor: BLUE, borderWidth: 1 },
-  invoiceLabel: { color: BLUE },
-  join: { backgroundColor: BLUE },
 });

@@ -26,7 +26,7 @@ const clearFilm = async (film: File) => {
  * Photos become JPEG, which everybody can see. Neither they nor films say where they were taken, and
  * what the phone's library has is fetched from it.
  */
-export const fileToSend: NativeHandlers['fileToSend'] = async (kind, chosen) => {
+export const prepareFile: NativeHandlers['prepareFile'] = async (kind, chosen) => {
   const { isInLibrary, ...file } = chosen;
   if (isPhoto(kind, file)) {
     const photo = await redrawnPhoto(file);

@@ -3,7 +3,7 @@ import type { NativeHandlers } from '../nativeHandlers';
 import { isPhoto, redrawnPhoto } from './redrawnPhoto';
 
 /** Photos don't say where they were taken. Other files go out as the doctor has chosen them. */
-export const fileToSend: NativeHandlers['fileToSend'] = async (kind, file) => {
+export const prepareFile: NativeHandlers['prepareFile'] = async (kind, file) => {
   if (!isPhoto(kind, file)) return file;
   try {
     const photo = await redrawnPhoto(file);

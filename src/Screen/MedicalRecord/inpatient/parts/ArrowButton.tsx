@@ -8,7 +8,7 @@ type Props = {
   onPress: () => void;
 };
 
-export const TextButton = ({ title, icon, isTurned, onPress }: Props) => (
+export const ArrowButton = ({ title, icon, isTurned, onPress }: Props) => (
   <Pressable role="button" onPress={onPress} style={styles.button}>
     <Text style={textStyles.link}>{title}</Text>
     <Image source={icon} style={[styles.icon, isTurned && styles.turned]} />

@@ -1,0 +1,18 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useText } from '../../i18n/useText';
+import { Colors } from '../../utils/colors';
+
+type Props = { onPress: () => void; disabled?: boolean; color?: string };
+
+/** Dims what waits behind a dialog; a tap on it is a way out. */
+export const Backdrop = ({ color = Colors.backdrop, ...press }: Props) => {
+  const t = useText();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t('common.close')}
+      {...press}
+      style={[StyleSheet.absoluteFill, { backgroundColor: color }]}
+    />
+  );
+};

@@ -1,0 +1,50 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { RefreshControl, ScrollView } from 'react-native';
+import { IconButton } from '../../../Components/buttons/IconButton';
+import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
+import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { EmptyList } from '../../../Components/lists/EmptyList';
+import { Loaded, type Loading } from '../../../Components/lists/Loaded';
+
+type Props<Session> = {
+  query: Loading<Session | null>;
+  title?: string;
+  /** Beside the title, once there is something to do it with */
+  button: ComponentProps<typeof IconButton>;
+  content: (session: Session) => ReactNode;
+  /** Below what scrolls */
+  children?: ReactNode;
+};
+
+/** A talk in a conference, or a live session of a circle. */
+export const SessionPage = <Session,>({
+  query,
+  title,
+  button,
+  content,
+  children,
+}: Props<Session>) => (
+  <ScreenFrame>
+    <HeaderCustom
+      showBack
+      showBorder={false}
+      title={title}
+      RightComponents={query.data ? <IconButton {...button} /> : null}
+    />
+    <Loaded query={query} empty={<EmptyList />}>
+      {(session) =>
+        session && (
+          <ScrollView
+            refreshControl={
+              <RefreshControl refreshing={false} onRefresh={() => void query.refetch()} />
+            }
+            contentContainerStyle={{ gap: 16, padding: 16, paddingBottom: 32 }}
+          >
+            {content(session)}
+          </ScrollView>
+        )
+      }
+    </Loaded>
+    {children}
+  </ScreenFrame>
+);
