@@ -195,6 +195,30 @@ test('who only watches has a player with its controls, and reads who reacts', as
   await says(page, 'Waiting for the Streaming to start...');
 });
 
+test('what is written to one person is read by him alone, and both see that it is private', async () => {
+  const [host, guest] = await Promise.all([enter(HALL), enter(HALL, GUEST)]);
+  // No button leads there yet.
+  const room = await objectWith<{ setOpenPart(part: string): void }>(host, 'setOpenPart');
+  await room.evaluate((found) => found?.setOpenPart('chatFilter'));
+  await button(host, 'Send to: Everyone').click();
+  await host.getByRole('radio', { name: BAO }).click();
+  const text = 'Mời bạn lên sân khấu';
+  await host.getByRole('textbox', { name: 'Nội dung tin nhắn' }).fill(text);
+  await button(host, 'Gửi').click();
+  await says(host, `TO ${BAO.toUpperCase()} | PRIVATE`);
+
+  await button(guest, /^Bình luận/).click();
+  await says(guest, 'TO YOU | PRIVATE');
+  await says(guest, text);
+
+  await room.evaluate((found) => found?.setOpenPart('picture'));
+  await host.getByRole('textbox').waitFor({ state: 'detached' });
+  await host.getByRole('img').filter({ visible: true }).waitFor();
+  // The way back asks, as everywhere in the room.
+  await host.goBack();
+  await host.getByRole('alertdialog', { name: 'Rời hội thảo' }).waitFor();
+});
+
 test('a host streams his room to viewers, and records it', async () => {
   const [host, viewer] = await Promise.all([enter(HALL), enter(HALL, GUEST)]);
   await ask(BAO, 'hls-viewer');

@@ -135,11 +135,12 @@ export const checkIn = (given: Omit<CheckinRow, 'id'>) => {
 /** Since when each meeting has been running, and who is in it */
 const logs = new Map<number, { start: Date; doctorIds: Set<number> }>();
 
-const isToday = (date: Date) => date.toDateString() === now().toDateString();
+/** A meeting may go on after midnight; what is older was only left open. */
+const isRunning = (start: Date) => now().getTime() - start.getTime() < 12 * 3600_000;
 
 export const joinLog = (roomId: number, doctorId: number) => {
   const open = logs.get(roomId);
-  const log = open && isToday(open.start) ? open : { start: now(), doctorIds: new Set<number>() };
+  const log = open && isRunning(open.start) ? open : { start: now(), doctorIds: new Set<number>() };
   log.doctorIds.add(doctorId);
   logs.set(roomId, log);
   return { start_time: dayTime(log.start) };

@@ -6,6 +6,7 @@ import type {
   Entry,
   ServerMessages,
 } from '../../src/platform/videoRooms/protocol.ts';
+import { everybody, type Recipient } from '../../src/platform/videoRooms/records.ts';
 import { testServer, until } from '../testServer.ts';
 
 const { send, signIn, address } = testServer();
@@ -105,6 +106,36 @@ test('a text that is said again because its answer got lost reaches nobody twice
   await say('Hai', null);
   await until(() => read.includes('Hai'));
   assert.deepEqual(read, ['Một', 'Hai']);
+});
+
+test('a text for one person or a role reaches nobody else, and none who has left', async () => {
+  const path = `api/go/livestream/room/${ROOM}/room_code`;
+  const codes = (await (await signIn()).get(path)).body.data as { role: string; code: string }[];
+  const enterAs = async (role: string) => {
+    const { socket, answer } = await enter({
+      pass: codes.find((entry) => entry.role === role)?.code ?? '',
+    });
+    assert.ok('key' in answer);
+    const read: string[] = [];
+    socket.on('message', ({ message }) => read.push(message));
+    return { socket, read, ...answer };
+  };
+  const doctor = await enterAs('doctor');
+  const [patient, relative] = [await enterAs('patient'), await enterAs('patient')];
+  const say = (text: string, recipient: Recipient) =>
+    doctor.socket.emitWithAck('say', doctor.key, text, recipient, text);
+  const alone: Recipient = { type: 'peer', peerID: patient.peerID, name: 'Anh' };
+  await say('Một', alone);
+  await say('Hai', { type: 'roles', roles: ['doctor'] });
+  await say('Ba', { type: 'roles', roles: ['patient'] });
+  await say('Bốn', everybody);
+  await until(() => [patient, relative].every(({ read }) => read.includes('Bốn')));
+  assert.deepEqual(patient.read, ['Một', 'Ba', 'Bốn']);
+  assert.deepEqual(relative.read, ['Ba', 'Bốn']);
+
+  patient.socket.close();
+  await until(async () => (await say('Năm', alone)) === null);
+  assert.equal(await say('Một', alone), 'Một', 'it had arrived');
 });
 
 test('the page of a stand-in finds every module of the app that it needs', async () => {

@@ -117,8 +117,9 @@ export const videoRoomService = (io: Server) => {
       const seat = seatOf(key);
       if (!seat) return answer(null);
       const messageId = givenId ?? randomUUID();
+      if (seat.room.said.has(messageId)) return answer(messageId);
+      if (recipient.type === 'peer' && !seat.room.find(recipient.peerID)) return answer(null);
       answer(messageId);
-      if (seat.room.said.has(messageId)) return;
       seat.room.said.add(messageId);
       const sent = {
         messageId,

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { ChatMessage } from '../platform/videoRooms/records';
+import { type ChatMessage, everybody, type Recipient } from '../platform/videoRooms/records';
 import { newUUID } from '../utils/newUUID';
 import type { Room } from './useRoom';
 
@@ -7,7 +7,7 @@ import type { Room } from './useRoom';
 export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
   const [messages, setMessages] = useState<ChatMessage[]>([]);
   const [read, setRead] = useState(0);
-  const unanswered = useRef<{ text: string; id: string }>(undefined);
+  const unanswered = useRef<{ text: string; recipient: Recipient; id: string }>(undefined);
   if (isOpen && read !== messages.length) setRead(messages.length);
 
   useEffect(
@@ -25,13 +25,14 @@ export const useRoomChat = ({ access, localPeer }: Room, isOpen = true) => {
      * Tells whether the others have it. A text keeps its id until then, so that nobody gets it twice
      * when only the answer got lost.
      */
-    send: async (message: string) => {
-      const { id } = unanswered.current?.text === message ? unanswered.current : { id: newUUID() };
-      unanswered.current = { text: message, id };
-      const messageId = await access?.requests.sendMessage(message, id);
+    send: async (message: string, recipient = everybody) => {
+      const former = unanswered.current;
+      const isSame = former?.text === message && former.recipient === recipient;
+      const id = isSame ? former.id : newUUID();
+      unanswered.current = { text: message, recipient, id };
+      const messageId = await access?.requests.sendMessage(message, id, recipient);
       if (!messageId) return false;
       unanswered.current = undefined;
-      const recipient = { type: 'broadcast' } as const;
       const own = { messageId, message, recipient, time: new Date(), sender: localPeer };
       setMessages((former) => [...former, own]);
       return true;

@@ -1,12 +1,12 @@
 import type { RoomLine } from './RoomLine';
-import type {
-  Peer,
-  Recipient,
-  RecordingOptions,
-  RoomNotes,
-  StreamOptions,
-  Track,
-  TrackKind,
+import {
+  everybody,
+  type Peer,
+  type RecordingOptions,
+  type RoomNotes,
+  type StreamOptions,
+  type Track,
+  type TrackKind,
 } from './records';
 
 /**
@@ -21,10 +21,11 @@ export class RoomRequests {
   }
 
   /**
-   * The id of the message, or nothing when no answer came. Then it may have arrived all the same:
-   * sent again under the same id, it reaches nobody twice. The sender gets no event of it.
+   * The id of the message; null when the one it is for has left, or nothing when no answer came. Then
+   * it may have arrived all the same: sent again under the same id, it reaches nobody twice. The sender
+   * gets no event of it.
    */
-  async sendMessage(text: string, id?: string, recipient: Recipient = { type: 'broadcast' }) {
+  async sendMessage(text: string, id?: string, recipient = everybody) {
     return this.line()?.ask((socket, key) =>
       socket.emitWithAck('say', key, text, recipient, id ?? null),
     );

@@ -35,7 +35,11 @@ export type Peer = {
 };
 
 export type Recipient =
-  { type: 'broadcast' } | { type: 'peer'; peerID: string } | { type: 'roles'; roles: string[] };
+  | { type: 'broadcast' }
+  | { type: 'peer'; peerID: string; name: string }
+  | { type: 'roles'; roles: string[] };
+
+export const everybody: Recipient = { type: 'broadcast' };
 
 export type ChatMessage = {
   messageId: string;

@@ -18,7 +18,7 @@ import { ParticipantsSheet } from './parts/ParticipantsSheet';
 import { RequestDialog, requestTexts } from './parts/RequestDialog';
 import { RoomBody } from './parts/RoomBody';
 import { RoomHeader } from './parts/RoomHeader';
-import { useConferenceStay } from './useConferenceStay';
+import { isChat, useConferenceStay } from './useConferenceStay';
 
 const troubleTexts: Texts = {
   lost: 'VideoConference.lost',
@@ -30,6 +30,11 @@ const troubleTexts: Texts = {
 
 const RoomTools = lazyPart(
   () => import('./tools/RoomTools'),
+  () => null,
+);
+
+const PipPeerView = lazyPart(
+  () => import('./parts/PipPeerView'),
   () => null,
 );
 
@@ -56,6 +61,10 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
     goBack();
   };
 
+  if (openPart === 'picture')
+    return (
+      <PipPeerView peers={peers} media={conference.media} spotlight={conference.notes.spotlight} />
+    );
   return (
     <SafeAreaView onLayout={measure} style={[styles.room, isBeside && styles.row]}>
       <StatusBar style="light" hidden={isBeside} />
@@ -83,9 +92,10 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         notice={notice}
       />
       <ChatSheet
-        visible={openPart === 'chat'}
+        visible={isChat(openPart)}
+        hasFilter={openPart === 'chatFilter'}
         onClose={close}
-        chat={conference.chat}
+        {...{ room: access, peers, chat: conference.chat }}
         pinned={conference.notes.pinnedMessage}
         notice={notice}
       />

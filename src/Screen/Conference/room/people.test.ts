@@ -1,6 +1,6 @@
 import { pageAfter } from '../../../meeting/pageAfter';
 import type { Peer, Track } from '../../../platform/videoRooms/records';
-import { gridPages, participantsOf, stageTiles } from './people';
+import { gridPages, participantsOf, stageTiles, tileInPicture } from './people';
 
 const track = (trackId: string, source: Track['source'] = 'regular', isMuted = false): Track => ({
   ...{ trackId, type: 'video', source, isMuted },
@@ -38,6 +38,11 @@ test('the stage shows who is looked at, then shared screens, then the doctor and
   ]);
   const recorder = person('Recorder', '__internal_recorder');
   expect(participantsOf([recorder, guest, self])).toEqual([self, guest]);
+});
+
+test('a small picture shows the first of the others, and the doctor only when he is alone', () => {
+  const shown = (...peers: Peer[]) => tileInPicture(pagesOf(peers))?.peer;
+  expect([shown(self, lan, dung), shown(self), shown(guest)]).toEqual([lan, self, undefined]);
 });
 
 const few = [self, lan, dung];

@@ -55,6 +55,12 @@ export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string
   (track?.trackId === spotlight ||
     (track?.source !== 'screen' && peer.audioTrack?.trackId === spotlight));
 
+/** The first of the others, or whoever is there at all */
+export const tileInPicture = (pages: readonly Page[]) => {
+  const tiles = pages.flatMap(({ nodes }) => nodes);
+  return tiles.find(({ peer }) => !peer.isLocal) ?? tiles[0];
+};
+
 /** Whoever is in the spotlight has the first page to himself, a shared screen the next. */
 export const gridPages = (tiles: Nodes, size: number, spotlight?: string | null): Page[] => {
   const weightOf = (tile: PeerTrackNode) => {

@@ -18,7 +18,18 @@ import { useCabin } from './useCabin';
 export type HostRequest = { from: string } & ({ role: string } | { device: TrackKind });
 
 /** What lies over the room; one thing at a time */
-export type OpenPart = 'leave' | 'people' | 'chat' | 'cabins' | RoomTool;
+export type OpenPart =
+  | 'leave'
+  | 'people'
+  | 'chat'
+  | 'cabins'
+  | RoomTool
+  /** Neither is opened by a control of the room: the chat with a choice of who gets a message … */
+  | 'chatFilter'
+  /** … and the room as one small picture. */
+  | 'picture';
+
+export const isChat = (part?: OpenPart) => part === 'chat' || part === 'chatFilter';
 
 const requestIn = (change: RoomEvent): HostRequest | undefined => {
   if (change.event === 'roleChangeRequest')
@@ -63,7 +74,7 @@ export const useConferenceStay = ({ room_token, room_id, role }: VideoConference
     onChange: follow,
   });
   const { access, localPeer, trouble } = stay;
-  const chat = useRoomChat(stay, openPart === 'chat');
+  const chat = useRoomChat(stay, isChat(openPart));
   const listening = useCabin(stay);
 
   const switchHand = useOneAtATime(() => carryOut(switchOwnHand(access, localPeer)));

@@ -30,7 +30,8 @@ import { AlonePanel } from './parts/AlonePanel';
 import { TurnedRoom } from './parts/TurnedRoom';
 import { turnButton } from './parts/turnButton';
 import { timeBelowName } from './parts/UprightRoom';
-import { type OpenRoom, useRoomLog, useRoomMembers } from './queries';
+import { type OpenRoom, useRoomMembers } from './queries';
+import { useRoomLog } from './useRoomLog';
 import { withMemberNames } from './withMemberNames';
 
 type Props = { room: OpenRoom; isFullScreen: boolean; onShrink: () => void; guard: RoomGuard };
@@ -50,7 +51,7 @@ export default function PlainRoom({ room, isFullScreen, onShrink, guard }: Props
   });
   const { access, media, localPeer, peers, trouble } = stay;
   const members = useRoomMembers(room.id, selectDate, !isMeeting).data;
-  const start = useRoomLog(room.id, !!localPeer && !isMeeting);
+  const { start } = useRoomLog(room.id, !!localPeer && !isMeeting);
   const nodes = withMemberNames(meetingNodes(peers), t('TwilioWebRTC.you'), members);
   const { sight, seen, followedId, follow } = useStage(nodes);
   const isAlone = !nodes.some(({ peer }) => !peer.isLocal);

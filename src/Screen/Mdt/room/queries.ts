@@ -1,14 +1,10 @@
 import { useIsMutating, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import { mayHaveArrived } from '../../../api/lostAnswers';
-import type { MdtRoom } from '../../../api/records/mdtRooms';
 import { tellFailure } from '../../../api/tellFailure';
-import { useDoctorId } from '../../../session/useDoctorId';
 import type { MeetInfo } from '../../../store/records';
 import { localTime, toServerDay } from '../../../utils/dates';
-import { checkinKey, keysOfCase, MEMBER_DAY } from '../queries';
-import { nextMeetingDay, ONLINE } from '../records';
+import { keysOfCase, MEMBER_DAY } from '../queries';
+import { nextMeetingDay } from '../records';
 
 // The meeting lies above all screens, so its questions belong to none.
 
@@ -17,7 +13,7 @@ export const ROOM_SCREEN = 'Disciplinary Screen';
 export type OpenRoom = NonNullable<MeetInfo['roomDetail']>;
 
 const ALL = 1000;
-const REFRESH = 30_000;
+export const REFRESH = 30_000;
 
 export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled = true) =>
   useQuery({
@@ -68,7 +64,7 @@ export const useApproval = (mdt_room_id: number) => {
   });
 };
 
-const checkinsKey = (id: number) => ['MDT_get_members_checkin', id];
+export const checkinsKey = (id: number) => ['MDT_get_members_checkin', id];
 
 /** Who has come to the meeting, and who has excused himself */
 export const useCheckins = (room: OpenRoom, day: Date) =>
@@ -80,43 +76,3 @@ export const useCheckins = (room: OpenRoom, day: Date) =>
         .data;
     },
   });
-
-/** Notes that the doctor is there, as long as he is. Gives the time at which the meeting began. */
-export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
-  const cache = useQueryClient();
-  const doctor_id = useDoctorId() ?? 0;
-  const [start, setStart] = useState(Date.now);
-  const [day] = useState(() => localTime().format(MEMBER_DAY));
-
-  useEffect(() => {
-    if (!isInside) return;
-    let isThere = true;
-    const begin = async () => {
-      const { start_time } = await backEnd().startConference(id);
-      const time = localTime(start_time).valueOf();
-      if (time) setStart(time);
-    };
-    const checkIn = async () => {
-      const given = { mdt_room_id: id, date: day, doctor_id, reason_not_attend: '' };
-      await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
-      // He may have excused himself before.
-      for (const queryKey of [checkinsKey(id), checkinKey(id)])
-        void cache.invalidateQueries({ queryKey });
-    };
-    /** Else a bad moment of the line would leave him out of the list of those who took part. */
-    const keepTrying = () =>
-      checkIn().catch((failure) => {
-        if (mayHaveArrived(failure)) setTimeout(() => isThere && keepTrying(), REFRESH);
-      });
-    const end = async () => backEnd().endConference(id);
-    const ignore = () => {};
-    begin().catch(ignore);
-    void keepTrying();
-    return () => {
-      isThere = false;
-      end().catch(ignore);
-    };
-  }, [id, isInside, doctor_id, day, cache]);
-
-  return start;
-};

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -18,10 +18,10 @@ import {
   ROOM_SCREEN,
   useCheckins,
   useMeetingCases,
-  useRoomLog,
   useRoomMembers,
 } from './queries';
 import { usePresentation } from './usePresentation';
+import { useRoomLog } from './useRoomLog';
 import { withMemberNames } from './withMemberNames';
 
 /** What the doctor sees and does in a case meeting. */
@@ -35,11 +35,9 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
     ...{ roomName, guard },
   });
   const members = useRoomMembers(room.id, selectDate);
-  // Midnight doesn't end a meeting.
-  const [day] = useState(() => new Date());
+  const { start, day } = useRoomLog(room.id, !!stay.localPeer);
   const cases = useMeetingCases(room.id, day);
   const checkins = useCheckins(room, day);
-  const start = useRoomLog(room.id, !!stay.localPeer);
 
   const doctorId = useDoctorId();
   const role = members.data?.find(({ doctor_id }) => doctor_id === doctorId)?.role;

@@ -10,8 +10,9 @@ const authorOf = ({ sender }: ChatMessage) =>
   sender?.isLocal ? 'You' : (sender?.name ?? 'Anonymous');
 
 /** For whom a message is, when not for everybody */
-const addressOf = ({ recipient }: ChatMessage) => {
-  if (recipient.type === 'peer') return 'TO YOU | PRIVATE';
+const addressOf = ({ recipient, sender }: ChatMessage) => {
+  if (recipient.type === 'peer')
+    return `TO ${sender?.isLocal ? recipient.name.toUpperCase() : 'YOU'} | PRIVATE`;
   return recipient.type === 'roles' ? recipient.roles[0]?.toUpperCase() : undefined;
 };
 
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   private: { backgroundColor: roomColors.border },
-  head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  head: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   author: { ...roomTexts.strong, flexShrink: 1 },
   address: {
     ...roomTexts.caption,
@@ -57,6 +58,7 @@ const styles = StyleSheet.create({
     borderColor: roomColors.paleText,
     borderRadius: 4,
     borderWidth: 1,
+    flexShrink: 1,
     paddingHorizontal: 4,
   },
 });

@@ -1,20 +1,30 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { FlatList, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { lazyPart } from '../../../../Components/frame/lazyPart';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { MessageInput } from '../../../../meeting/MessageInput';
 import { useMessageDraft } from '../../../../meeting/useMessageDraft';
+import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { RoomChat } from '../../../../meeting/useRoomChat';
-import type { ChatMessage } from '../../../../platform/videoRooms/records';
+import { type ChatMessage, everybody, type Peer } from '../../../../platform/videoRooms/records';
 import { showToast } from '../../../../utils/showToast';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
-
 import { ChatBubble } from './ChatBubble';
 import { RoomSheet } from './RoomSheet';
 
+const ChatFilter = lazyPart(
+  () => import('../tools/ChatFilter'),
+  () => null,
+);
+
 type Props = {
   visible: boolean;
+  /** The doctor may write to somebody alone. */
+  hasFilter: boolean;
+  room?: RoomAccess;
+  peers: readonly Peer[];
   onClose: () => void;
   chat: RoomChat;
   pinned?: string | null;
@@ -22,9 +32,11 @@ type Props = {
 };
 
 /** What is written in the room. What the doctor hasn't sent yet is still there when he comes back. */
-export const ChatSheet = ({ visible, onClose, chat, pinned, notice }: Props) => {
+export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: Props) => {
   const t = useText();
-  const draft = useMessageDraft(chat.send);
+  const { hasFilter, room, peers } = more;
+  const [recipient, setRecipient] = useState(everybody);
+  const draft = useMessageDraft((text) => chat.send(text, recipient));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an open sheet says it itself
   useEffect(() => {
@@ -47,6 +59,9 @@ export const ChatSheet = ({ visible, onClose, chat, pinned, notice }: Props) => 
       <View role="log" style={styles.list}>
         <Lines messages={chat.messages} />
       </View>
+      {room && (hasFilter || recipient !== everybody) ? (
+        <ChatFilter {...{ room, peers, recipient }} onChoose={setRecipient} />
+      ) : null}
       <MessageInput isDark draft={draft} placeholder={t('VideoConference.messContent')} />
     </RoomSheet>
   );

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
+import { MenuAnchor } from './MenuAnchor';
 
 type Props<Option> = {
   label?: string;
@@ -13,6 +14,8 @@ type Props<Option> = {
   chosen: readonly Option[];
   /** What an option is called */
   textOf?: (option: Option) => string;
+  /** Stands before each. */
+  picture?: ImageSourcePropType;
   /** Each can be chosen beside the others. */
   isMany?: boolean;
   onChoose: (option: Option) => void;
@@ -26,6 +29,7 @@ export const Choice = <Option,>({
   options,
   chosen,
   textOf = String,
+  picture,
   isMany,
   onChoose,
 }: Props<Option>) => {
@@ -39,18 +43,7 @@ export const Choice = <Option,>({
     <View role={isMany ? 'group' : 'radiogroup'} aria-label={label}>
       {label ? <Text style={roomTexts.quiet}>{label}</Text> : null}
       {isMenu ? (
-        <Pressable
-          role="button"
-          aria-label={[label, current].filter(Boolean).join(': ')}
-          aria-expanded={isOpen}
-          onPress={() => setOpen(!isOpen)}
-          style={styles.menu}
-        >
-          <Text numberOfLines={1} style={[styles.text, styles.chosen]}>
-            {current}
-          </Text>
-          <Text style={styles.text}>{isOpen ? '▴' : '▾'}</Text>
-        </Pressable>
+        <MenuAnchor label={label} text={current} isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       ) : null}
       {isOpen || !isMenu
         ? options.map((option, place) => {
@@ -67,6 +60,9 @@ export const Choice = <Option,>({
                 <View style={[styles.box, isChosen && styles.ticked]}>
                   {isChosen ? <Text style={roomTexts.strong}>✓</Text> : null}
                 </View>
+                {picture ? (
+                  <Image source={picture} resizeMode="contain" style={styles.picture} />
+                ) : null}
                 <Text style={styles.text}>{textOf(option)}</Text>
               </Pressable>
             );
@@ -77,17 +73,6 @@ export const Choice = <Option,>({
 };
 
 const styles = StyleSheet.create({
-  menu: {
-    alignItems: 'center',
-    borderColor: roomColors.border,
-    borderRadius: 8,
-    borderWidth: 1,
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: 12,
-  },
-  chosen: { flex: 1 },
   option: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   box: {
     alignItems: 'center',
@@ -99,5 +84,6 @@ const styles = StyleSheet.create({
     width: 20,
   },
   ticked: { backgroundColor: roomColors.primary, borderColor: roomColors.primary },
+  picture: { height: 20, tintColor: roomColors.text, width: 20 },
   text: { ...roomTexts.text, flexShrink: 1 },
 });

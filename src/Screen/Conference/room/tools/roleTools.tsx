@@ -1,16 +1,12 @@
 import { useState } from 'react';
 import { SwitchRow } from '../../../../Components/forms/SwitchRow';
-import type { RoomAccess } from '../../../../meeting/useRoom';
 import type { Peer } from '../../../../platform/videoRooms/records';
 import { carryOut } from '../carryOut';
-import { isPerson } from '../people';
 import { roomColors } from '../roomColors';
 import { Choice } from './Choice';
 import { Question } from './Question';
 import type { ToolProps } from './RoomTool';
-
-const rolesIn = ({ roles }: RoomAccess) =>
-  roles.filter((role) => isPerson({ role })).map(({ name }) => name);
+import { rolesIn } from './rolesIn';
 
 export const ChangeRoleModal = ({ room, peer, onClose }: ToolProps & { peer: Peer }) => {
   const [role, setRole] = useState(peer.role.name);

@@ -1,0 +1,32 @@
+import { envelope, openScreen } from '../../../testing/openScreen';
+import { toServerTime } from '../../../utils/dates';
+import { useRoomLog } from './useRoomLog';
+
+jest.mock('../../../session/useDoctorId', () => ({ useDoctorId: () => 7 }));
+
+let day: Date | undefined;
+const Room = () => {
+  ({ day } = useRoomLog(9001, true));
+  return null;
+};
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['whoever comes after midnight belongs to the meeting of the evening', '00:20', '23:10', 23],
+  ['a log that nobody closed yesterday begins no meeting of today', '13:25', '13:30', 24],
+])('%s', async (_, now, began, expected) => {
+  jest.useFakeTimers({ now: new Date(`2026-12-24T${now}:00`), doNotFake: ['queueMicrotask'] });
+  const updateReasonNotAttend = jest.fn(async () => envelope(null));
+  await openScreen(Room, {
+    startConference: async () =>
+      envelope({ start_time: toServerTime(new Date(`2026-12-23T${began}:00`)) }),
+    endConference: async () => envelope(null),
+    updateReasonNotAttend,
+  });
+  expect(day?.getDate()).toBe(expected);
+  expect(updateReasonNotAttend).toHaveBeenCalledTimes(1);
+  expect(updateReasonNotAttend).toHaveBeenCalledWith(
+    expect.objectContaining({ date: `${expected}-12-2026`, status: 1 }),
+  );
+});

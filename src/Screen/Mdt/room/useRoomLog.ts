@@ -1,0 +1,67 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { backEnd } from '../../../api/backEnd';
+import { mayHaveArrived } from '../../../api/lostAnswers';
+import type { MdtRoom } from '../../../api/records/mdtRooms';
+import { useDoctorId } from '../../../session/useDoctorId';
+import { localTime } from '../../../utils/dates';
+import { checkinKey, MEMBER_DAY } from '../queries';
+import { ONLINE } from '../records';
+import { checkinsKey, REFRESH } from './queries';
+
+/** Milliseconds: longer than any meeting. An older log was only never closed. */
+const HALF_A_DAY = 12 * 3600_000;
+
+/**
+ * Notes that the doctor is there, as long as he is. Gives the time at which the meeting began, and its
+ * day, which midnight doesn't end: neither for who is inside nor for who comes later.
+ */
+export const useRoomLog = (id: MdtRoom['id'], isInside: boolean) => {
+  const cache = useQueryClient();
+  const doctor_id = useDoctorId() ?? 0;
+  const [start, setStart] = useState(Date.now);
+  const [day, setDay] = useState(() => new Date());
+  const [isDayKnown, setDayKnown] = useState(false);
+
+  useEffect(() => {
+    if (!isInside) return;
+    const begin = async () => {
+      const { start_time } = await backEnd().startConference(id);
+      const time = localTime(start_time).valueOf();
+      if (!time) return;
+      setStart(time);
+      const isEarlier = (known: Date) => time < +known && +known - time < HALF_A_DAY;
+      setDay((known) => (isEarlier(known) ? new Date(time) : known));
+    };
+    const end = async () => backEnd().endConference(id);
+    const ignore = () => {};
+    begin()
+      .catch(ignore)
+      .then(() => setDayKnown(true));
+    return () => void end().catch(ignore);
+  }, [id, isInside]);
+
+  useEffect(() => {
+    if (!isInside || !isDayKnown) return;
+    let isThere = true;
+    const checkIn = async () => {
+      const date = localTime(day).format(MEMBER_DAY);
+      const given = { mdt_room_id: id, date, doctor_id, reason_not_attend: '' };
+      await backEnd().updateReasonNotAttend({ ...given, status: ONLINE });
+      // He may have excused himself before.
+      for (const queryKey of [checkinsKey(id), checkinKey(id)])
+        void cache.invalidateQueries({ queryKey });
+    };
+    /** Else a bad moment of the line would leave him out of the list of those who took part. */
+    const keepTrying = () =>
+      checkIn().catch((failure) => {
+        if (mayHaveArrived(failure)) setTimeout(() => isThere && keepTrying(), REFRESH);
+      });
+    void keepTrying();
+    return () => {
+      isThere = false;
+    };
+  }, [id, isInside, isDayKnown, doctor_id, day, cache]);
+
+  return { start, day };
+};
