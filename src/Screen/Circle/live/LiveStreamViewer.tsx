@@ -78,16 +78,18 @@ const Viewer = ({ circle, roomId }: { circle: Circle; roomId: string }) => {
         ) : null}
         <ChatHead room={room} onFullScreen={() => player.current?.openFullScreen()} />
         <ChatLines messages={room.chat.messages} />
-        <ChatInput onSend={room.chat.send} />
+        <ChatInput roomId={roomId} onSend={room.chat.send} />
       </KeyboardSpace>
     </ScreenFrame>
   );
 };
 
+type InputProps = { roomId: string; onSend: (text: string) => Promise<boolean> };
+
 /** Keeps what is being written to itself, so that the stream isn't drawn anew with each letter. */
-const ChatInput = ({ onSend }: { onSend: (text: string) => Promise<boolean> }) => {
+const ChatInput = ({ roomId, onSend }: InputProps) => {
   const t = useText();
-  const draft = useMessageDraft(onSend);
+  const draft = useMessageDraft(roomId, onSend);
   return (
     <MessageInput draft={draft} placeholder={t('LiveStream.messContent')} maxLength={LONGEST} />
   );

@@ -96,6 +96,7 @@ export const ConferenceRoom = ({ room: place }: { room: VideoConferenceRoom }) =
         hasFilter={openPart === 'chatFilter'}
         onClose={close}
         {...{ room: access, peers, chat: conference.chat }}
+        roomId={place.room_id}
         pinned={conference.notes.pinnedMessage}
         notice={notice}
       />

@@ -26,6 +26,7 @@ type Props = {
   room?: RoomAccess;
   peers: readonly Peer[];
   onClose: () => void;
+  roomId: string;
   chat: RoomChat;
   pinned?: string | null;
   notice?: string;
@@ -34,9 +35,11 @@ type Props = {
 /** What is written in the room. What the doctor hasn't sent yet is still there when he comes back. */
 export const ChatSheet = ({ visible, onClose, chat, pinned, notice, ...more }: Props) => {
   const t = useText();
-  const { hasFilter, room, peers } = more;
+  const { hasFilter, room, roomId, peers } = more;
   const [recipient, setRecipient] = useState(everybody);
-  const draft = useMessageDraft((text) => chat.send(text, recipient));
+  // After another sign-in nobody would know any more that it is for one person alone.
+  const keptFor = recipient === everybody ? roomId : undefined;
+  const draft = useMessageDraft(keptFor, (text) => chat.send(text, recipient));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an open sheet says it itself
   useEffect(() => {
