@@ -9,6 +9,7 @@ import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { localTime } from '../../utils/dates';
 import { translated } from '../../utils/translated';
+import { useTimePassing } from '../../utils/useTimePassing';
 import { offerSession } from './parts/offerSession';
 import { SessionFiles } from './parts/SessionFiles';
 import { useConferenceSession } from './queries';
@@ -27,6 +28,7 @@ export default function ConferenceScheduleDetail() {
   const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceScheduleDetail'>>();
   const query = useConferenceSession(params.schedule_id);
   const session = query.data;
+  useTimePassing('minute');
 
   return (
     <SessionPage

@@ -13,6 +13,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { ConferenceSessionItem } from '../../Conference/shared/ConferenceSessionItem';
 import { useCircleRights } from '../queries';
 import type { CircleParams } from '../routes';
@@ -21,7 +22,6 @@ import { SessionMenu } from './parts/SessionMenu';
 import { SessionRow } from './parts/SessionRow';
 import { WeekStrip } from './parts/WeekStrip';
 import { useSessionsFrom } from './sessionQueries';
-import { useNow } from './useEvery';
 import { useSessionChanges } from './useSessionChanges';
 import { weekOf } from './week';
 
@@ -34,7 +34,7 @@ export default function LiveStreamSchedule() {
   const [day, setDay] = useState(() => localTime(fromDate));
   const [isChoosing, setChoosing] = useState(false);
   const [menuOf, setMenuOf] = useState<CircleSchedule>();
-  const now = useNow();
+  useTimePassing('minute');
   const query = useSessionsFrom(circle_id, weekOf(day)[0]?.valueOf() ?? 0);
   const isOwner = !!useCircleRights(circle_id)?.isOwner;
   const refetch = () => query.refetch();
@@ -72,7 +72,6 @@ export default function LiveStreamSchedule() {
                     <SessionRow
                       key={session.id}
                       session={session}
-                      now={now}
                       onPress={() =>
                         navigate('ScheduleDetail', { schedule_id: session.id, circle_id })
                       }

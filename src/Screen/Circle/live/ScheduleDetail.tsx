@@ -14,6 +14,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useSession } from '../../../session/useSession';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { sessionState } from '../../Conference/records';
 import { IconLine } from '../../Conference/shared/IconLine';
 import { SessionPage } from '../../Conference/shared/SessionPage';
@@ -26,7 +27,7 @@ import { SessionChip } from './parts/SessionChip';
 import { SessionMenu } from './parts/SessionMenu';
 import { useLiveSession } from './sessionQueries';
 import { useCircleRooms } from './useCircleRooms';
-import { useEvery, useNow } from './useEvery';
+import { useEvery } from './useEvery';
 import { useSessionChanges } from './useSessionChanges';
 
 /** Milliseconds between two looks at whether the stream has begun */
@@ -39,8 +40,8 @@ export default function ScheduleDetail() {
   const query = useLiveSession(schedule_id);
   const { data: session } = query;
   const { data: circle, refetch: readCircle } = useCircle(circle_id);
-  const now = useNow();
-  const isRunning = !!session && sessionState(session, now) === 'running';
+  useTimePassing('minute');
+  const isRunning = !!session && sessionState(session) === 'running';
   useEvery(PAUSE, () => void readCircle(), isRunning && !(circle && isEnterable(circle)));
   const [isMenuOpen, setMenuOpen] = useState(false);
   const userId = useSession()?.userID;

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 
 /** Does something again and again while the screen is in front. */
 export const useEvery = (pause: number, run: () => void, isOn = true) => {
@@ -11,13 +11,4 @@ export const useEvery = (pause: number, run: () => void, isOn = true) => {
     const timer = setInterval(() => latest.current(), pause);
     return () => clearInterval(timer);
   }, [pause, isRunning]);
-};
-
-const PAUSE = 5000;
-
-/** Redraws what depends on the time. */
-export const useNow = () => {
-  const [now, setNow] = useState(Date.now);
-  useEvery(PAUSE, () => setNow(Date.now()));
-  return now;
 };

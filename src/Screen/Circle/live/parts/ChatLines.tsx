@@ -6,12 +6,12 @@ import { Images } from '../../../../Image/Images';
 import { aboutOf } from '../../../../meeting/aboutPeer';
 import type { ChatMessage } from '../../../../platform/videoRooms/records';
 import { localTime } from '../../../../utils/dates';
-import { useNow } from '../useEvery';
+import { useTimePassing } from '../../../../utils/useTimePassing';
 
 /** The newest stands at the bottom, and stays in sight for who hasn't scrolled back. */
 export const ChatLines = ({ messages }: { messages: ChatMessage[] }) => {
   // Their times are told from now.
-  useNow();
+  useTimePassing('minute');
   return (
     <View role="log" style={styles.box}>
       <RowList

@@ -18,17 +18,16 @@ import { SessionChip } from './SessionChip';
 
 type Props = {
   session: CircleSchedule;
-  now: number;
   onPress: () => void;
   onMenu: () => void;
 };
 
 /** A session at its time of the day. */
-export const SessionRow = ({ session, now, onPress, onMenu }: Props) => {
+export const SessionRow = ({ session, onPress, onMenu }: Props) => {
   const t = useText();
   const { title, content, duration = 0, status, circle_schedule_language: texts } = session;
   const description = translated(texts, 'content', content);
-  const state = sessionState(session, now);
+  const state = sessionState(session);
   const isOver = state === 'over';
   return (
     <View style={styles.row}>
