@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../Components/buttons/IconButton';
+import { Touchable } from '../Components/buttons/Touchable';
 import { whiteTexts } from '../Components/texts/whiteTexts';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
@@ -27,7 +28,7 @@ export const MeetingHeader = ({ name, children, ...actions }: Props) => {
         iconStyle={styles.icon}
         onPress={actions.onShrink}
       />
-      <Pressable role="button" onPress={actions.onOpenRoom} style={styles.room}>
+      <Touchable onPress={actions.onOpenRoom} style={styles.room}>
         <View style={styles.nameRow}>
           <Text numberOfLines={1} style={styles.name}>
             {name}
@@ -35,7 +36,7 @@ export const MeetingHeader = ({ name, children, ...actions }: Props) => {
           <Image source={Images.NEXT} resizeMode="contain" style={styles.arrow} />
         </View>
         {children}
-      </Pressable>
+      </Touchable>
       {actions.onOpenMembers ? (
         <IconButton
           icon={Images.USERS_TWO}

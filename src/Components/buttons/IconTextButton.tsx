@@ -1,7 +1,6 @@
 import {
   Image,
   type ImageSourcePropType,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
@@ -10,6 +9,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { whiteTexts } from '../texts/whiteTexts';
+import { Touchable } from './Touchable';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -19,20 +19,14 @@ type Props = {
 } & ({ tx: TextKey; text?: undefined } | { tx?: undefined; text: string });
 
 export const IconTextButton = ({ icon, onPress, disabled, style, ...words }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [
-      styles.button,
-      pressed && styles.pressed,
-      disabled && styles.disabled,
-      style,
-    ]}
+    style={[styles.button, disabled && styles.disabled, style]}
   >
     <Image source={icon} tintColor={Colors.white} resizeMode="contain" style={styles.icon} />
     <TranslatedText {...words} style={whiteTexts.link} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -46,7 +40,6 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: 20,
   },
-  pressed: { opacity: 0.8 },
   disabled: { backgroundColor: Colors.gray_400 },
   icon: { height: 20, width: 20 },
 });

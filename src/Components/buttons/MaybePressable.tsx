@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { Touchable } from './Touchable';
 
 type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: ReactNode };
 
@@ -9,15 +10,9 @@ type Props = { onPress?: () => void; style?: StyleProp<ViewStyle>; children: Rea
  */
 export const MaybePressable = ({ onPress, style, children }: Props) =>
   onPress ? (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [style, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={style}>
       {children}
-    </Pressable>
+    </Touchable>
   ) : (
     <View style={style}>{children}</View>
   );
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

@@ -1,14 +1,9 @@
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import type { TextKey } from '../../i18n/textKey';
 import { getColor } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { whiteTexts } from '../texts/whiteTexts';
+import { Touchable } from './Touchable';
 
 type Props = ({ tx: TextKey; text?: string } | { tx?: TextKey; text: string }) & {
   onPress?: () => void;
@@ -18,19 +13,13 @@ type Props = ({ tx: TextKey; text?: string } | { tx?: TextKey; text: string }) &
 };
 
 export const PrimaryButton = ({ tx, text, onPress, disabled, customStyle, textStyle }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     disabled={disabled}
     onPress={() => onPress?.()}
-    style={({ pressed }) => [
-      styles.button,
-      pressed && styles.pressed,
-      disabled && styles.disabled,
-      customStyle,
-    ]}
+    style={[styles.button, disabled && styles.disabled, customStyle]}
   >
     <TranslatedText tx={tx} text={text} style={[styles.label, textStyle]} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -44,7 +33,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
-  pressed: { opacity: 0.8 },
   disabled: { opacity: 0.4 },
   label: { ...whiteTexts.link, textAlign: 'center' },
 });

@@ -1,9 +1,10 @@
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
+import { Touchable } from './Touchable';
 
 type Props = {
   /** What it adds, for a screen reader */
@@ -16,15 +17,14 @@ export const RoundAddButton = ({ tx, onPress }: Props) => {
   const t = useText();
   const { bottom } = useSafeAreaInsets();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t(tx)}
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, { bottom: 40 + bottom }, pressed && styles.pressed]}
+      style={[styles.button, { bottom: 40 + bottom }]}
     >
       <Image source={Images.ADD2} tintColor={Colors.white} style={styles.plus} />
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -42,6 +42,5 @@ const styles = StyleSheet.create({
     right: 20,
     width: SIZE,
   },
-  pressed: { opacity: 0.8 },
   plus: { height: 18, width: 18 },
 });

@@ -1,6 +1,7 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import { Images } from '../../Image/Images';
 import { normalize } from '../../utils/normalize';
+import { Touchable } from '../buttons/Touchable';
 import { FormField, formStyles, PLACEHOLDER_COLOR } from './FormField';
 
 type Props = {
@@ -23,18 +24,17 @@ export const FormPicker = ({
   require: isRequired,
 }: Props) => (
   <FormField title={title} isActive={isActive} isRequired={isRequired}>
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={[title, value || placeHolder].filter(Boolean).join(': ')}
       disabled={!isActive}
       onPress={() => onPress?.()}
-      style={({ pressed }) => [formStyles.box, styles.box, pressed && styles.pressed]}
+      style={[formStyles.box, styles.box]}
     >
       <Text style={[formStyles.text, styles.value, !value && styles.empty]}>
         {value || placeHolder}
       </Text>
       <Image source={Images.RIGHT_B} resizeMode="contain" style={styles.chevron} />
-    </Pressable>
+    </Touchable>
   </FormField>
 );
 
@@ -47,7 +47,6 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     paddingVertical: 12,
   },
-  pressed: { opacity: 0.6 },
   value: { flex: 1, lineHeight: normalize(24) },
   empty: { color: PLACEHOLDER_COLOR },
   chevron: { height: 24, width: 24 },

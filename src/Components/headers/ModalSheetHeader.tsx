@@ -1,9 +1,10 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { usePageTitle } from '../../navigation/usePageTitle';
 import { getColor } from '../../utils/colors';
+import { Touchable } from '../buttons/Touchable';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 import { whiteTexts } from '../texts/whiteTexts';
@@ -35,26 +36,19 @@ export const ModalSheetHeader = ({
   usePageTitle(tx ? t(tx) : title);
   return (
     <View style={styles.bar}>
-      <Pressable
-        role="button"
-        aria-label={t('common.close')}
-        hitSlop={8}
-        onPress={onClose}
-        style={styles.close}
-      >
+      <Touchable aria-label={t('common.close')} hitSlop={8} onPress={onClose} style={styles.close}>
         <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.closeIcon} />
-      </Pressable>
+      </Touchable>
       <TranslatedText role="heading" numberOfLines={1} tx={tx} text={title} style={styles.title} />
       {buttonVisible ? (
-        <Pressable
-          role="button"
+        <Touchable
           disabled={buttonDisabled}
           hitSlop={8}
           onPress={buttonOnPress}
           style={[styles.button, buttonDisabled && styles.disabled]}
         >
           <TranslatedText tx={txButton} text={buttonText} style={whiteTexts.link} />
-        </Pressable>
+        </Touchable>
       ) : null}
     </View>
   );

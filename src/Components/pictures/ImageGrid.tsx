@@ -2,7 +2,6 @@ import type { ImageProps, ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import {
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -13,6 +12,7 @@ import {
 import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { width_screen } from '../../utils/window';
+import { Touchable } from '../buttons/Touchable';
 import { whiteTexts } from '../texts/whiteTexts';
 import { Photo } from './Photo';
 
@@ -68,9 +68,8 @@ export const ImageGrid = memo(
           const place = start + index;
           const isLastImage = isCounted && start > 0 && place === pictures.length - 1;
           return (
-            <Pressable
+            <Touchable
               key={place}
-              role="button"
               aria-label={`${t('components.image')} ${place + 1}${isLastImage ? ` +${more}` : ''}`}
               onPress={(event) => onPressImage?.(event, uri, { isLastImage })}
               style={styles.tile}
@@ -87,7 +86,7 @@ export const ImageGrid = memo(
                   <Text style={[whiteTexts.huge, textStyles]}>+{more}</Text>
                 </View>
               ) : null}
-            </Pressable>
+            </Touchable>
           );
         })}
       </View>

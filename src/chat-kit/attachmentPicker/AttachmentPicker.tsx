@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../Components/buttons/Touchable';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { TextKey } from '../../i18n/textKey';
 import { useMessageInputContext } from '../composer/MessageInputContext';
@@ -39,22 +40,17 @@ export default AttachmentPicker;
 type SourceProps = { icon: IconName; tx: TextKey; onPress: () => void };
 
 const Source = ({ icon, tx, onPress }: SourceProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.source, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.source}>
     <View style={[styles.disc, { backgroundColor: colors.blue_alice }]}>
       <Icon name={icon} pathFill={colors.accent_blue} />
     </View>
     <TranslatedText tx={tx} style={chatTexts.text} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingBottom: 12, paddingHorizontal: 8 },
   source: { alignItems: 'center', flex: 1, gap: 6, paddingVertical: 8 },
-  pressed: { opacity: 0.6 },
   disc: {
     alignItems: 'center',
     borderRadius: 26,

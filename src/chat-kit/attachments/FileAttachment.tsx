@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../Components/buttons/Touchable';
 import { Spinner } from '../icons/Spinner';
 import { useChatContext } from '../root/ChatContext';
 import { chatTexts } from '../root/chatTexts';
@@ -21,13 +22,7 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
       openFile({ url, title: name }, (isOnItsWay) => setOpening(isOnItsWay ? url : undefined));
   };
   return (
-    <Pressable
-      role="button"
-      disabled={isOpening}
-      onPress={open}
-      onLongPress={onLongPress}
-      style={({ pressed }) => [styles.file, pressed && styles.pressed]}
-    >
+    <Touchable disabled={isOpening} onPress={open} onLongPress={onLongPress} style={styles.file}>
       <View style={isOpening && styles.faded}>
         <FileIcon mimeType={mime_type} />
       </View>
@@ -42,13 +37,12 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
         </Text>
         <Text style={chatTexts.caption}>{getFileSizeDisplayText(file_size)}</Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   file: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 52, paddingVertical: 4 },
-  pressed: { opacity: 0.6 },
   faded: { opacity: 0.3 },
   spinner: { alignItems: 'center', left: 0, position: 'absolute', width: 34 },
   details: { flexShrink: 1, gap: 2 },

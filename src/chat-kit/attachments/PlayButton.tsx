@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../Components/buttons/Touchable';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
 import { colors } from '../root/theme';
@@ -8,11 +9,10 @@ type Props = { isPaused: boolean; onPress: () => void };
 export const PlayButton = ({ isPaused, onPress }: Props) => {
   const t = useText();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t(isPaused ? 'Channel.play' : 'Channel.pause')}
       onPress={onPress}
-      style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
+      style={styles.reach}
     >
       <View style={[styles.disc, { backgroundColor: colors.static_white }]}>
         <Icon
@@ -22,13 +22,12 @@ export const PlayButton = ({ isPaused, onPress }: Props) => {
           pathFill={colors.static_black}
         />
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   reach: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  pressed: { opacity: 0.6 },
   disc: {
     alignItems: 'center',
     borderRadius: 18,

@@ -1,4 +1,5 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Touchable } from '../../Components/buttons/Touchable';
 import { Icon, type IconName } from './Icon';
 
 type Props = {
@@ -14,18 +15,16 @@ type Props = {
 
 /** A symbol of the chat to press, with room for a thumb */
 export const KitButton = ({ icon, label, color, onPress, disabled, size = 24, style }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     disabled={disabled}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    style={[styles.button, style]}
   >
     <Icon name={icon} pathFill={color} width={size} height={size} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  pressed: { opacity: 0.6 },
 });

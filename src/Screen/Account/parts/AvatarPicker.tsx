@@ -1,4 +1,5 @@
-import { Image, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -36,13 +37,9 @@ export const AvatarPicker = ({ current, picked, onPick }: Props) => {
   return (
     <View style={styles.row}>
       <Image source={picked ? { uri: picked.uri } : stored} style={styles.avatar} />
-      <Pressable
-        role="button"
-        onPress={pick}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
+      <Touchable onPress={pick} style={styles.button}>
         <TranslatedText tx="AccountDetail.changeAvatar" style={textStyles.link} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 };
@@ -56,5 +53,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
   },
-  pressed: { opacity: 0.6 },
 });

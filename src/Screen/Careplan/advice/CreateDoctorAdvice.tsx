@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TextInputMultiline } from '../../../Components/forms/FormTextInput';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -33,10 +34,10 @@ export default function CreateDoctorAdvice() {
       />
       <TodoList todos={editor.todos} onRemove={editor.removeTodo} />
       {editor.todos.length > 0 ? (
-        <Pressable role="button" onPress={editor.openSheet} style={styles.add}>
+        <Touchable onPress={editor.openSheet} style={styles.add}>
           <Image source={Images.ADD} style={styles.addIcon} />
           <TranslatedText tx="common.add" style={textStyles.link} />
-        </Pressable>
+        </Touchable>
       ) : (
         <AddTodoButton onPress={editor.openSheet} />
       )}

@@ -1,6 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
@@ -28,14 +29,10 @@ export default function SelectPatient() {
       title="Chọn bệnh nhân"
       onSearch={setSearch}
       button={
-        <Pressable
-          role="button"
-          onPress={() => navigate('PatientAddScreen')}
-          style={({ pressed }) => [styles.add, pressed && styles.pressed]}
-        >
+        <Touchable onPress={() => navigate('PatientAddScreen')} style={styles.add}>
           <Image source={Images.ADD_CIRCLE} tintColor={Colors.white} style={styles.plus} />
           <TranslatedText tx="CareplanCreate.addPatient" style={whiteTexts.link} />
-        </Pressable>
+        </Touchable>
       }
     >
       <PagedList
@@ -70,6 +67,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 48,
   },
-  pressed: { opacity: 0.8 },
   plus: { height: 24, width: 24 },
 });

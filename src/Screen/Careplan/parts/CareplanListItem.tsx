@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../api/records/carePlans';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -27,11 +28,7 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
   };
 
   return (
-    <Pressable
-      role="button"
-      onPress={open}
-      style={({ pressed }) => [styles.card, unread && styles.unreadCard, pressed && styles.pressed]}
-    >
+    <Touchable onPress={open} style={[styles.card, unread && styles.unreadCard]}>
       <Avatar path={person.user?.avatar} fallback={Images.DEFAULT_USER} size={42} />
       <View style={styles.texts}>
         <Text
@@ -44,7 +41,7 @@ export const CareplanListItem = ({ item, onPress }: Props) => {
           {planTitle(item, t)}
         </Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -63,7 +60,6 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   unreadCard: { backgroundColor: Colors.white, borderColor: Colors.gray_300 },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
   readName: { color: Colors.gray_600 },
   unreadName: { color: Colors.gray_800, fontFamily: FontPicker.Inter.bold },

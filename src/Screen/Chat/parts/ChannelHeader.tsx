@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
@@ -21,11 +22,10 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   return (
     <ScreenHeader
       Title={
-        <Pressable
-          role="button"
+        <Touchable
           aria-label={`${t('Channel.viewInfo')}: ${name}`}
           onPress={() => openDetails(screen, channel)}
-          style={({ pressed }) => [styles.titles, pressed && styles.pressed]}
+          style={styles.titles}
         >
           <Text role="heading" numberOfLines={1} style={chatTexts.heading}>
             {name}
@@ -37,7 +37,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
               {status}
             </Text>
           )}
-        </Pressable>
+        </Touchable>
       }
       RightContent={<ChannelButtons channel={channel} />}
     />
@@ -52,5 +52,4 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: 44,
   },
-  pressed: { opacity: 0.8 },
 });

@@ -1,7 +1,8 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Circle } from '../../../api/records/circles';
 import type { Id } from '../../../api/records/values';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -23,11 +24,11 @@ export default function CircleListItem({ item, type, onPress, onAccept, onReject
 
   return (
     <View style={styles.card}>
-      <Pressable
+      <Touchable
         role={onPress ? 'button' : undefined}
         disabled={!onPress}
         onPress={onPress}
-        style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+        style={styles.content}
       >
         <View style={styles.line}>
           {logo ? <Image source={{ uri: logo }} style={styles.logo} /> : null}
@@ -47,7 +48,7 @@ export default function CircleListItem({ item, type, onPress, onAccept, onReject
             {description}
           </Text>
         ) : null}
-      </Pressable>
+      </Touchable>
       {type === 'pending' ? (
         <View style={styles.buttons}>
           <PrimaryButton tx="circle.accept" onPress={() => onAccept?.(id, true)} />
@@ -76,7 +77,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 24,
   },
   content: { gap: 8, padding: 16 },
-  pressed: { opacity: 0.7 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   logo: { borderRadius: 18, height: 36, width: 36 },
   name: { ...textStyles.title, flex: 1 },

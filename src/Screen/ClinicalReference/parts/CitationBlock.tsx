@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { UtdCitations } from '../../../api/records/clinicalReference';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
@@ -17,13 +18,9 @@ const CitationLine = ({ label, text, article }: Line) => {
     <View style={styles.line}>
       <Text style={styles.label}>{label}</Text>
       {article ? (
-        <Pressable
-          role="link"
-          onPress={() => open(article)}
-          style={({ pressed }) => [styles.value, styles.reach, pressed && styles.pressed]}
-        >
+        <Touchable role="link" onPress={() => open(article)} style={[styles.value, styles.reach]}>
           <Text style={[styles.text, styles.link]}>{text}</Text>
-        </Pressable>
+        </Touchable>
       ) : (
         <Text selectable style={[styles.value, styles.text]}>
           {text}
@@ -57,7 +54,6 @@ const styles = StyleSheet.create({
   label: { ...textStyles.heading, width: '18%' },
   value: { flex: 1 },
   reach: { minHeight: 32 },
-  pressed: { opacity: 0.7 },
   text: { ...textStyles.reading, color: Colors.gray_500 },
   link: { color: '#206bc4' },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { UtdSearchResult } from '../../../api/records/clinicalReference';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { HtmlView } from '../../../Components/texts/HtmlView';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -16,15 +17,14 @@ export const ResultRow = ({ result }: { result: UtdSearchResult }) => {
   const { navigate } = useOwnScreen();
   const title = stringToHTML(result.title);
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={title}
       onPress={() => navigate('UTDDetail', { title, slug: slugOf(result.url) })}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <Text style={textStyles.title}>{title}</Text>
       <HtmlView isPlain html={result.snippet} style={look} width={windowWidth - 2 * MARGIN} />
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -36,5 +36,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: MARGIN,
     paddingVertical: 14,
   },
-  pressed: { opacity: 0.7 },
 });

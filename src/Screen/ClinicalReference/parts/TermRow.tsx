@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -16,11 +17,7 @@ export const TermRow = ({ term, onPick, onDelete }: Props) => {
   const t = useText();
   return (
     <View style={styles.row}>
-      <Pressable
-        role="button"
-        onPress={() => onPick(term)}
-        style={({ pressed }) => [styles.term, pressed && styles.pressed]}
-      >
+      <Touchable onPress={() => onPick(term)} style={styles.term}>
         <Text numberOfLines={2} style={styles.text}>
           {term}
         </Text>
@@ -29,7 +26,7 @@ export const TermRow = ({ term, onPick, onDelete }: Props) => {
           resizeMode="contain"
           style={styles.icon}
         />
-      </Pressable>
+      </Touchable>
       {onDelete ? (
         <IconButton
           icon={Images.DELETE_CIRCLE}
@@ -51,7 +48,6 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   term: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, minHeight: 52 },
-  pressed: { opacity: 0.7 },
   text: { ...textStyles.reading, flex: 1 },
   icon: { height: 20, width: 20 },
 });

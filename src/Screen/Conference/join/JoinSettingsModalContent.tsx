@@ -1,6 +1,7 @@
 import { nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
-import { Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { SwitchRow } from '../../../Components/forms/SwitchRow';
 import { resetRoomSettings, useRoomSettings } from '../../../store/roomSettings';
 import { roomColors } from '../room/roomColors';
@@ -61,9 +62,9 @@ export const JoinSettingsModalContent = () => {
         />
       ))}
       <View style={styles.line} />
-      <Pressable role="button" onPress={resetRoomSettings} style={styles.reset}>
+      <Touchable onPress={resetRoomSettings} style={styles.reset}>
         <Text style={roomTexts.link}>Reset to Defaults</Text>
-      </Pressable>
+      </Touchable>
       <View style={styles.line} />
       <Text style={roomTexts.quiet}>App Version {version()}</Text>
     </ScrollView>

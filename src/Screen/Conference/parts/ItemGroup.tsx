@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { ConferenceCircle } from '../../../api/records/conferences';
 import type { GivenId } from '../../../api/records/values';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -23,19 +24,14 @@ export const ItemGroup = ({ title, rooms, groupId, conferenceID, isOpenAtFirst }
   const [isOpen, setOpen] = useState(isOpenAtFirst);
   return (
     <View>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-      >
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.header}>
         <TranslatedText text={`${title} (${rooms.length})`} style={styles.title} />
         <Image
           source={Images.triangle_black}
           resizeMode="contain"
           style={[styles.triangle, !isOpen && styles.closed]}
         />
-      </Pressable>
+      </Touchable>
       {isOpen ? (
         <View style={styles.rooms}>
           {rooms.map((room) => (
@@ -62,7 +58,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: 48,
   },
-  pressed: { opacity: 0.6 },
   title: { ...textStyles.heading, flex: 1 },
   triangle: { height: 12, marginRight: 4, width: 12 },
   closed: { transform: [{ rotate: '270deg' }] },

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
@@ -15,11 +16,7 @@ const kindOf = ({ url, name }: SessionFile) =>
     .toUpperCase() || '*';
 
 export const RenderItemFileAttached = ({ file, onPress }: Props) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.row}>
     <View>
       <Image source={Images.filetype} resizeMode="contain" style={styles.icon} />
       <Text style={styles.kind}>{kindOf(file)}</Text>
@@ -27,12 +24,11 @@ export const RenderItemFileAttached = ({ file, onPress }: Props) => (
     <Text numberOfLines={2} style={styles.name}>
       {file.name}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 16, minHeight: 52 },
-  pressed: { opacity: 0.6 },
   icon: { height: 32, width: 32 },
   kind: {
     ...textStyles.badge,

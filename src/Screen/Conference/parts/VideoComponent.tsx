@@ -1,5 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -10,8 +11,7 @@ export const VideoComponent = ({ media }: { media: { uri: string } }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('Conference.recording')}
       onPress={() => navigate('VideoFullScreen', { media })}
       style={styles.box}
@@ -23,7 +23,7 @@ export const VideoComponent = ({ media }: { media: { uri: string } }) => {
         style={styles.video}
       />
       <Image source={Images.NEXT} resizeMode="contain" style={styles.play} />
-    </Pressable>
+    </Touchable>
   );
 };
 

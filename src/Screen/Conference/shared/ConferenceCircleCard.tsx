@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { ConferenceCircle } from '../../../api/records/conferences';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
@@ -27,11 +28,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
   const [color, lastColor] = colorsOf(item);
   const description = translated(circle_language, 'description', item.description);
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.card}>
       <View style={styles.corner}>
         <Image
           source={Images[pictures[groupId] ?? 'u_dna']}
@@ -73,7 +70,7 @@ export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
           <TranslatedText tx="Conference.progress" style={textStyles.badge} />
         </View>
       ) : null}
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -88,7 +85,6 @@ const styles = StyleSheet.create({
     minHeight: 102,
     padding: 12,
   },
-  pressed: { opacity: 0.7 },
   /** Its picture looks out of it, clear of the texts. */
   corner: {
     borderBottomRightRadius: 16,

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -18,17 +19,16 @@ export const SessionSpeakers = ({ speakers, tx = 'Conference.faculty' }: Props) 
       <TranslatedText tx={tx} style={textStyles.quiet} />
       <View style={styles.speakers}>
         {speakers.map(({ doctor_id, user_speaker }) => (
-          <Pressable
+          <Touchable
             key={doctor_id}
-            role="button"
             onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
-            style={({ pressed }) => [styles.speaker, pressed && styles.pressed]}
+            style={styles.speaker}
           >
             <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={24} />
             <Text style={styles.name}>
               {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
             </Text>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     </View>
@@ -39,5 +39,4 @@ const styles = StyleSheet.create({
   speakers: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap' },
   speaker: { alignItems: 'center', flexDirection: 'row', gap: 8, maxWidth: '100%', minHeight: 44 },
   name: { ...textStyles.link, flexShrink: 1 },
-  pressed: { opacity: 0.6 },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { StoredPath } from '../../../api/records/values';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -15,11 +16,7 @@ type Props = {
 
 /** Where doctors work together: an organisation or a workspace. */
 export const PlaceCard = ({ picture, name, address, onPress }: Props) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.card}>
     <Avatar path={picture} fallback={Images.DOCTORDEFAULT} size={50} />
     <View style={styles.texts}>
       <TranslatedText
@@ -34,7 +31,7 @@ export const PlaceCard = ({ picture, name, address, onPress }: Props) => (
         </Text>
       ) : null}
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -48,6 +45,5 @@ const styles = StyleSheet.create({
     marginHorizontal: 24,
     padding: 16,
   },
-  pressed: { opacity: 0.8 },
   texts: { flex: 1, gap: 4 },
 });

@@ -1,9 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { ButtonPair } from '../../../Components/buttons/ButtonPair';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -65,10 +66,10 @@ type ChoiceProps = { tx: TextKey; chosen: TopicOption[]; onPress: () => void };
 
 const Choice = ({ tx, chosen, onPress }: ChoiceProps) => (
   <View style={styles.choice}>
-    <Pressable role="button" onPress={onPress} style={styles.row}>
+    <Touchable onPress={onPress} style={styles.row}>
       <TranslatedText tx={tx} style={[textStyles.strong, styles.title]} />
       <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
-    </Pressable>
+    </Touchable>
     <TagChips tags={chosen.map(({ title, value: id }) => ({ id, title }))} />
   </View>
 );

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -14,16 +15,10 @@ type Props = {
 
 /** A picture and a number or word, below a post or comment */
 export const CountButton = ({ icon, text, label, isOn, onPress }: Props) => (
-  <Pressable
-    role="button"
-    aria-label={label}
-    aria-pressed={isOn}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+  <Touchable aria-label={label} aria-pressed={isOn} onPress={onPress} style={styles.button}>
     <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
     <Text style={textStyles.strong}>{text}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 type VoteProps = {
@@ -57,6 +52,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     minWidth: 44,
   },
-  pressed: { opacity: 0.6 },
   icon: { height: 20, width: 20 },
 });

@@ -1,5 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -17,15 +18,14 @@ export const FilmPreview = ({ uri }: { uri: string }) => {
     created.currentTime = SHOWN_SECOND;
   });
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={t('Forum.playVideo')}
       onPress={() => navigate('VideoFullScreen', { media: { uri } })}
       style={styles.box}
     >
       <VideoView player={player} nativeControls={false} contentFit="contain" style={styles.film} />
       <Image source={Images.PLAY_VIDEO} resizeMode="contain" style={styles.play} />
-    </Pressable>
+    </Touchable>
   );
 };
 

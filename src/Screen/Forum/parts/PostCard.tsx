@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { ImageGrid } from '../../../Components/pictures/ImageGrid';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -46,17 +47,17 @@ export const PostCard = (props: Props) => {
         ) : null}
       </AuthorLine>
       {post.title || post.description ? (
-        <Pressable
+        <Touchable
           role={onOpen && 'button'}
           disabled={!onOpen}
           onPress={onOpen}
-          style={({ pressed }) => [styles.body, pressed && styles.pressed]}
+          style={styles.body}
         >
           {post.title ? <Text style={textStyles.heading}>{post.title}</Text> : null}
           {post.description ? (
             <PostText text={post.description} width={width} isCut={!!onOpen} />
           ) : null}
-        </Pressable>
+        </Touchable>
       ) : null}
       {film ? <FilmPreview uri={film} /> : null}
       <ImageGrid
@@ -92,7 +93,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
   },
   body: { gap: 6 },
-  pressed: { opacity: 0.6 },
   photos: { borderRadius: 12, overflow: 'hidden' },
   bar: { borderTopColor: Colors.gray_300, borderTopWidth: 1, flexDirection: 'row' },
   half: { alignItems: 'center', flex: 1 },

@@ -1,12 +1,12 @@
 import {
   Image,
   type ImageSourcePropType,
-  Pressable,
   type PressableProps,
   StyleSheet,
   Text,
   View,
 } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -23,16 +23,12 @@ type RoundButtonProps = PressableProps & {
 };
 
 const RoundButton = ({ icon, hasDot, ...rest }: RoundButtonProps) => (
-  <Pressable
-    role="button"
-    {...rest}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+  <Touchable {...rest} style={styles.button}>
     <View style={styles.ring}>
       <Image source={icon} style={styles.icon} />
       {hasDot ? <View style={styles.dot} /> : null}
     </View>
-  </Pressable>
+  </Touchable>
 );
 
 type Props = {
@@ -101,7 +97,6 @@ const styles = StyleSheet.create({
   greeting: { flex: 1 },
   name: { ...textStyles.heading, color: Colors.neutral_60 },
   button: { alignItems: 'center', height: TOUCHED, justifyContent: 'center', width: TOUCHED },
-  pressed: { opacity: 0.6 },
   ring: {
     alignItems: 'center',
     borderColor: Colors.gray_300,

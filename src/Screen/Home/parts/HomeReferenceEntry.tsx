@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -8,11 +9,7 @@ import { Colors } from '../../../utils/colors';
 export const HomeReferenceEntry = () => {
   const { navigate } = useOwnScreen();
   return (
-    <Pressable
-      role="button"
-      onPress={() => navigate('UpToDate')}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => navigate('UpToDate')} style={styles.row}>
       <Image source={Images.UP_TO_DATE_LOGO} style={styles.logo} />
       <View style={styles.field}>
         <Image source={Images.GRAY_SEARCH} style={styles.icon} />
@@ -20,13 +17,12 @@ export const HomeReferenceEntry = () => {
           UpToDate search
         </Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginHorizontal: 24 },
-  pressed: { opacity: 0.6 },
   logo: { height: 36, width: 36 },
   field: {
     alignItems: 'center',

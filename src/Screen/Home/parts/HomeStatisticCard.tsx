@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HomeStatistic, TwoCounts } from '../../../api/records/workspaces';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
@@ -26,11 +27,7 @@ const arrows = {
 const Counter = ({ tx, counts, isPending, onPress }: CounterProps) => {
   const t = useText();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.counter, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.counter}>
       <View style={styles.figure}>
         <Text style={whiteTexts.huge}>{isPending ? '–' : shortCount(counts?.allTime ?? 0)}</Text>
         {isPending ? null : (
@@ -40,7 +37,7 @@ const Counter = ({ tx, counts, isPending, onPress }: CounterProps) => {
       <Text numberOfLines={1} style={whiteTexts.quiet}>
         {t(tx)}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -90,7 +87,6 @@ const styles = StyleSheet.create({
   name: { ...whiteTexts.heading, flex: 1 },
   counters: { flexDirection: 'row' },
   counter: { alignItems: 'center', flex: 1, gap: 2, justifyContent: 'center', minHeight: 64 },
-  pressed: { opacity: 0.6 },
   figure: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   arrow: { height: 16, width: 16 },
 });

@@ -1,11 +1,5 @@
-import {
-  ActivityIndicator,
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  StyleSheet,
-  Text,
-} from 'react-native';
+import { ActivityIndicator, Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Colors, getColor } from '../../../utils/colors';
 
@@ -18,13 +12,12 @@ type Props = {
 };
 
 export const LightButton = ({ label, icon, isBusy, onPress }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={label}
     aria-busy={isBusy}
     disabled={isBusy}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    style={styles.button}
   >
     {icon ? <Image source={icon} style={styles.icon} /> : null}
     {isBusy ? (
@@ -34,7 +27,7 @@ export const LightButton = ({ label, icon, isBusy, onPress }: Props) => (
         {label}
       </Text>
     )}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -49,7 +42,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 10,
   },
-  pressed: { opacity: 0.7 },
   icon: { height: 20, tintColor: getColor('main-color'), width: 20 },
   label: { ...textStyles.link, flexShrink: 1, textAlign: 'center' },
 });

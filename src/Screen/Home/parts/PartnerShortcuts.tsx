@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -18,11 +19,7 @@ type ShortcutProps = {
 const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
   const t = useText();
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.shortcut, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.shortcut}>
       <View>
         <Image source={Images[picture]} style={styles.picture} />
         {count ? (
@@ -34,7 +31,7 @@ const Shortcut = ({ tx, picture, count, onPress }: ShortcutProps) => {
       <Text numberOfLines={2} style={styles.title}>
         {t(tx)}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -66,7 +63,6 @@ export const PartnerShortcuts = ({ unreadTopics }: { unreadTopics?: number }) =>
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: 12 },
   shortcut: { alignItems: 'center', gap: 6, padding: 8, width: '25%' },
-  pressed: { opacity: 0.6 },
   picture: { height: 36, width: 36 },
   badge: {
     alignItems: 'center',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { OrganisationMember } from '../../../api/records/workspaces';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TabMenu } from '../../../Components/headers/TabMenu';
 import { Loaded, type Loading } from '../../../Components/lists/Loaded';
 import { Avatar } from '../../../Components/pictures/Avatar';
@@ -42,11 +43,7 @@ const Services = () => {
 const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember) => {
   const { navigate } = useOwnScreen();
   return (
-    <Pressable
-      role="button"
-      onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })} style={styles.row}>
       <Avatar path={avatar} fallback={Images.CHAT_AVATAR} size={48} />
       <View style={styles.texts}>
         <Text numberOfLines={1} style={whiteTexts.strong}>
@@ -56,7 +53,7 @@ const Member = ({ doctor_id, avatar, name, chuc_vu, majors }: OrganisationMember
           {chuc_vu || majors || 'Ruxacare'}
         </Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -116,7 +113,6 @@ const styles = StyleSheet.create({
     minHeight: 56,
     paddingVertical: 12,
   },
-  pressed: { opacity: 0.6 },
   service: { height: 24, tintColor: Colors.white, width: 24 },
   texts: { flex: 1, gap: 4 },
 });

@@ -1,9 +1,10 @@
 import axios from 'axios';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { REQUEST_TIMEOUT } from '../../../api/BaseRequest';
 import type { RequestFailure } from '../../../api/records/reply';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { InputField } from '../../../Components/forms/InputField';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -101,12 +102,12 @@ const ResendLine = ({ left, onPress }: { left: number; onPress: () => void }) =>
   return (
     <>
       <TranslatedText text={`${t('LoginScreen.ForgotPassModal.noEmail')}?`} style={styles.text} />
-      <Pressable role="button" disabled={left > 0} hitSlop={8} onPress={onPress}>
+      <Touchable disabled={left > 0} hitSlop={8} onPress={onPress}>
         <TranslatedText
           text={` ${t('LoginScreen.ForgotPassModal.resendCode')}${seconds} `}
           style={[textStyles.link, left > 0 && { color: getColor('gray-text') }]}
         />
-      </Pressable>
+      </Touchable>
     </>
   );
 };

@@ -1,7 +1,8 @@
 import { type RouteProp, useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
@@ -48,11 +49,11 @@ export default function SearchDetail() {
         ) : null}
         {recent.filter(Boolean).map((text) => (
           <View key={text} style={styles.row}>
-            <Pressable role="button" onPress={() => search(text)} style={styles.search}>
+            <Touchable onPress={() => search(text)} style={styles.search}>
               <Text numberOfLines={1} style={textStyles.text}>
                 {text}
               </Text>
-            </Pressable>
+            </Touchable>
             <IconButton
               icon={Images.DELETE_CIRCLE}
               label={`${t('common.delete')}: ${text}`}

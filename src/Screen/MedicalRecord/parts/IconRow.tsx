@@ -1,4 +1,5 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 
 type Props = {
@@ -14,12 +15,11 @@ type Props = {
 
 /** A file or a folder. */
 export const IconRow = ({ icon, title, detail, onPress, isLink, isExpanded, right }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     disabled={!onPress}
     aria-expanded={isExpanded}
     onPress={onPress}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed, !onPress && styles.disabled]}
+    style={[styles.row, !onPress && styles.disabled]}
   >
     <Image source={icon} style={styles.icon} />
     <View style={styles.texts}>
@@ -27,12 +27,11 @@ export const IconRow = ({ icon, title, detail, onPress, isLink, isExpanded, righ
       {detail ? <Text style={textStyles.quiet}>{detail}</Text> : null}
     </View>
     {right}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 48, paddingVertical: 6 },
-  pressed: { opacity: 0.6 },
   disabled: { opacity: 0.45 },
   icon: { height: 28, resizeMode: 'contain', width: 28 },
   texts: { flex: 1, gap: 2 },

@@ -1,5 +1,6 @@
 import { Children, type ReactNode, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
@@ -19,7 +20,7 @@ export const Section = ({ title, isOpen, onToggle, children, before, isAccented 
   <View style={[styles.section, isOpen && styles.open]}>
     <View style={styles.top}>
       {before}
-      <Pressable role="button" aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
+      <Touchable aria-expanded={isOpen} onPress={onToggle} style={styles.head}>
         <Text
           numberOfLines={isOpen ? undefined : 1}
           style={[textStyles.heading, styles.title, isAccented && styles.accented]}
@@ -27,7 +28,7 @@ export const Section = ({ title, isOpen, onToggle, children, before, isAccented 
           {title}
         </Text>
         <Image source={Images.DOWN} style={[styles.arrow, isOpen && styles.turned]} />
-      </Pressable>
+      </Touchable>
     </View>
     {isOpen && Children.count(children) > 0 ? <View style={styles.content}>{children}</View> : null}
   </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -26,17 +27,12 @@ export const DatePickerModal = ({ visible, onClose, setDateValue, pickedDay }: P
     <DialogBox visible={visible} onClose={onClose} label="Chọn ngày" style={styles.box}>
       <MonthCalendar only="past" chosen={day} onChoose={setDay} />
       <View style={styles.buttons}>
-        <Pressable role="button" onPress={onClose} style={styles.button}>
+        <Touchable onPress={onClose} style={styles.button}>
           <Text style={styles.text}>Hủy</Text>
-        </Pressable>
-        <Pressable
-          role="button"
-          disabled={!day}
-          onPress={confirm}
-          style={[styles.button, styles.second]}
-        >
+        </Touchable>
+        <Touchable disabled={!day} onPress={confirm} style={[styles.button, styles.second]}>
           <Text style={[styles.text, day && styles.choose]}>Chọn</Text>
-        </Pressable>
+        </Touchable>
       </View>
     </DialogBox>
   );

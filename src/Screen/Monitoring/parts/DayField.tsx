@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { Images } from '../../../Image/Images';
 import { localTime } from '../../../utils/dates';
@@ -10,15 +11,14 @@ export const DayField = ({ title, day, onPress }: Props) => {
   const text = localTime(day).format('DD/MM/YYYY');
   return (
     <FormField title={title}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={`${title} ${text}`}
         onPress={onPress}
         style={[formStyles.box, styles.box]}
       >
         <Text style={formStyles.text}>{text}</Text>
         <Image source={Images.CALENDAR_4} resizeMode="contain" style={styles.icon} />
-      </Pressable>
+      </Touchable>
     </FormField>
   );
 };

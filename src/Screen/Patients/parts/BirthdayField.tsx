@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { FieldLabel } from '../../../Components/forms/FieldLabel';
 import { useText } from '../../../i18n/useText';
 import { localTime } from '../../../utils/dates';
@@ -15,14 +16,13 @@ export const BirthdayField = ({ value, onPress }: Props) => {
   return (
     <View>
       <FieldLabel tx="common.birthday" />
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={`${t('common.birthday')}: ${text}`}
         onPress={onPress}
         style={[fieldStyles.box, !!value && fieldStyles.filled, styles.box]}
       >
         <Text style={[fieldStyles.text, !value && styles.empty]}>{text}</Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 };

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
@@ -23,17 +24,12 @@ export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
   const words = [item.name, item.name_room, disabled && t('RoomBedScreen.noFreeTime')];
   return (
     <View style={styles.cell}>
-      <Pressable
+      <Touchable
         role={active === undefined ? 'button' : 'radio'}
         aria-checked={active}
         aria-label={words.filter(Boolean).join(' ')}
         onPress={onPress}
-        style={({ pressed }) => [
-          styles.bed,
-          disabled && styles.taken,
-          active && styles.chosen,
-          pressed && styles.pressed,
-        ]}
+        style={[styles.bed, disabled && styles.taken, active && styles.chosen]}
       >
         <Text
           numberOfLines={3}
@@ -47,7 +43,7 @@ export const BedListItem = ({ item, onPress, disabled, active }: Props) => {
         >
           {item.name_room}
         </Text>
-      </Pressable>
+      </Touchable>
     </View>
   );
 };
@@ -66,7 +62,6 @@ const styles = StyleSheet.create({
   },
   taken: bedColors.taken,
   chosen: { backgroundColor: '#476DD6', borderColor: '#476DD6' },
-  pressed: { opacity: 0.7 },
   name: { ...textStyles.link, textAlign: 'center' },
   room: { ...textStyles.caption, textAlign: 'center' },
   dark: { color: Colors.gray_700 },

@@ -1,7 +1,8 @@
 import { setStringAsync } from 'expo-clipboard';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { BankAccount } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Card } from '../../../Components/frame/Card';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { Images } from '../../../Image/Images';
@@ -39,10 +40,10 @@ const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: Ban
     <>
       <InfoLine isBold icon={Images.APPT_CREDIT} text={line('InvoiceScreen.bankName', bank_name)} />
       <InfoLine text={line('InvoiceScreen.bankNumber', bank_number)}>
-        <Pressable role="button" onPress={copy} style={styles.copy}>
+        <Touchable onPress={copy} style={styles.copy}>
           <Value text={t('InvoiceScreen.copy')} color="gray-text" />
           <Image source={Images.COPY} tintColor={getColor('gray-text')} style={styles.copyIcon} />
-        </Pressable>
+        </Touchable>
       </InfoLine>
       <InfoLine text={line('InvoiceScreen.bankAccount', bank_account)} />
       <InfoLine text={line('InvoiceScreen.bankBranch', bank_branch)} />

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import type { Id } from '../../../api/records/values';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -30,14 +31,14 @@ export const PlanRow = ({ planId }: { planId: Id }) => {
   };
 
   return (
-    <Pressable role="button" disabled={isLoading} onPress={open} style={styles.row}>
+    <Touchable disabled={isLoading} onPress={open} style={styles.row}>
       <TranslatedText tx="common.careplan" style={textStyles.link} />
       {isUnknown ? (
         <Text style={styles.reload}>{t('common.reload')}</Text>
       ) : isLoading ? null : (
         <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
       )}
-    </Pressable>
+    </Touchable>
   );
 };
 

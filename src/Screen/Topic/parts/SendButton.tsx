@@ -1,4 +1,5 @@
-import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
 import { Images } from '../../../Image/Images';
@@ -8,12 +9,11 @@ type Props = { disabled?: boolean; isSending?: boolean; onPress: () => void };
 
 /** At the right below what is written. */
 export const SendButton = ({ disabled, isSending = false, onPress }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-busy={isSending}
     disabled={disabled || isSending}
     onPress={onPress}
-    style={({ pressed }) => [styles.button, disabled && styles.disabled, pressed && styles.pressed]}
+    style={[styles.button, disabled && styles.disabled]}
   >
     <TranslatedText tx="TopicDetail.AddAnswerModal.postComment" style={whiteTexts.strong} />
     <Image source={Images.SEND_WHITE} resizeMode="contain" style={styles.icon} />
@@ -22,7 +22,7 @@ export const SendButton = ({ disabled, isSending = false, onPress }: Props) => (
         <ActivityIndicator color={Colors.white} />
       </View>
     ) : null}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -38,7 +38,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   disabled: { backgroundColor: '#aeb3bf' },
-  pressed: { opacity: 0.8 },
   icon: { height: 20, width: 20 },
   busy: {
     ...StyleSheet.absoluteFill,

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Photo } from '../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -41,11 +42,7 @@ export const OneFileItemRuleThemAll = (props: Props) => {
   const screen = useOwnScreen();
   const { fileName, uploadAt, url, isFolder, onPress } = props;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress ?? (() => open(screen, props))}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress ?? (() => open(screen, props))} style={styles.row}>
       {isImage(url) ? (
         <Photo alt="" source={url} recyclingKey={url} style={[styles.picture, styles.thumbnail]} />
       ) : (
@@ -65,13 +62,12 @@ export const OneFileItemRuleThemAll = (props: Props) => {
           />
         ) : null}
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
-  pressed: { opacity: 0.6 },
   picture: { height: 60, width: 60 },
   thumbnail: { borderRadius: 12 },
   folder: { height: 50, margin: 5, width: 50 },

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
 import type { WorkspaceMember } from '../../../api/records/workspaces';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { PersonRow } from '../../../Components/lists/PersonRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -12,22 +13,20 @@ export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
   const t = useText();
   return (
     <PersonRow avatar={user.avatar} name={user.name}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={`Chat, ${user.name}`}
         onPress={onChat}
-        style={({ pressed }) => [styles.button, styles.chat, pressed && styles.pressed]}
+        style={[styles.button, styles.chat]}
       >
         <Text style={textStyles.link}>Chat</Text>
-      </Pressable>
-      <Pressable
-        role="button"
+      </Touchable>
+      <Touchable
         aria-label={`${t('WorkspaceMemberDetail.voiceCall')}, ${user.name}`}
         onPress={onCall}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={styles.button}
       >
         <Image source={Images.PHONE_NUMBER} resizeMode="contain" style={styles.phone} />
-      </Pressable>
+      </Touchable>
     </PersonRow>
   );
 };
@@ -43,5 +42,4 @@ const styles = StyleSheet.create({
   },
   chat: { paddingHorizontal: 16 },
   phone: { height: 20, width: 20 },
-  pressed: { opacity: 0.6 },
 });

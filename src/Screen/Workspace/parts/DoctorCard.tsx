@@ -1,5 +1,6 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import type { DoctorProfile } from '../../../api/records/workspaces';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -54,14 +55,10 @@ export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
 type ButtonProps = { icon: ImageSourcePropType; label: string; onPress: () => void };
 
 const ContactButton = ({ icon, label, onPress }: ButtonProps) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={styles.button}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
     <Text style={textStyles.link}>{label}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -82,5 +79,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 44,
   },
-  pressed: { opacity: 0.6 },
 });

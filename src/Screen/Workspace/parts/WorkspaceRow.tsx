@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Workspace } from '../../../api/records/workspaces';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -11,15 +12,11 @@ type Props = { workspace: Workspace; isCurrent: boolean; onPress: () => void };
 export const WorkspaceRow = ({ workspace, isCurrent, onPress }: Props) => {
   const t = useText();
   return (
-    <Pressable
+    <Touchable
       role="radio"
       aria-checked={isCurrent}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        isCurrent && styles.currentRow,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.row, isCurrent && styles.currentRow]}
     >
       <Avatar path={workspace.avatar} fallback={Images.DOCTORDEFAULT} size={48} />
       <View style={styles.texts}>
@@ -33,7 +30,7 @@ export const WorkspaceRow = ({ workspace, isCurrent, onPress }: Props) => {
         </Text>
       </View>
       {isCurrent ? <Image source={Images.TICK_GRAY} style={styles.tick} /> : null}
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -51,7 +48,6 @@ const styles = StyleSheet.create({
     padding: 16,
   },
   currentRow: { borderColor: Colors.blue_primary },
-  pressed: { opacity: 0.8 },
   texts: { flex: 1, gap: 4 },
   tick: { height: 24, tintColor: '#2A4BA7', width: 24 },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { WorkspaceMember } from '../../../../api/records/workspaces';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { Images } from '../../../../Image/Images';
@@ -61,19 +62,14 @@ const DoctorRow = ({ item: { doctor, doctor_id }, role, isActive, onPress }: Row
   const t = useText();
   return (
     <View style={styles.row}>
-      <Pressable
-        role={role}
-        aria-checked={isActive}
-        onPress={onPress}
-        style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
-      >
+      <Touchable role={role} aria-checked={isActive} onPress={onPress} style={styles.choice}>
         <Image source={looks[role][isActive ? 'on' : 'off']} style={styles.check} />
         <Avatar path={doctor.user?.avatar} fallback={Images.DOCTORDEFAULT} size={42} />
         <View style={pickerStyles.texts}>
           <Text style={pickerStyles.name}>{doctor.name}</Text>
           <Text style={pickerStyles.detail}>{doctor.work}</Text>
         </View>
-      </Pressable>
+      </Touchable>
       <IconButton
         icon={Images.INFO_2}
         label={`${t('components.seeDetail')}, ${doctor.name}`}
@@ -95,7 +91,6 @@ const styles = StyleSheet.create({
     paddingRight: 8,
   },
   choice: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, padding: 16 },
-  pressed: { opacity: 0.6 },
   check: { height: 24, width: 24 },
   info: { height: 44, width: 44 },
 });

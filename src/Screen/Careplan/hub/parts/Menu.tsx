@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -28,12 +29,7 @@ export const Menu = ({ children, ...params }: Props) => {
   return (
     <View style={styles.grid}>
       {tiles.map(([title, picture, route]) => (
-        <Pressable
-          key={route}
-          role="button"
-          onPress={() => navigate(route, params)}
-          style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-        >
+        <Touchable key={route} onPress={() => navigate(route, params)} style={styles.tile}>
           <View style={styles.frame}>
             <Image source={picture} resizeMode="contain" style={styles.picture} />
           </View>
@@ -41,7 +37,7 @@ export const Menu = ({ children, ...params }: Props) => {
             tx={`CareplanParticipatingDetail.NavigationBar.${title}`}
             style={styles.title}
           />
-        </Pressable>
+        </Touchable>
       ))}
       <View style={styles.rest}>{children}</View>
     </View>
@@ -53,7 +49,6 @@ const FRAME = 68;
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 8, rowGap: 16 },
   tile: { alignItems: 'center', gap: 8, paddingHorizontal: 4, width: '33.33%' },
-  pressed: { opacity: 0.6 },
   rest: { flex: 1, height: FRAME, justifyContent: 'center', paddingHorizontal: 8 },
   frame: {
     alignItems: 'center',

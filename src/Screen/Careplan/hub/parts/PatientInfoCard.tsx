@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Person } from '../../../../api/records/appointments';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
@@ -18,11 +19,10 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
   const genders = { 1: t('common.male'), 2: t('common.female'), 3: UNKNOWN_GENDER };
 
   return (
-    <Pressable
-      role="button"
+    <Touchable
       disabled={!personInfo}
       onPress={() => personInfo && navigate('PatientDetailScreen', { user_id: personInfo.id })}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+      style={styles.card}
     >
       <View style={styles.rim}>
         <Avatar path={user?.avatar} fallback={Images.AVATAR} size={60} />
@@ -53,7 +53,7 @@ export const PatientInfoCard = ({ personInfo }: { personInfo?: Person }) => {
           </View>
         ) : null}
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -71,7 +71,6 @@ const styles = StyleSheet.create({
     margin: 16,
     padding: 16,
   },
-  pressed: { opacity: 0.9 },
   rim: { borderColor: Colors.white, borderRadius: 32, borderWidth: 2 },
   texts: { flex: 1, gap: GAP, justifyContent: 'center', height: 2 * (NAME + DETAIL + GAP) },
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },

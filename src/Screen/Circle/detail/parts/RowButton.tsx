@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
@@ -19,20 +20,15 @@ type Props = {
 export const RowButton = ({ look, onPress, ...words }: Props) => {
   const { backgroundColor, color } = looks[look];
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.reach}>
       <View style={[styles.button, { backgroundColor }]}>
         <TranslatedText {...words} style={[textStyles.link, { color }]} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   reach: { justifyContent: 'center', minHeight: 44 },
-  pressed: { opacity: 0.6 },
   button: { borderRadius: 8, paddingHorizontal: 10, paddingVertical: 7 },
 });

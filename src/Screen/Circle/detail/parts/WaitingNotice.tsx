@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { Id } from '../../../../api/records/values';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -13,14 +14,10 @@ export const WaitingNotice = ({ circleId, onPress }: Props) => {
   const value = useCircleStatistic(circleId).data?.pending_count;
   if (!value) return null;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.notice, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.notice}>
       <TranslatedText tx="CircleDetail.waiting" option={{ value }} style={styles.text} />
       <Image source={Images.ARROW_RIGHT_BLACK} resizeMode="contain" style={styles.arrow} />
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -34,7 +31,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     paddingHorizontal: 16,
   },
-  pressed: { opacity: 0.6 },
   text: { ...textStyles.strong, flex: 1 },
   arrow: { height: 16, width: 16 },
 });

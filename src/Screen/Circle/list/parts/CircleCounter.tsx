@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import type { TextKey } from '../../../../i18n/textKey';
@@ -12,17 +13,16 @@ type Props = { icon: keyof typeof Images; tx: TextKey; count?: number; onPress: 
 export const CircleCounter = ({ icon, tx, count, onPress }: Props) => {
   const t = useText();
   return (
-    <Pressable
-      role="button"
+    <Touchable
       aria-label={count === undefined ? t(tx) : `${t(tx)} (${count})`}
       onPress={onPress}
-      style={({ pressed }) => [styles.counter, pressed && styles.pressed]}
+      style={styles.counter}
     >
       <Image source={Images[icon]} resizeMode="contain" style={styles.icon} />
       <Text style={[styles.count, !!count && styles.waiting]}>
         {count === undefined ? '' : `(${count && padNumber(count, 2)})`}
       </Text>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -35,7 +35,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
     minWidth: 52,
   },
-  pressed: { opacity: 0.6 },
   icon: { height: 22, width: 22 },
   count: { ...textStyles.strong, minWidth: normalize(34) },
   waiting: { color: '#EA4335' },

@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Images } from '../../../../Image/Images';
@@ -32,10 +33,10 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
   const today = localTime().startOf('day');
   return (
     <View style={styles.strip}>
-      <Pressable role="button" onPress={onMonth} style={styles.month}>
+      <Touchable onPress={onMonth} style={styles.month}>
         <Text style={textStyles.heading}>{`${t('calendar.month')} ${day.format('MM, YYYY')}`}</Text>
         <Image source={Images.u_angle_down} resizeMode="contain" style={styles.arrow} />
-      </Pressable>
+      </Touchable>
       <View role="radiogroup" style={styles.days}>
         {weekOf(day).map((cell, index) => {
           const isChosen = cell.isSame(day, 'day');

@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import type { StreamPlayerRef } from '../../../../meeting/streamPlayerProps';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
@@ -28,14 +29,13 @@ export const CustomControls = ({ player }: { player: RefObject<StreamPlayerRef |
     {rows.map((row) => (
       <View key={row[0]?.[0]} style={styles.row}>
         {row.map(([label, press]) => (
-          <Pressable
+          <Touchable
             key={label}
-            role="button"
             onPress={() => player.current && press(player.current)}
             style={styles.button}
           >
             <Text style={roomTexts.text}>{label}</Text>
-          </Pressable>
+          </Touchable>
         ))}
       </View>
     ))}

@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
-import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { DialogBox } from '../../../../Components/dialogs/DialogBox';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
@@ -25,9 +26,8 @@ export const AlertModal = ({
         {title}
       </Text>
       {buttons.map(({ text, type, onPress }) => (
-        <Pressable
+        <Touchable
           key={text}
-          role="button"
           onPress={() => {
             onClose();
             onPress?.();
@@ -35,7 +35,7 @@ export const AlertModal = ({
           style={styles.button}
         >
           <Text style={[roomTexts.text, type === 'cancel' && styles.cancel]}>{text}</Text>
-        </Pressable>
+        </Touchable>
       ))}
       {screen === 'welcome' ? (
         <Text style={roomTexts.text}>{`App Version :    ${Constants.expoConfig?.version}`}</Text>

@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTopicComment } from '../../../../api/records/forum';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -82,13 +83,13 @@ const Replies = ({ comment, level }: Required<Props>) => {
 type MoreProps = { number: number; onPress: () => void };
 
 const MoreReplies = ({ number, onPress }: MoreProps) => (
-  <Pressable role="button" onPress={onPress} style={styles.more}>
+  <Touchable onPress={onPress} style={styles.more}>
     <TranslatedText
       tx={number === 1 ? 'Forum.moreReply' : 'Forum.moreReplies'}
       option={{ number }}
       style={[textStyles.link, styles.underlined]}
     />
-  </Pressable>
+  </Touchable>
 );
 
 /** So many more are drawn at a time. */

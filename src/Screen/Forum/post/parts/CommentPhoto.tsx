@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
@@ -13,7 +14,7 @@ export const CommentPhoto = ({ uri, onPress }: Props) => {
   const [isBroken, setBroken] = useState(false);
   if (isBroken) return null;
   return (
-    <Pressable role="button" aria-label={t('components.image')} onPress={onPress}>
+    <Touchable aria-label={t('components.image')} onPress={onPress}>
       <Photo
         alt=""
         source={uri}
@@ -23,7 +24,7 @@ export const CommentPhoto = ({ uri, onPress }: Props) => {
         onError={() => setBroken(true)}
         style={[styles.photo, { aspectRatio }]}
       />
-    </Pressable>
+    </Touchable>
   );
 };
 

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EcomAddress } from '../../../../api/records/market';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { Images } from '../../../../Image/Images';
@@ -17,15 +18,11 @@ type Props = {
 export const AddressCard = ({ address, isSelected, onPress }: Props) => {
   const t = useText();
   return (
-    <Pressable
+    <Touchable
       role={isSelected === undefined ? 'button' : 'radio'}
       aria-checked={isSelected}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.card,
-        isSelected && styles.selected,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.card, isSelected && styles.selected]}
     >
       <View style={styles.head}>
         <Text style={styles.name}>{address.name}</Text>
@@ -36,14 +33,13 @@ export const AddressCard = ({ address, isSelected, onPress }: Props) => {
       {address.default === 2 ? (
         <Text style={styles.badge}>{t('Market.address.default')}</Text>
       ) : null}
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   card: { backgroundColor: Colors.white, borderRadius: 12, gap: 4, marginTop: 12, padding: 16 },
   selected: { backgroundColor: '#D8E0F2' },
-  pressed: { opacity: 0.7 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 24 },
   name: { ...textStyles.heading, flex: 1 },
   check: { height: 24, width: 24 },

@@ -1,4 +1,5 @@
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
@@ -64,10 +65,10 @@ export const CartRow = ({ line }: { line: CartLine }) => {
           </View>
         </View>
       </View>
-      <Pressable role="button" onPress={() => cartActions.askToRemove(id)} style={styles.delete}>
+      <Touchable onPress={() => cartActions.askToRemove(id)} style={styles.delete}>
         <Image source={Images.TRASH_CAN} style={styles.trash} />
         <TranslatedText tx="common.delete" style={whiteTexts.link} />
-      </Pressable>
+      </Touchable>
     </ScrollView>
   );
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text } from 'react-native';
 import type { EcomVariant } from '../../../../api/records/market';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -25,15 +26,14 @@ export const UnitPicker = ({ variant, variants, onPick }: Props) => {
 
   return (
     <>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={`${t('Market.product.unit')}: ${name}`}
         onPress={() => setOpen(true)}
         style={styles.button}
       >
         <Text style={textStyles.text}>{name}</Text>
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
-      </Pressable>
+      </Touchable>
       <BottomSheet
         hasTitle
         visible={isOpen}

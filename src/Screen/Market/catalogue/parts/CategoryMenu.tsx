@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { EcomCategory } from '../../../../api/records/market';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Loaded } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -29,18 +30,13 @@ export const CategoryMenu = ({ category, setCategory }: Props) => {
 
   return (
     <View style={styles.menu}>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={styles.head}
-      >
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.head}>
         <TranslatedText tx="Market.category" style={textStyles.heading} />
         <Image
           source={Images.ARROW_RIGHT}
           style={[styles.arrow, { transform: [{ rotate: isOpen ? '270deg' : '90deg' }] }]}
         />
-      </Pressable>
+      </Touchable>
       {isOpen ? (
         <Loaded isPart query={query}>
           {(categories) => (

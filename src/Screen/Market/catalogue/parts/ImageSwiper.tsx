@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureStrip } from '../../../../Components/pictures/PictureStrip';
 import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
@@ -21,14 +22,13 @@ export const ImageSwiper = ({ listImage }: { listImage: string[] }) => {
         index={index}
         onTurn={({ id }) => setIndex(id)}
         renderPicture={({ id, uri }) => (
-          <Pressable
-            role="button"
+          <Touchable
             aria-label={t('Market.product.zoom', { number: id + 1 })}
             onPress={() => setOpen(true)}
             style={styles.page}
           >
             <Photo alt="" source={uri} contentFit="contain" style={styles.picture} />
-          </Pressable>
+          </Touchable>
         )}
       />
       <Text style={styles.number}>

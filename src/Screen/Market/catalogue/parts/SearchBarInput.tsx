@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Image, StyleSheet, TextInput, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -26,15 +27,14 @@ export const SearchBarInput = ({ keyword, onTextChange, onPress, placeholder }: 
         onSubmitEditing={() => keyword && onPress()}
         style={styles.input}
       />
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={t('common.search')}
         disabled={!keyword}
         onPress={onPress}
-        style={({ pressed }) => [styles.button, !keyword && styles.grey, pressed && styles.pressed]}
+        style={[styles.button, !keyword && styles.grey]}
       >
         <Image source={Images.GRAY_SEARCH} tintColor={Colors.white} style={styles.icon} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 };
@@ -59,6 +59,5 @@ const styles = StyleSheet.create({
     width: 48,
   },
   grey: { backgroundColor: '#989BA3' },
-  pressed: { opacity: 0.8 },
   icon: { height: 24, width: 24 },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
@@ -25,14 +26,13 @@ export const DayPicker = ({ title, value, onChange, ...bounds }: Props) => {
 
   return (
     <>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={`${title}: ${written}`}
         onPress={() => setOpen(true)}
-        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
+        style={styles.field}
       >
         <Text style={textStyles.strong}>{written}</Text>
-      </Pressable>
+      </Touchable>
       {isOpen ? (
         <DateTimeDialog
           {...bounds}
@@ -57,5 +57,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
   },
-  pressed: { opacity: 0.7 },
 });

@@ -1,6 +1,7 @@
 import { setStringAsync } from 'expo-clipboard';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { MeetingSchedule } from '../../../../api/records/mdtRooms';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -59,10 +60,10 @@ const WebLink = ({ name }: { name?: string }) => {
         <Text numberOfLines={1} style={styles.address}>
           {link}
         </Text>
-        <Pressable role="button" onPress={copy} style={styles.copy}>
+        <Touchable onPress={copy} style={styles.copy}>
           <Image source={Images.COPY_LINK} resizeMode="contain" style={styles.icon} />
           <TranslatedText tx="DisciplinaryDetailScreen.copyLink" style={textStyles.link} />
-        </Pressable>
+        </Touchable>
       </View>
     </Fact>
   );

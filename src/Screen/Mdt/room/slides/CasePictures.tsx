@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
@@ -16,9 +17,8 @@ export const CasePictures = ({ disease, onOpen }: Props) => (
       const name = disease[`image_name_${place}`];
       if (!uri) return <View key={place} style={styles.place} />;
       return (
-        <Pressable
+        <Touchable
           key={place}
-          role="button"
           aria-label={name}
           onPress={() => onOpen({ uri, name })}
           style={styles.place}
@@ -27,7 +27,7 @@ export const CasePictures = ({ disease, onOpen }: Props) => (
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-        </Pressable>
+        </Touchable>
       );
     })}
   </View>

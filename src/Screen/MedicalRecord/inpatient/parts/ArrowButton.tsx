@@ -1,4 +1,5 @@
-import { Image, type ImageSourcePropType, Pressable, StyleSheet, Text } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { textStyles } from '../../../../Components/texts/textStyles';
 
 type Props = {
@@ -9,10 +10,10 @@ type Props = {
 };
 
 export const ArrowButton = ({ title, icon, isTurned, onPress }: Props) => (
-  <Pressable role="button" onPress={onPress} style={styles.button}>
+  <Touchable onPress={onPress} style={styles.button}>
     <Text style={textStyles.link}>{title}</Text>
     <Image source={icon} style={[styles.icon, isTurned && styles.turned]} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

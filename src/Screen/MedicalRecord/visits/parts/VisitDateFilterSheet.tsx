@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { DateTimeDialog } from '../../../../Components/dialogs/DateTimeDialog';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -44,10 +45,10 @@ export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) =
         <Text style={textStyles.heading}>Ngày khám</Text>
         <View style={styles.edges}>
           {edges.map(([edge, label]) => (
-            <Pressable key={edge} role="button" onPress={() => pick(edge)} style={styles.edge}>
+            <Touchable key={edge} onPress={() => pick(edge)} style={styles.edge}>
               <Text style={textStyles.quiet}>{label}</Text>
               <Text style={textStyles.text}>{chosen[edge].format('HH:mm DD/MM/YYYY')}</Text>
-            </Pressable>
+            </Touchable>
           ))}
         </View>
         <PrimaryButton text="Lưu" onPress={save} />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { TestResultDetail } from '../../../../api/records/monitoring';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
@@ -27,9 +28,9 @@ export const ResultPictures = ({ pictures }: Props) => {
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
             <View key={index} style={styles.picture}>
-              <Pressable role="button" aria-label={caption} onPress={() => setZoomed(source)}>
+              <Touchable aria-label={caption} onPress={() => setZoomed(source)}>
                 <Photo alt="" source={source} style={styles.image} />
-              </Pressable>
+              </Touchable>
               <TranslatedText text={caption} style={textStyles.text} />
               <TranslatedText
                 text={created_at ? localTime(created_at).format('DD/MM/YYYY') : 'dd/mm/yyyy'}

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { PacsItem } from '../../../../api/records/monitoring';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -17,11 +18,7 @@ type Props = { study: PacsItem; onPress: () => void };
 export const StudyRow = ({ study: { name, patient_name, status }, onPress }: Props) => {
   const { tx, color } = states[status as keyof typeof states] ?? failed;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <View style={styles.frame}>
         <Image source={Images.PACS_DOCS_CIRCLE} style={styles.picture} />
       </View>
@@ -30,13 +27,12 @@ export const StudyRow = ({ study: { name, patient_name, status }, onPress }: Pro
         <TranslatedText text={patient_name} style={textStyles.quiet} />
         <TranslatedText tx={tx} style={[textStyles.quiet, { color }]} />
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingVertical: 12 },
-  pressed: { opacity: 0.6 },
   frame: { backgroundColor: Colors.gray_light, borderRadius: 12, overflow: 'hidden' },
   picture: { height: 60, width: 60 },
   texts: { flex: 1, gap: 4 },

@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import type { Loading } from '../../../../Components/lists/Loaded';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -30,14 +31,13 @@ const PlanRow = ({ plan }: { plan: PersonDisease }) => {
           {plan.diseases_current_cure}
         </Text>
       </View>
-      <Pressable
-        role="button"
+      <Touchable
         onPress={() => navigate('CareplanParticipatingDetail', { person_diseases_id: plan.id })}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        style={styles.button}
       >
         <TranslatedText tx="PatientDetailScreen.detail" style={textStyles.link} />
         <Image source={Images.ARROW_RIGHT_BLUE} resizeMode="contain" style={styles.arrow} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 };
@@ -54,6 +54,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
   },
-  pressed: { opacity: 0.6 },
   arrow: { height: 16, width: 16 },
 });

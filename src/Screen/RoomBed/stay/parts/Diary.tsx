@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { ReservationNote } from '../../../../api/records/beds';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Card } from '../../../../Components/frame/Card';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -26,19 +27,14 @@ export const Diary = ({ entries, stayId }: Props) => {
       ) : null}
       {earlier.length ? (
         <>
-          <Pressable
-            role="button"
-            aria-expanded={isOpen}
-            onPress={() => setOpen(!isOpen)}
-            style={styles.history}
-          >
+          <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.history}>
             <SectionTitle text={t('RoomBedScreen.history')} />
             <Image
               source={Images.RIGHT_B}
               resizeMode="contain"
               style={[styles.arrow, isOpen && styles.turned]}
             />
-          </Pressable>
+          </Touchable>
           {isOpen ? (
             <View style={styles.stays}>
               {earlier.map((stay) => (

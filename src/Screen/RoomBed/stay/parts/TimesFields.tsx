@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { FormField, formStyles } from '../../../../Components/forms/FormField';
 import { Images } from '../../../../Image/Images';
 import { type TimeField, useTimePicker } from '../../parts/useTimePicker';
@@ -23,15 +24,14 @@ export const TimesFields = ({ span, onChange }: Props) => {
         const text = isDay ? dayText(span[field.end]) : span[field.end].format('HH:mm');
         return (
           <FormField key={field.label} title={field.label}>
-            <Pressable
-              role="button"
+            <Touchable
               aria-label={`${field.label}: ${text}`}
               onPress={() => pick(field)}
-              style={({ pressed }) => [formStyles.box, styles.box, pressed && styles.pressed]}
+              style={[formStyles.box, styles.box]}
             >
               <Text style={[formStyles.text, styles.value]}>{text}</Text>
               {isDay ? <Image source={Images.CALENDAR_4} style={styles.icon} /> : null}
-            </Pressable>
+            </Touchable>
           </FormField>
         );
       })}
@@ -42,7 +42,6 @@ export const TimesFields = ({ span, onChange }: Props) => {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12, minHeight: 48 },
-  pressed: { opacity: 0.6 },
   value: { flex: 1 },
   icon: { height: 20, width: 20 },
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -32,8 +33,7 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
 
   return (
     <>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={names ? `${label}: ${names}` : count}
         onPress={open}
         style={styles.button}
@@ -42,7 +42,7 @@ export const FilterMenu = ({ label, options, chosen, onToggle, onOpen, children 
           {names || count}
         </Text>
         <Image source={Images.triangle_black} resizeMode="contain" style={styles.arrow} />
-      </Pressable>
+      </Touchable>
       <BottomSheet hasTitle visible={isOpen} onClose={() => setOpen(false)} label={label}>
         {children}
         {options.map(({ id, text }) => (

@@ -1,4 +1,5 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { FieldLabel } from '../../../../Components/forms/FieldLabel';
 import { formStyles } from '../../../../Components/forms/FormField';
 import { Images } from '../../../../Image/Images';
@@ -13,15 +14,10 @@ export const ChoiceField = ({ tx, value = '', onPress }: Props) => {
   return (
     <View>
       <FieldLabel tx={tx} />
-      <Pressable
-        role="button"
-        aria-label={`${t(tx)}: ${value}`}
-        onPress={onPress}
-        style={styles.box}
-      >
+      <Touchable aria-label={`${t(tx)}: ${value}`} onPress={onPress} style={styles.box}>
         <Text style={styles.value}>{value}</Text>
         <Image source={Images.ARROW_DOWN} resizeMode="contain" style={styles.arrow} />
-      </Pressable>
+      </Touchable>
     </View>
   );
 };

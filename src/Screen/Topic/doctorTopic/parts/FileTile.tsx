@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
@@ -21,17 +22,12 @@ export const FileTile = ({ name, kind, onPress, share = 0.5, children }: Props) 
   const { icon, background } = fileKindPicture(kind);
   return (
     <View style={[styles.tile, { backgroundColor: background, width: windowWidth * share }]}>
-      <Pressable
-        role="button"
-        aria-label={name}
-        onPress={onPress}
-        style={({ pressed }) => [styles.file, pressed && styles.pressed]}
-      >
+      <Touchable aria-label={name} onPress={onPress} style={styles.file}>
         <Image source={icon} resizeMode="contain" style={styles.icon} />
         <Text numberOfLines={1} style={styles.name}>
           {name}
         </Text>
-      </Pressable>
+      </Touchable>
       {children}
     </View>
   );
@@ -40,7 +36,6 @@ export const FileTile = ({ name, kind, onPress, share = 0.5, children }: Props) 
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', borderRadius: 8, flexDirection: 'row', height: 70, padding: 8 },
   file: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 8, height: '100%' },
-  pressed: { opacity: 0.6 },
   icon: { height: 36, width: 36 },
   name: { ...textStyles.quiet, color: Colors.neutral_90, flex: 1 },
 });

@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { isImage } from '../../../../utils/files/fileTypes';
@@ -17,14 +18,9 @@ export const MediaStrip = ({ medias, onShowPicture }: Props) =>
     >
       {medias.map(({ id, path, name }) =>
         isImage(path) ? (
-          <Pressable
-            key={id}
-            role="button"
-            aria-label={name}
-            onPress={() => onShowPicture(avatarUrl(path).uri)}
-          >
+          <Touchable key={id} aria-label={name} onPress={() => onShowPicture(avatarUrl(path).uri)}>
             <Photo alt="" source={avatarUrl(path)} style={styles.picture} />
-          </Pressable>
+          </Touchable>
         ) : (
           <StoredFile key={id} path={path} name={name} />
         ),
