@@ -122,8 +122,8 @@ test('a doctor asks without his name; the owner answers, and alone can see who a
   await button(asker, 'Xoá bài viết').click();
   await asker.getByRole('alertdialog').getByRole('button', { name: 'Đồng ý' }).click();
   await opens(asker, 'CircleTopicList');
+  await post(asker, question).waitFor({ state: 'detached' });
   await post(asker, 'Chỉnh liều insulin nền').waitFor();
-  assert.equal(await post(asker, question).count(), 0);
 });
 
 test('a member narrows the list without learning who is anonymous, and finds what he saved', async () => {
