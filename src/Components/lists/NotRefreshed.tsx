@@ -1,7 +1,6 @@
 import { createContext, type ReactNode, use } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { FontPicker } from '../../Image/FontPicker';
-import { Colors } from '../../utils/colors';
+import { StyleSheet, View } from 'react-native';
+import { TextButton } from '../buttons/TextButton';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
@@ -12,9 +11,7 @@ export const NotRefreshed = ({ onReload }: { onReload: () => void }) =>
   use(IsSaid) ? null : (
     <View role="alert" style={styles.strip}>
       <TranslatedText tx="common.notRefreshed" style={styles.text} />
-      <Pressable role="button" hitSlop={8} onPress={onReload} style={styles.reload}>
-        <TranslatedText tx="common.reload" style={[styles.text, styles.link]} />
-      </Pressable>
+      <TextButton tx="common.reload" onPress={onReload} style={styles.reload} />
     </View>
   );
 
@@ -36,6 +33,5 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   text: { ...textStyles.text, flexShrink: 1 },
-  reload: { justifyContent: 'center', marginLeft: 'auto', minHeight: 44 },
-  link: { color: Colors.blue_primary, fontFamily: FontPicker.bold },
+  reload: { marginLeft: 'auto' },
 });

@@ -1,4 +1,5 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../Components/buttons/Touchable';
 import { useText } from '../../i18n/useText';
 import { Icon } from '../icons/Icon';
 import { Avatar } from '../message/Avatar';
@@ -33,14 +34,13 @@ export const AutoCompleteSuggestionList = ({ room }: { room: number }) => {
         {trigger.type === 'command'
           ? null
           : items.map((item) => (
-              <Pressable
+              <Touchable
                 key={'id' in item ? item.id : item.name}
-                role="button"
                 onPress={() => choose(item)}
-                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                style={styles.row}
               >
                 <AutoCompleteSuggestionItem item={item} />
-              </Pressable>
+              </Touchable>
             ))}
       </ScrollView>
     </View>
@@ -94,6 +94,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 4,
   },
-  pressed: { opacity: 0.6 },
   name: { ...chatTexts.strong, flex: 1 },
 });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
 import type { GivenId } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { FormScroll } from '../../../Components/forms/FormScroll';
 import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
@@ -89,9 +90,9 @@ export const PostForm = ({ circle_id, post, onCreated }: Props) => {
             tags={tags.map(({ title, value: id }) => ({ id, title }))}
             onRemove={({ id }) => change({ tags: tags.filter(({ value }) => value !== id) })}
           />
-          <Pressable role="button" onPress={() => setTagsOpen(true)} style={styles.tagField}>
+          <Touchable onPress={() => setTagsOpen(true)} style={styles.tagField}>
             <TranslatedText tx="Forum.tags" style={textStyles.quiet} />
-          </Pressable>
+          </Touchable>
         </View>
         <MediaStrip media={media} onChange={(media) => change({ media })} />
       </FormScroll>

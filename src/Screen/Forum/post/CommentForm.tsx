@@ -2,7 +2,6 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import {
   ActivityIndicator,
   Image,
-  Pressable,
   StyleSheet,
   Text,
   TextInput,
@@ -13,8 +12,8 @@ import type { CircleTopicComment } from '../../../api/records/forum';
 import type { RequestFailure } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { TextButton } from '../../../Components/buttons/TextButton';
 import { useForm } from '../../../Components/forms/useForm';
-import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -130,14 +129,7 @@ export const CommentForm = (props: Props) => {
             {edited ? t('Forum.editingComment') : t('Forum.replyingTo', { name })}
           </Text>
           <Text style={textStyles.quiet}> • </Text>
-          <Pressable
-            role="button"
-            disabled={isSaving}
-            onPress={() => leave()}
-            style={styles.cancel}
-          >
-            <TranslatedText tx="common.cancel" style={textStyles.link} />
-          </Pressable>
+          <TextButton tx="common.cancel" disabled={isSaving} onPress={() => leave()} />
         </View>
       ) : null}
       {note ? <Text style={[textStyles.quiet, styles.note]}>{note}</Text> : null}
@@ -191,7 +183,6 @@ const styles = StyleSheet.create({
   },
   mode: { alignItems: 'center', flexDirection: 'row', paddingHorizontal: 8 },
   target: { flexShrink: 1 },
-  cancel: { justifyContent: 'center', minHeight: 44, minWidth: 44 },
   note: { paddingHorizontal: 8 },
   row: { alignItems: 'flex-end', flexDirection: 'row', gap: 4 },
   button: { height: 48, width: 44 },

@@ -1,8 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
@@ -45,11 +46,11 @@ export default function VitalSignDetail() {
         header={
           <>
             <View style={styles.card}>
-              <Pressable role="button" onPress={() => setOpen('range')} style={styles.range}>
+              <Touchable onPress={() => setOpen('range')} style={styles.range}>
                 <Day tx="HealthIndexReport.fromDate" day={range.Start} />
                 <Day tx="HealthIndexReport.toDate" day={range.End} />
                 <Image source={Images.APPOINMENTBARFOCUS} style={styles.icon} />
-              </Pressable>
+              </Touchable>
               {readings.isLoading ? <ChartPlace /> : null}
               {points.length > 0 ? (
                 <LineChart

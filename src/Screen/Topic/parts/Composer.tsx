@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { GivenId } from '../../../api/records/values';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { useForm } from '../../../Components/forms/useForm';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -27,14 +28,14 @@ export const Composer = ({ topicId, patientName }: Props) => {
 
   return (
     <>
-      <Pressable role="button" onPress={() => setWriting(true)} style={styles.bar}>
+      <Touchable onPress={() => setWriting(true)} style={styles.bar}>
         <TranslatedText
           tx={values.content ? undefined : 'TopicDetail.enterComment'}
           text={values.content}
           numberOfLines={1}
           style={[styles.hint, !!values.content && styles.begun]}
         />
-      </Pressable>
+      </Touchable>
       <AddCommentModal
         visible={isWriting}
         onClose={() => setWriting(false)}

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { StoredPath } from '../../../../api/records/values';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -30,11 +31,7 @@ export const RenderTopicItemList = ({ item, onPress }: Props) => {
   useTimePassing('minute');
 
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <Avatar
         path={accounts.find((account) => account?.avatar)?.avatar}
         fallback={Images.AVATAR}
@@ -60,7 +57,7 @@ export const RenderTopicItemList = ({ item, onPress }: Props) => {
           </Text>
         ) : null}
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -73,7 +70,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     paddingVertical: 12,
   },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   name: { ...textStyles.strong, flex: 1 },

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import type { Circle } from '../../../../api/records/circles';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -66,16 +67,11 @@ type ButtonProps = {
 const CircleButton = ({ icon, tx, disabled, isBusy, onPress }: ButtonProps) => {
   const color = disabled ? Colors.gray_400 : Colors.blue_primary;
   return (
-    <Pressable
-      role="button"
+    <Touchable
       disabled={disabled}
       aria-busy={isBusy}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        disabled && styles.disabled,
-        pressed && styles.pressed,
-      ]}
+      style={[styles.button, disabled && styles.disabled]}
     >
       {isBusy ? (
         <ActivityIndicator size="small" color={Colors.blue_primary} style={styles.icon} />
@@ -83,7 +79,7 @@ const CircleButton = ({ icon, tx, disabled, isBusy, onPress }: ButtonProps) => {
         <Image source={Images[icon]} resizeMode="contain" tintColor={color} style={styles.icon} />
       )}
       <TranslatedText tx={tx} style={[styles.label, { color }]} />
-    </Pressable>
+    </Touchable>
   );
 };
 
@@ -103,7 +99,6 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   disabled: { backgroundColor: Colors.gray_100 },
-  pressed: { opacity: 0.7 },
   icon: { height: 20, width: 20 },
   label: { ...textStyles.link, flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { roomColors } from '../roomColors';
 import { roomTexts } from '../roomTexts';
 
@@ -6,8 +7,7 @@ type Props = { label?: string; text?: string; isOpen: boolean; onPress: () => vo
 
 /** Shows what is chosen; the other choices stand behind it. */
 export const MenuAnchor = ({ label, text, isOpen, onPress }: Props) => (
-  <Pressable
-    role="button"
+  <Touchable
     aria-label={[label, text].filter(Boolean).join(': ')}
     aria-expanded={isOpen}
     onPress={onPress}
@@ -17,7 +17,7 @@ export const MenuAnchor = ({ label, text, isOpen, onPress }: Props) => (
       {text}
     </Text>
     <Text style={roomTexts.text}>{isOpen ? '▴' : '▾'}</Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
