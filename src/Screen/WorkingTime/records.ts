@@ -5,7 +5,8 @@ import { translate } from '../../i18n/i18n';
 import { isSame } from '../../utils/isSame';
 import { padNumber } from '../../utils/padNumber';
 
-const weekdayNames = [
+/** As `dayjs` counts them */
+export const weekdayNames = [
   'Sunday',
   'Monday',
   'Tuesday',

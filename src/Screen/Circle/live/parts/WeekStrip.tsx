@@ -7,17 +7,8 @@ import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
+import { weekdayNames } from '../../../WorkingTime/records';
 import { weekOf } from '../week';
-
-const names = [
-  'Monday',
-  'Tuesday',
-  'Wednesday',
-  'Thursday',
-  'Friday',
-  'Saturday',
-  'Sunday',
-] as const;
 
 type Props = {
   day: Dayjs;
@@ -38,10 +29,10 @@ export const WeekStrip = ({ day, onChoose, onMonth, hasSession }: Props) => {
         <Image source={Images.u_angle_down} resizeMode="contain" style={styles.arrow} />
       </Touchable>
       <View role="radiogroup" style={styles.days}>
-        {weekOf(day).map((cell, index) => {
+        {weekOf(day).map((cell) => {
           const isChosen = cell.isSame(day, 'day');
           const isPast = !isChosen && cell.isBefore(today);
-          const name = names[index] ?? 'Monday';
+          const name = weekdayNames[cell.day()] ?? 'Monday';
           return (
             <Pressable
               key={name}
