@@ -21,8 +21,9 @@ const openChats = async (page: Page) => {
   await page.getByRole('tab', { name: /^Chat/ }).click();
 };
 
-/** The message as the conversation shows it; the box holds its text as a value. */
-const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+/** The message as the conversation shows it, not what stands in the box */
+const message = (page: Page, text: string) =>
+  page.locator('.message-area').getByText(text, { exact: true }).last();
 
 const isEmpty = async (page: Page) => (await boxOf(page).inputValue()) === '';
 

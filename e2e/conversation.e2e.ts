@@ -18,8 +18,9 @@ const write = async (page: Page, text: string) => {
   await page.getByRole('button', { name: 'Gửi', exact: true }).click();
 };
 
-/** The message in the conversation; the box has its text as a value. */
-const message = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
+/** The message in the conversation, not what stands in the box */
+const message = (page: Page, text: string) =>
+  page.locator('.message-area').getByText(text, { exact: true }).last();
 
 test('two doctors write to each other, and nobody between them can read it', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);

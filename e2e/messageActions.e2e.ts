@@ -20,9 +20,9 @@ const write = async (page: Page, text: string) => {
   await button(page, 'Gửi').click();
 };
 
-/** The message in the conversation, not the last line in the list of chats behind it */
+/** The message in the conversation, not what stands in the box or in the list of chats behind it */
 const message = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last();
+  page.locator('.message-area').getByText(text, { exact: true }).filter({ visible: true }).last();
 
 const choose = async (page: Page, text: string, action: string) => {
   await message(page, text).click({ button: 'right' });
@@ -152,8 +152,9 @@ test('a correction that is refused in a thread shows at the way to it', async ()
 test('in a long thread a quote leads to the answer that it names', async () => {
   const page = await signIn();
   await openChat(page, 'Phạm Thị Ngọc Lan');
+  const isSent = page.waitForResponse((answer) => answer.url().includes('/messages?'));
   await write(page, 'Ai trực thay em?');
-  await message(page, 'Ai trực thay em?').waitFor();
+  await isSent;
   const answer = (text: string) =>
     control('chat-colleague', {
       ...{ email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'answer', text },
