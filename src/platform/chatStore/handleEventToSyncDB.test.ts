@@ -149,6 +149,11 @@ test('whoever quotes a message quotes it as it is now, also one that is not here
   expect(await quoted()).toEqual([undefined, '', '']);
 });
 
+test('an announcement of the service is by nobody', async () => {
+  await hear([queried(message(10, { type: 'system', user: undefined }))]);
+  expect((await session.reads.getMessage('10'))?.user).toBeUndefined();
+});
+
 test('reactions go with the message that brings them', async () => {
   const change = (minute: number, ...types: string[]) =>
     message(10, {
