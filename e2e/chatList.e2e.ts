@@ -71,6 +71,15 @@ test('what was missed while the connection was lost is there again', async () =>
   await isFirst(page, /^Lê Phương Thảo, Tin nhắn chưa đọc: 1, Chị có đó không\?, /);
 });
 
+test('what was said today has its date tomorrow, in a list that stays open', async () => {
+  const page = await openChats();
+  await colleague('thao.le', 'doctor@zeva.test', 'write', 'Mai chị trực ạ?');
+  const latest = page.getByRole('button', { name: /Mai chị trực ạ\?, \d\d:\d\d$/ });
+  await latest.waitFor();
+  await page.clock.setSystemTime(Date.now() + 24 * 3600_000);
+  await latest.waitFor({ state: 'detached' });
+});
+
 test('chats that can not be loaded say so, and come at another try', async () => {
   await control('fail', { path: 'chat/channels/query', status: '503' });
   const page = await signIn();

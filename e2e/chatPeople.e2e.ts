@@ -98,6 +98,46 @@ test('the first message of a new conversation can be read by both, and by nobody
   assert.doesNotMatch(sent.join(), /điều dưỡng/);
 });
 
+test('a pinned message opens where it stands, each time, in the chat that lies below', async () => {
+  const page = await signIn();
+  await chats(page);
+  await chat(page, 'Khoa Nội tiết|Nội tiết 402').click();
+  const pinned = page.getByText(/^Nhắc cả khoa/).filter({ visible: true });
+  const place = async () => (await pinned.boundingBox().catch(() => null))?.y ?? -1;
+  await page
+    .getByText(/^Giường 11 cần/)
+    .last()
+    .waitFor();
+  for (const _ of [1, 2]) {
+    await openRoute(page, 'ChannelPinnedMessagesScreen', { channelId: 'noi-tiet' });
+    await page.getByRole('button', { name: /Nhắc cả khoa/ }).click();
+    await opens(page, 'ChannelScreen');
+    assert.ok(await until(async () => (await place()) > 100));
+    await page.mouse.move(200, 300);
+    await page.mouse.wheel(0, 10_000);
+    assert.ok(await until(async () => (await place()) < 0));
+  }
+});
+
+test('a thread can be opened in what two have written so far, and left again', async () => {
+  const page = await signIn();
+  await chats(page);
+  await chat(page, 'Trần Anh Đức').waitFor();
+  await openRoute(page, 'NewDirectMessagingScreen');
+  await page.getByRole('textbox', { name: 'Nhập tên' }).fill('Đức');
+  await choose(page, 'Trần Anh Đức');
+  await page
+    .getByText(/^QTc còn 465/)
+    .filter({ visible: true })
+    .click({ button: 'right' });
+  await page.getByRole('menuitem', { name: 'Chủ đề trả lời' }).click();
+  await opens(page, 'ThreadScreen');
+  await write(page, 'Chị kiểm tra lại nhé');
+  await message(page, 'Chị kiểm tra lại nhé').waitFor();
+  await page.goBack();
+  await opens(page, 'NewDirectMessagingScreen');
+});
+
 test('a doctor makes a group, and a member who finds it among his chats may leave it', async () => {
   const [page, colleague] = await Promise.all([signIn(), signIn('lan.pham@zeva.test')]);
   await Promise.all([chats(page), chats(colleague)]);

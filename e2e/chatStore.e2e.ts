@@ -179,6 +179,30 @@ test('a tab that sleeps with the file holds up no other', async () => {
   assert.deepEqual((await sent(other)).slice(-2), ['lạnh', 'ấm']);
 });
 
+test('what is deleted while two tabs have no line is gone in both, whichever comes back first', async () => {
+  const does = (does: string, text?: string) =>
+    control('chat-colleague', { email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does, text });
+  const first = await signIn();
+  await openChats(first);
+  const second = await openTab(first);
+  await does('write', 'Giường 9: 40 đơn vị');
+  for (const tab of [first, second])
+    await tab.getByRole('button', { name: /^Phạm Thị Ngọc Lan/ }).click();
+  // Too old to come with the list of chats
+  const doctor = { email: 'doctor@zeva.test', in: 'lan.pham@zeva.test' };
+  await control('chat-many', { ...doctor, count: '16' });
+  for (const tab of [first, second]) await tab.getByText('Tin nhắn số 16').last().waitFor();
+
+  await second.route(/socket\.io/, (route) => route.abort());
+  await control('chat-drop', { email: 'doctor@zeva.test', seconds: '2' });
+  await does('delete');
+  const isGone = (tab: Page) =>
+    until(async () => (await tab.getByText('Giường 9: 40 đơn vị').count()) === 0);
+  assert.ok(await isGone(first));
+  await second.unroute(/socket\.io/);
+  assert.ok(await isGone(second));
+});
+
 /** Everything that lies in the browser's files for this address */
 const filesOf = (page: Page) =>
   page.evaluate(async () => {

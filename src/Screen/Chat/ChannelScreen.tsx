@@ -22,14 +22,14 @@ export default function ChannelScreen() {
   const { params } = useRoute<RouteProp<ChatParams, 'ChannelScreen'>>();
   const client = useClient();
   const id = params.channelId ?? params.channel?.id;
-  return id ? <Conversation key={id} client={client} id={id} messageId={params.messageId} /> : null;
+  return id ? <Conversation key={id} client={client} id={id} target={params} /> : null;
 }
 
 const nextScreens = Object.values(conversationRoutes);
 
-type Props = { client: ChatClient; id: string; messageId?: string };
+type Props = { client: ChatClient; id: string; target: ChatParams['ChannelScreen'] };
 
-const Conversation = ({ client, id, messageId }: Props) => {
+const Conversation = ({ client, id, target }: Props) => {
   const { navigate } = useOwnScreen();
   const channel = client.channel('messaging', id);
   useLoadedAhead(nextScreens);
@@ -39,7 +39,7 @@ const Conversation = ({ client, id, messageId }: Props) => {
   return (
     <SafeAreaView style={styles.screen}>
       <ChannelHeader channel={channel} />
-      <Channel channel={channel} messageId={messageId} onThreadSelect={openThread}>
+      <Channel channel={channel} target={target} onThreadSelect={openThread}>
         <KeyboardSpace style={styles.body}>
           <MessageList />
           <TypingIndicator channel={channel} />

@@ -6,6 +6,7 @@ import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../platform/chat/records';
 import { localTime } from '../../utils/dates';
+import { useTimePassing } from '../../utils/useTimePassing';
 
 /** Whether somebody is there, or when he last was. */
 export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
@@ -19,6 +20,7 @@ export const getUserActivityStatus = ({ online, last_active }: ChatUser) => {
 export const useChannelMembersStatus = (channel: ChatChannel) => {
   const t = useText();
   const client = useClient();
+  useTimePassing('minute');
   const count = useHeard(channel, () => channel.data.member_count ?? 0);
   const watchers = useHeard(channel, () => channel.state.watcher_count);
   const other = useHeard(channel, () => otherMembersOf(channel, client.userID)[0]?.user);

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback } from 'react';
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import { findMessage } from '../../platform/chat/findMessage';
@@ -20,7 +20,8 @@ import '../root/deviceHandlers';
 
 type Props = {
   channel: ChatChannel;
-  messageId?: string;
+  /** The message that the doctor is looking for. Each search is another record. */
+  target?: { messageId?: string };
   /** It stands around a thread. */
   threadList?: boolean;
   /** Shows the answers to a message. */
@@ -29,7 +30,9 @@ type Props = {
 };
 
 /** Stands around a conversation: loads its messages and carries out what the doctor does in it. */
-export const Channel = ({ channel, messageId, threadList, onThreadSelect, children }: Props) => {
+export const Channel = ({ channel, target, threadList, onThreadSelect, children }: Props) => {
+  const [first] = useState(target);
+  const messageId = first?.messageId;
   const { bring, ...pages } = useMessagePages(channel, { messageId, threadList });
   const operations = useMessageOperations(channel, pages.bringNewest);
   const hasEnded = useHasEnded(channel, pages);
@@ -50,6 +53,11 @@ export const Channel = ({ channel, messageId, threadList, onThreadSelect, childr
     },
     [channel, threadList, bring, setTargetedMessage],
   );
+  const goOn = useEffectEvent((id: string) => void goToMessage(id));
+  useEffect(() => {
+    if (target?.messageId && target !== first) goOn(target.messageId);
+  }, [target, first]);
+
   const openThread = useCallback(
     (message: ChatMessage) => onThreadSelect?.(message),
     [onThreadSelect],

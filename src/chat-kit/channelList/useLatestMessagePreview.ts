@@ -1,5 +1,6 @@
-import { translate } from '../../i18n/i18n';
+import { useText } from '../../i18n/useText';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
+import { useTimePassing } from '../../utils/useTimePassing';
 import { useDecryptedText, useWhyUnreadable } from '../message/useDecryptedText';
 import { useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
@@ -12,13 +13,15 @@ import {
 
 /** The newest message of a channel for its row. */
 export const useLatestMessagePreview = (channel: ChatChannel): LatestMessagePreview => {
+  const t = useText();
   const { client } = useChatContext();
+  useTimePassing('day');
   const message = useHeard(channel, () => channel.lastMessage());
   const status = useHeard(channel, () => readStatusOf(message, channel, client?.userID));
   const memberCount = useHeard(channel, () => Object.keys(channel.state.members).length);
   const decrypted = useDecryptedText(channel, message);
   const failure = decrypted && 'failure' in decrypted ? decrypted.failure : undefined;
-  const whyUnreadable = translate(useWhyUnreadable(channel, failure));
+  const whyUnreadable = t(useWhyUnreadable(channel, failure));
 
   const text = decrypted && 'text' in decrypted ? decrypted.text : failure && whyUnreadable;
   return {

@@ -9,10 +9,8 @@ import { readableText } from './readableText';
 export const useEditing = (channel: ChatChannel, message: ChatMessage, threadId?: string) => {
   const { decryptedTexts } = useChatContext();
   return async () => {
-    const { id, refused_text } = message;
-    // The message still shows its own text, remembered by its id.
-    const from = refused_text ? { ...message, id: `${id} refused`, text: refused_text } : message;
-    const text = await readableText(from, channel, decryptedTexts);
+    const { refused_text = message.text } = message;
+    const text = await readableText({ ...message, text: refused_text }, channel, decryptedTexts);
     if (text === undefined) return;
     const composer = composerOf(channel, threadId);
     leaveCorrection(composer, () => composer.edit(message, text));

@@ -1,13 +1,19 @@
 import { StyleSheet, Text } from 'react-native';
+import { useText } from '../../i18n/useText';
+import { useTimePassing } from '../../utils/useTimePassing';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { dayText } from '../texts/dayText';
 
-export const DayLabel = ({ day }: { day: Date }) => (
-  <Text style={[styles.day, { backgroundColor: colors.grey_whisper, color: colors.grey_dark }]}>
-    {dayText(day)}
-  </Text>
-);
+export const DayLabel = ({ day }: { day: Date }) => {
+  useText();
+  useTimePassing('day');
+  return (
+    <Text style={[styles.day, { backgroundColor: colors.grey_whisper, color: colors.grey_dark }]}>
+      {dayText(day)}
+    </Text>
+  );
+};
 
 const styles = StyleSheet.create({
   day: {

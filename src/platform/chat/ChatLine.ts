@@ -1,4 +1,5 @@
 import type { Socket } from 'socket.io-client';
+import { watchLine } from '../sockets/watchLine';
 import type {
   ChatClientEvents,
   ChatEvent,
@@ -21,8 +22,8 @@ type ChatSocket = Socket<ChatServerEvents, ChatClientEvents>;
 /** What the service says when it doesn't take the token. */
 type Refusal = Error & { data?: { code: number; message: string } };
 
-const PING_PAUSE = 20_000;
-const PING_TIME = 10_000;
+/** It is open all day, also on a phone's battery. */
+const WATCH = { pause: 20_000, answerTime: 10_000 };
 
 /** After a refusal the socket doesn't try again by itself. */
 const TRY_AGAIN_AFTER = 10_000;
@@ -33,7 +34,7 @@ export class ChatLine {
   private isWanted = false;
   private isLost = false;
   private socket?: ChatSocket;
-  private pings?: ReturnType<typeof setInterval>;
+  private ask?: () => void;
   private nextTry?: ReturnType<typeof setTimeout>;
   /** The token is another one than was refused last. */
   private isRenewed = false;
@@ -68,7 +69,6 @@ export class ChatLine {
     this.isWanted = false;
     this.isHealthy = false;
     this.isLost = false;
-    clearInterval(this.pings);
     clearTimeout(this.nextTry);
     this.socket?.disconnect();
     this.settle(new Error('Disconnected'));
@@ -76,7 +76,7 @@ export class ChatLine {
 
   /** What the phone says of its network, which a line may well outlive. */
   setNetwork(isOnline: boolean) {
-    if (!isOnline) this.ping();
+    if (!isOnline) this.ask?.();
     else if (this.isWanted && !this.isHealthy) this.connectNow();
   }
 
@@ -104,16 +104,6 @@ export class ChatLine {
     this.socket?.disconnect().connect();
   }
 
-  private async ping() {
-    const { socket } = this;
-    if (!this.isHealthy || !socket) return;
-    try {
-      await socket.timeout(PING_TIME).emitWithAck('ping');
-    } catch {
-      if (this.isHealthy) socket.io.engine.close();
-    }
-  }
-
   private createSocket(io: typeof import('socket.io-client').io) {
     const socket: ChatSocket = io(this.address, {
       auth: (send) => send(this.credentials()),
@@ -127,17 +117,15 @@ export class ChatLine {
       this.isLost = false;
       this.isRenewed = false;
       clearTimeout(this.nextTry);
-      clearInterval(this.pings);
-      this.pings = setInterval(() => this.ping(), PING_PAUSE);
       this.listeners.onOpen(me, isBack);
       this.settle();
     });
     socket.on('event', this.listeners.onEvent);
+    this.ask = watchLine(socket, WATCH);
     socket.on('disconnect', () => {
       if (!this.isHealthy) return;
       this.isHealthy = false;
       this.isLost = true;
-      clearInterval(this.pings);
       this.listeners.onLost();
     });
     socket.on('connect_error', (failure: Refusal) => {

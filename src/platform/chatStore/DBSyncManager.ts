@@ -2,6 +2,7 @@ import { inTime } from '../../utils/inTime';
 import type { Subscription } from '../chat/Listenable';
 import type { ChatEvent } from '../chat/records';
 import { handleEventToSyncDB } from './handleEventToSyncDB';
+import { orNothing } from './orNothing';
 import type { PendingTasks } from './PendingTasks';
 import type { StoreSession } from './StoreSession';
 
@@ -22,6 +23,8 @@ export class DBSyncManager {
   private readonly session: StoreSession;
   private readonly tasks: PendingTasks;
   private syncStatus = false;
+  /** What has happened since then this tab may have missed, though another one has stored it. */
+  private heardUntil?: Promise<Date | undefined>;
   private listeners: ((isSynced: boolean) => void)[] = [];
   private subscription?: Subscription;
   private timer?: ReturnType<typeof setTimeout>;
@@ -46,8 +49,9 @@ export class DBSyncManager {
   }
 
   init() {
-    const { client } = this.session;
+    const { client, reads } = this.session;
     this.loseLine();
+    this.heardUntil = orNothing(reads.getLastSyncedAt());
     this.subscription = client.on(({ type, online }) => {
       if (type !== 'connection.closed' && type !== 'connection.changed') return;
       this.loseLine();
@@ -96,14 +100,15 @@ export class DBSyncManager {
     // From here on events come by themselves. It is the service's clock: the phone's may be wrong.
     const now = new Date(client.user?.last_active || Date.now());
     const cids = await reads.getAllChannelIds();
-    const since = await reads.getLastSyncedAt();
+    const since = (await this.heardUntil) ?? (await reads.getLastSyncedAt());
     if (since && now.getTime() - since.getTime() > MEMORY)
       await this.session.write((writes) => writes.resetDB());
     else if (since && cids.length > 0)
       await this.takeOver((await client.sync(cids, since.toISOString())).events);
     // What was missed since it was lost again is for the next one.
-    if (line === client.line)
-      await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
+    if (line !== client.line) return;
+    await this.session.write((writes) => writes.upsertUserSyncStatus(userId, now));
+    this.heardUntil = Promise.resolve(now);
   }
 
   private async takeOver(missed: ChatEvent[]) {

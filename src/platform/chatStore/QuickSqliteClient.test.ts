@@ -79,20 +79,22 @@ test('a batch is written as a whole or not at all, and one after the other', asy
 });
 
 test('a tab with a newer app writes through one that has the file open since before', async () => {
-  const newest = migrations[7] ?? '';
-  delete migrations[7];
+  const { 7: refused = '', 8: quotes = '' } = migrations;
+  const forget = () => [7, 8].map((version) => delete migrations[version]);
+  const remember = () => Object.assign(migrations, { 7: refused, 8: quotes });
+  forget();
   const { database, run } = await open();
   await run(ADD, 'a');
-  migrations[7] = newest;
+  remember();
   for (const _ of [1, 2]) await bringUpToDate((batch) => database.executeSqlBatch('1001', batch));
   await run("INSERT INTO pendingTasks (messageId, refused) VALUES ('urgent', 0)");
 
-  delete migrations[7];
+  forget();
   const nextTab = await open();
   expect(await nextTab.run('SELECT messageId FROM pendingTasks')).toEqual([
     { messageId: 'urgent' },
   ]);
-  migrations[7] = newest;
+  remember();
   expect(await (await open()).run(COUNT)).toEqual([{ count: 1 }]);
 });
 

@@ -252,7 +252,9 @@ export class StoreReads {
       ({ message_id }) => message_id,
     );
     return rows.map((row) => {
-      const message = withUser<ChatMessage>('messages', row);
+      // The service's own announcements are by nobody.
+      const read = row.userId ? withUser<ChatMessage> : fromStorable<ChatMessage>;
+      const message = read('messages', row);
       const latest_reactions = reactionsOf(message.id);
       const own_reactions = latest_reactions.filter(({ user_id }) => user_id === this.userId);
       return { ...message, latest_reactions, own_reactions };

@@ -13,7 +13,7 @@ import type { SqlValue, Statement } from './database';
 import type { PendingTask } from './PendingTask';
 import { mapDateTimeToStorable, toStorable } from './storable';
 import { IN_THESE, IS_RECEIVED, type TableName, tables } from './tables';
-import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, upserts } from './upserts';
+import { DELETE_REACTIONS, INSERT_REACTIONS, type Mark, RENEW_QUOTES, upserts } from './upserts';
 
 const names = Object.keys(tables) as TableName[];
 
@@ -34,6 +34,8 @@ export class StoreWrites {
   /** As JSON, so that the same person is written once */
   private rows = new Map<TableName, Set<string>>();
   private taken: object[] = [];
+  /** As others quote them */
+  private changed = new Map<string, object>();
   /** Of the new messages among them */
   private marks = new Map<string, Mark>();
 
@@ -99,6 +101,8 @@ export class StoreWrites {
   /** Does nothing for a message that isn't here: others between it and these might be missing. */
   updateMessage(message: ChatMessage) {
     this.putMessage(message);
+    const { quoted_message, latest_reactions, own_reactions, ...quoted } = message;
+    this.changed.set(message.id, quoted);
   }
 
   /** What the doctor has yet to send there stays. */
@@ -248,8 +252,11 @@ export class StoreWrites {
       const taken = JSON.stringify(this.taken);
       this.batch.push([DELETE_REACTIONS, taken], [INSERT_REACTIONS, taken]);
     }
+    if (this.changed.size > 0)
+      this.batch.push([RENEW_QUOTES, JSON.stringify([...this.changed.values()])]);
     this.rows = new Map();
     this.taken = [];
+    this.changed = new Map();
     this.marks = new Map();
   }
 }

@@ -131,6 +131,29 @@ test.each<{ name: string; events: ChatEvent[]; next?: string; expected: string[]
   expect(await texts()).toEqual(expected);
 });
 
+test('whoever quotes a message quotes it as it is now, also one that is not here', async () => {
+  const quoting = (quoted: ChatMessage) => ({
+    quoted_message_id: quoted.id,
+    quoted_message: quoted,
+  });
+  const quoted = async () =>
+    (await session.reads.getMessages(cid, { limit: 100 })).map((one) => one.quoted_message?.text);
+  await hear([
+    queried(message(10), message(11, quoting(message(10))), message(12, quoting(message(3)))),
+  ]);
+  await hear([news('message.updated', edited)]);
+  await hear([news('reaction.new', message(10))]);
+  expect(await quoted()).toEqual([undefined, 'neu', '3']);
+  const deleted = { type: 'deleted', text: '', updated_at: at(13) } as const;
+  await hear([3, 10].map((minute) => news('message.deleted', message(minute, deleted))));
+  expect(await quoted()).toEqual([undefined, '', '']);
+});
+
+test('an announcement of the service is by nobody', async () => {
+  await hear([queried(message(10, { type: 'system', user: undefined }))]);
+  expect((await session.reads.getMessage('10'))?.user).toBeUndefined();
+});
+
 test('reactions go with the message that brings them', async () => {
   const change = (minute: number, ...types: string[]) =>
     message(10, {

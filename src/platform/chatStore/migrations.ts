@@ -68,4 +68,8 @@ export const migrations: Record<number, string> = {
   6: 'ALTER TABLE userSyncStatus ADD COLUMN completeUntil TEXT',
 
   7: 'ALTER TABLE pendingTasks ADD COLUMN refused BOOLEAN',
+
+  8: `
+    CREATE INDEX index_quotes ON messages (extraData ->> 'quoted_message_id')
+      WHERE extraData ->> 'quoted_message_id' IS NOT NULL`,
 };

@@ -51,3 +51,10 @@ export const DELETE_REACTIONS = `DELETE FROM reactions WHERE messageId IN (SELEC
 export const INSERT_REACTIONS = `INSERT OR REPLACE INTO reactions (${tables.reactions.columns})
   SELECT ${tables.reactions.columns.map((column) => `reaction.value ->> '${column}'`)}
   FROM ${TAKEN}, json_each(taken.value, '$.reactions') AS reaction`;
+
+/** Whoever quotes a message that has changed quotes it as it is now. */
+export const RENEW_QUOTES = `UPDATE messages
+  SET extraData = json_set(extraData, '$.quoted_message', json(changed.value))
+  FROM json_each(?) AS changed
+  WHERE extraData ->> 'quoted_message_id' = changed.value ->> 'id'
+    AND changed.value ->> 'updated_at' >= extraData ->> '$.quoted_message.updated_at'`;

@@ -28,7 +28,7 @@ beforeEach(() => {
   texts = new DecryptedTexts({ knownCardOf, getGroup, findUsers } as unknown as EThree);
 });
 
-test('a text is decrypted once, whoever asks, and anew when it has been edited', async () => {
+test('a text is decrypted once, whoever asks, and each version of it by itself', async () => {
   const first = message('m', 'CHÀO', '1');
   expect(texts.read(first)).toBeUndefined();
   await Promise.all([texts.decrypt(first, channel), texts.decrypt(first, channel)]);
@@ -39,6 +39,7 @@ test('a text is decrypted once, whoever asks, and anew when it has been edited',
   const edited = message('m', 'CHÀO EM', '1');
   expect(texts.read(edited)).toBeUndefined();
   expect(await texts.decrypt(edited, channel)).toEqual({ text: '1: chào em' });
+  expect(texts.read(first)).toEqual({ text: '1: chào' });
 });
 
 test('the server is asked once about all whose key is unknown here or has changed', async () => {

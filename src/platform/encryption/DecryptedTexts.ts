@@ -44,7 +44,8 @@ export class DecryptedTexts {
   readonly sharing: KeySharing;
   private readonly client: EThree;
   private readonly inSight = new TextsInSight(this);
-  private readonly known = new Map<string, { ciphertext?: string; result: DecryptedText }>();
+  /** By message, then by ciphertext: an edited one may stand quoted as it was. */
+  private readonly known = new Map<string, Map<string | undefined, DecryptedText>>();
   private readonly running = new Map<string, Promise<DecryptedText>>();
   private readonly groups = new Map<string, Promise<EThreeGroup | undefined>>();
   private readonly waiting: (() => void)[] = [];
@@ -59,8 +60,7 @@ export class DecryptedTexts {
 
   /** Nothing while it hasn't been tried. */
   read({ id, text }: Message) {
-    const known = this.known.get(id);
-    return known?.ciphertext === text ? known?.result : undefined;
+    return this.known.get(id)?.get(text);
   }
 
   /** Decrypts what somebody looks at, until it can be read or he looks elsewhere. */
@@ -116,7 +116,8 @@ export class DecryptedTexts {
     const before = this.read(message);
     if (before && 'failure' in before && 'failure' in result)
       if (before.failure.name === result.failure.name) return;
-    this.known.set(message.id, { ciphertext: message.text, result });
+    const versions = this.known.get(message.id) ?? new Map();
+    this.known.set(message.id, versions.set(message.text, result));
     this.inSight.tell(message, result);
   }
 

@@ -8,6 +8,7 @@ import { colors } from '../../../chat-kit/root/theme';
 import { useHeard } from '../../../chat-kit/root/useHeard';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import type { ChatUser } from '../../../platform/chat/records';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { ScreenHeader } from '../parts/ScreenHeader';
 import { getUserActivityStatus } from '../useChannelMembersStatus';
 import { ChannelFilesLinks } from './parts/ChannelFilesLinks';
@@ -49,16 +50,19 @@ const Details = ({ channel }: { channel: ChatChannel }) => {
   );
 };
 
-const Person = ({ user }: { user: ChatUser }) => (
-  <View style={[styles.person, { borderBottomColor: colors.white_smoke }]}>
-    <Avatar size={72} image={user.image} name={user.name} online={user.online} />
-    <Text role="heading" style={styles.name}>
-      {user.name}
-    </Text>
-    <Text style={chatTexts.quiet}>{getUserActivityStatus(user)}</Text>
-    <Text style={chatTexts.quiet}>{`@${user.id}`}</Text>
-  </View>
-);
+const Person = ({ user }: { user: ChatUser }) => {
+  useTimePassing('minute');
+  return (
+    <View style={[styles.person, { borderBottomColor: colors.white_smoke }]}>
+      <Avatar size={72} image={user.image} name={user.name} online={user.online} />
+      <Text role="heading" style={styles.name}>
+        {user.name}
+      </Text>
+      <Text style={chatTexts.quiet}>{getUserActivityStatus(user)}</Text>
+      <Text style={chatTexts.quiet}>{`@${user.id}`}</Text>
+    </View>
+  );
+};
 
 /** The colleague of a conversation between two */
 export default function OneOnOneChannelDetailScreen() {
