@@ -12,6 +12,7 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { writtenTime } from '../records';
 import type { MedicalRecordParams } from '../routes';
+import { useChosenRooms } from './chosenRooms';
 import { VisitFindings } from './parts/VisitFindings';
 import { VisitPickerSheet } from './parts/VisitPickerSheet';
 import { useVisit, useVisits } from './queries';
@@ -29,11 +30,14 @@ const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) =>
 export default function VisitsScreen() {
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'DetailHealthRecord'>>();
   const visits = useVisits(params);
+  const { rooms = [] } = useChosenRooms();
   const [shown, show] = useState<Visit>();
   const [isPicking, setPicking] = useState(false);
 
+  // The first of a list from earlier may be the newest no longer.
+  const listed = visits.isFetching || visits.isRefetchError ? undefined : visits.rows;
+  const newest = listed?.[0];
   // What is being read doesn't change by itself when a newer visit comes in.
-  const newest = visits.isFetching ? undefined : visits.rows?.[0];
   if (!shown && newest) show(newest);
 
   return (
@@ -42,12 +46,13 @@ export default function VisitsScreen() {
       {shown ? (
         <ShownVisit key={shown.id} visit={shown} onPick={() => setPicking(true)} />
       ) : (
-        <Loaded query={{ ...visits, data: visits.isFetching ? undefined : visits.rows }}>
+        <Loaded query={{ ...visits, data: listed }}>
           {() => <EmptyList label="Không có dữ liệu phiên khám" />}
         </Loaded>
       )}
       <VisitPickerSheet
         visits={visits}
+        rooms={params.type === 'all_skb' ? rooms : []}
         chosen={shown}
         isOpen={isPicking}
         onPick={show}
