@@ -47,7 +47,13 @@ export default function TreatmentNoteScreen() {
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
           {(read) => (
-            <NoteForm key={saved} sheetId={sheet.id} saved={saved ?? read} onSaved={setSaved} />
+            <NoteForm
+              key={saved}
+              sheetId={sheet.id}
+              patient={record?.person.name}
+              saved={saved ?? read}
+              onSaved={setSaved}
+            />
           )}
         </Loaded>
       </FormScroll>
@@ -94,15 +100,21 @@ const askToJoin = (note: string, join: () => void) =>
 /** `seen` is the note that the doctor's own one replaces. */
 type Entries = { note: string; seen: string };
 
-type FormProps = { sheetId: number; saved: string; onSaved: (note: string) => void };
+type FormProps = {
+  sheetId: number;
+  patient?: string;
+  saved: string;
+  onSaved: (note: string) => void;
+};
 
-const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
+const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
   const { goBack } = useOwnScreen();
   const saveNote = useSaveNote(sheetId);
   const draft = `treatment_note_${sheetId}`;
   const { values, change, isSaving, submit } = useForm({
     draft,
     initial: { note: saved, seen: saved } as Entries,
+    about: () => ({ matter: 'health_record.note', name: patient }),
     save: async ({ note, seen }) => {
       try {
         await saveNote(note, seen);
