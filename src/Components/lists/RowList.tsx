@@ -46,6 +46,8 @@ export const RowList = <Row,>({
     // What the rows show besides their records is known to this function alone.
     extraData={renderRow}
     recycleItems={false}
+    // Who has searched taps what he was looking for once, though the keyboard is still there.
+    keyboardShouldPersistTaps="handled"
     // A quick thumb sees no gaps.
     drawDistance={height_screen}
     ListHeaderComponent={header && <View>{header}</View>}
