@@ -21,16 +21,20 @@ import { showToast } from '../../../../utils/showToast';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
+import { HospitalState } from '../parts/FromHospital';
 import { useRecord } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
-import { NoteChanged, useNote, useSaveNote } from './queries';
+import { NoteChanged, useNote, useSaveNote, useTreatment } from './queries';
 
 const TIME = 'HH:mm DD/MM/YYYY';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
-  const { id, data: sheet } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
+  const { id, data: listed } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
   const { data: record } = useRecord(id);
+  // The hospital may still have been answering when this page was opened.
+  const current = useTreatment(id, listed.id);
+  const sheet = current.data ?? listed;
   const note = useNote(sheet.id);
   const [saved, setSaved] = useState<string>();
 
@@ -44,6 +48,7 @@ export default function TreatmentNoteScreen() {
           .join(' • ')}
       />
       <FormScroll contentStyle={styles.content}>
+        <HospitalState query={current} />
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
           {(read) => (
