@@ -46,6 +46,10 @@ const reasonFor = (failure: unknown, stay?: Reservation) => {
   return state ? new StayEnded(state.label) : failure;
 };
 
+/** The failure, or why it was to be expected. */
+export const explained = async (failure: unknown, id: Id) =>
+  reasonFor(failure, await loadStay(id).catch(() => undefined));
+
 const now = () => Math.floor(Date.now() / 1000);
 
 /** Only the answer may have got lost: what counts is how the stay has ended. */
@@ -104,7 +108,7 @@ export const useTimeChange = (id: Id, found: Span) => {
   return useMutation({
     mutationFn: (times: Span) =>
       change(times).catch(async (failure) => {
-        throw reasonFor(failure, await loadStay(id).catch(() => undefined));
+        throw await explained(failure, id);
       }),
     onSettled: refresh,
   }).mutateAsync;
