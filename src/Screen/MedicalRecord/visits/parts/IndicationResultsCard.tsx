@@ -14,7 +14,8 @@ export const IndicationResultsCard = ({ listPacs }: { listPacs: VisitIndication[
   return (
     <VisitCard title={t('health_record.imageAnalysation')}>
       {listPacs.map((indication, index) => (
-        <View key={indication.id} style={[styles.indication, index > 0 && styles.next]}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat ids, and none may be missing
+        <View key={index} style={[styles.indication, index > 0 && styles.next]}>
           <Indication indication={indication} />
         </View>
       ))}
