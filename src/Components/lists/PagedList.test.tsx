@@ -71,3 +71,17 @@ it('shows a row once that a new one has pushed onto the next page', async () => 
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
   expect(screen.getAllByText('Patient 1')).toHaveLength(1);
 });
+
+it('misses nobody when a row has gone from the pages before', async () => {
+  let ids = [1, 2, 3];
+  const getListPatient = async ({ page }: { page: number }) => {
+    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}` }));
+    return envelope({ data, current_page: page, last_page: ids.length, total: ids.length });
+  };
+  await openScreen(Patients, { getListPatient });
+  ids = [2, 3];
+  await act(async () => reachEnd());
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+  expect(screen.getByText('Patient 3')).toBeOnTheScreen();
+  expect(screen.queryByText('Patient 1')).toBeNull();
+});
