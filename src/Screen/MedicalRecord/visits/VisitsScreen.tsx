@@ -16,13 +16,12 @@ import { useChosenRooms } from './chosenRooms';
 import { VisitFindings } from './parts/VisitFindings';
 import { VisitPickerSheet } from './parts/VisitPickerSheet';
 import { useVisit, useVisits } from './queries';
-import { contactOf, sttHealthRecord, type Visit } from './records';
+import { clinicOf, contactOf, sttHealthRecord, type Visit } from './records';
 
 const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
   const record = item.item;
-  const { name } = record.person;
-  if (type !== 'all_skb') return { title: record.workspace.organization.name, subTitle: name };
-  const { born, phone } = contactOf(record);
+  const { name, born, phone } = contactOf(record);
+  if (type !== 'all_skb') return { title: clinicOf(record).name, subTitle: name };
   return { title: name, subTitle: [born, phone].filter(Boolean).join('  ') };
 };
 
@@ -65,7 +64,7 @@ export default function VisitsScreen() {
 const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => {
   const t = useText();
   const read = useVisit(visit.id);
-  const status = sttHealthRecord[read.data?.data.status ?? visit.status];
+  const status = sttHealthRecord[read.data?.data?.status ?? visit.status];
   return (
     <>
       <PressableRow onPress={onPick} style={styles.bar}>

@@ -14,7 +14,13 @@ import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 
-const loadStay = async (id: Id) => (await backEnd().getReservationDetail(id)).data;
+/** The bed may be gone from the ward by now; its stay can be ended all the same. */
+const loadStay = async (id: Id) => {
+  const { data: stay } = await backEnd().getReservationDetail(id);
+  const { bed, room, persons, emr_data } = stay ?? {};
+  const about = { bed: bed ?? {}, room: room ?? {}, persons: persons ?? {} };
+  return { ...stay, ...about, emr_data: emr_data ?? {} } as Reservation;
+};
 
 /** An answer without the stay is none. */
 export const useStay = (id: Id) =>

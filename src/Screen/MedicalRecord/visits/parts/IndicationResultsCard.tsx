@@ -32,7 +32,7 @@ const Indication = ({ indication }: { indication: VisitIndication }) => {
       </Text>
       <Answer tx="health_record.fileResults" isThere={!!files?.length} />
       {files?.map((file) => (
-        <FileRow key={file.id} name={file.name} address={file.url || file.file_name} />
+        <FileRow key={file.id} name={file.name} address={file.url || file.file_name || ''} />
       ))}
       <Answer tx="health_record.describe" value={result?.description} />
       <Answer
