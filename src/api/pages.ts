@@ -60,8 +60,13 @@ export const usePages = <Row>({
 
 export type Pages<Row> = ReturnType<typeof usePages<Row>>;
 
-/** For the end of a list. A page that failed is asked for again by the doctor, not by scrolling. */
-export const fetchMore = <Row>(pages: Pages<Row>) => {
-  if (pages.hasNextPage && !pages.isFetching && !pages.isFetchNextPageError)
-    void pages.fetchNextPage();
+/**
+ * For the end of a list. A page that failed is asked for again by the doctor, not by scrolling. When
+ * rows have gone from the pages before, those after them have moved up and one would be missing: all
+ * are read anew then.
+ */
+export const fetchMore = async <Row>(pages: Pages<Row>) => {
+  if (!pages.hasNextPage || pages.isFetching || pages.isFetchNextPageError) return;
+  const { data } = await pages.fetchNextPage();
+  if (Number(data?.pages.at(-1)?.total) < Number(data?.pages[0]?.total)) await pages.refetch();
 };

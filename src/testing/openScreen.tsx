@@ -1,4 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { notifyManager, QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
@@ -23,7 +27,7 @@ const Before = () => null;
 
 /**
  * For tests: a screen above another one, before a back end that knows only these requests. Gives
- * the name of the screen that is open, and the phone's way back.
+ * the name of the screen that is open, the phone's way back, and the screen once more.
  */
 export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, params?: object) => {
   globalThis.$rf = { getRequest: () => endpoints } as never;
@@ -55,5 +59,9 @@ export const openScreen = async (Screen: ComponentType, endpoints: Endpoints, pa
     </Provider>,
   );
   await act(async () => {});
-  return { openRoute: () => open, goBack: () => act(async () => navigation.goBack()) };
+  return {
+    openRoute: () => open,
+    goBack: () => act(async () => navigation.goBack()),
+    openAnew: () => act(async () => navigation.dispatch(StackActions.push('Screen', params))),
+  };
 };

@@ -37,8 +37,11 @@ export const VNDCurrencyFormat = (amount: number | string, noSuffix = false) => 
 
 type Measured = string | number | null | undefined;
 
-/** Words after a number are its unit; a further number makes it a range or a sentence. */
-const MEASURED = /^([-+]?\d+(?:[.,]\d+)?)%?(?:\s+[^\s\d<>=±~+-]\S*)*$/;
+/**
+ * Words after a number are its unit, as is a power of ten: "10^9/L". A further number makes it a
+ * range or a sentence.
+ */
+const MEASURED = /^([-+]?\d+(?:[.,]\d+)?)%?(?:\s+(?:[^\s\d<>=±~+-]|10[*^⁰¹²³⁴-⁹])\S*)*$/;
 
 /** "5,200" may be 5.2 or 5200; "0,200" can't. */
 const MAY_BE_THOUSANDS = /^[-+]?[1-9]\d{0,2}[.,]\d{3}$/;

@@ -11,14 +11,12 @@ const DOWN = signs('0123456789+-−=() ', '₀₁₂₃₄₅₆₇₈₉₊₋�
 
 /**
  * Small digits stay what they are, also when copied: "10<sup>9</sup>/L" must never read "109/L".
- * What has no sign of its own stands behind "^" or "_"; words below the line are read without.
+ * What has no sign of its own stands behind "^"; below the line it is read as it is: HbA₁c.
  */
 export const readableScript = (kind: 'sup' | 'sub', text: string) => {
   const small = kind === 'sup' ? UP : DOWN;
   const characters = [...text.trim()];
-  if (characters.every((character) => small.has(character)))
-    return characters.map((character) => small.get(character)).join('');
-  const words = characters.join('');
-  if (kind === 'sub' && !/\d/.test(words)) return words;
-  return `${kind === 'sup' ? '^' : '_'}${characters.length > 1 ? `(${words})` : words}`;
+  if (kind === 'sub' || characters.every((character) => small.has(character)))
+    return characters.map((character) => small.get(character) ?? character).join('');
+  return characters.length > 1 ? `^(${characters.join('')})` : `^${characters.join('')}`;
 };

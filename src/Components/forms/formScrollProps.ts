@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 
-export type FormScrollProps = { children: ReactNode; contentStyle?: StyleProp<ViewStyle> };
+export type FormScrollProps = Pick<ScrollViewProps, 'refreshControl'> & {
+  children: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+};

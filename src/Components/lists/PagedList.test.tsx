@@ -16,8 +16,10 @@ const Patients = () => {
   );
 };
 
-const pageOf = (page: number) =>
-  envelope({ data: [{ id: page, name: `Patient ${page}` }], current_page: page, last_page: 3 });
+const pageOf = (page: number, ids = [page]) => {
+  const data = ids.map((id) => ({ id, name: `Patient ${id}` }));
+  return envelope({ data, current_page: page, last_page: 3 });
+};
 
 const reachEnd = () =>
   fireEvent(screen.UNSAFE_getByType(require('react-native').FlatList), 'endReached');
@@ -59,4 +61,27 @@ it('says of rows that they may be out of date when they could not be read anew',
   await act(async () => fireEvent.press(again));
   expect(screen.queryByText(/may be out of date/)).toBeNull();
   expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+});
+
+it('shows a row once that a new one has pushed onto the next page', async () => {
+  const getListPatient = async ({ page }: { page: number }) =>
+    pageOf(page, page === 2 ? [1, 2] : [page]);
+  await openScreen(Patients, { getListPatient });
+  await act(async () => reachEnd());
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+  expect(screen.getAllByText('Patient 1')).toHaveLength(1);
+});
+
+it('misses nobody when a row has gone from the pages before', async () => {
+  let ids = [1, 2, 3];
+  const getListPatient = async ({ page }: { page: number }) => {
+    const data = ids.slice(page - 1, page).map((id) => ({ id, name: `Patient ${id}` }));
+    return envelope({ data, current_page: page, last_page: ids.length, total: ids.length });
+  };
+  await openScreen(Patients, { getListPatient });
+  ids = [2, 3];
+  await act(async () => reachEnd());
+  expect(screen.getByText('Patient 2')).toBeOnTheScreen();
+  expect(screen.getByText('Patient 3')).toBeOnTheScreen();
+  expect(screen.queryByText('Patient 1')).toBeNull();
 });

@@ -1,7 +1,8 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
-import type { ReactElement, Ref } from 'react';
+import { type ReactElement, type Ref, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { height_screen } from '../../utils/window';
+import { distinctRows } from './distinctRows';
 
 type Props<Row> = Omit<
   LegendListProps<Row>,
@@ -9,6 +10,7 @@ type Props<Row> = Omit<
 > & {
   ref?: Ref<LegendListRef>;
   rows: Row[];
+  keyExtractor: (row: Row, index: number) => string;
   renderRow: (row: Row, index: number) => ReactElement | null;
   header?: ReactElement | null;
   /** Stands in the place of the rows when there are none. */
@@ -33,27 +35,34 @@ const sidesOf = (style: StyleProp<ViewStyle>): ViewStyle => {
  */
 export const RowList = <Row,>({
   rows,
+  keyExtractor,
   renderRow,
   header,
   empty,
   contentStyle,
   style,
   ...options
-}: Props<Row>) => (
-  <LegendList<Row>
-    data={rows}
-    renderItem={({ item, index }) => renderRow(item, index)}
-    // What the rows show besides their records is known to this function alone.
-    extraData={renderRow}
-    recycleItems={false}
-    // A quick thumb sees no gaps.
-    drawDistance={height_screen}
-    ListHeaderComponent={header && <View>{header}</View>}
-    ListEmptyComponent={empty && <View>{empty}</View>}
-    contentContainerStyle={sidesOf(contentStyle)}
-    style={[styles.list, style]}
-    {...options}
-  />
-);
+}: Props<Row>) => {
+  const data = useMemo(() => distinctRows(rows, keyExtractor), [rows, keyExtractor]);
+  return (
+    <LegendList<Row>
+      data={data}
+      keyExtractor={keyExtractor}
+      renderItem={({ item, index }) => renderRow(item, index)}
+      // What the rows show besides their records is known to this function alone.
+      extraData={renderRow}
+      recycleItems={false}
+      // Who has searched taps what he was looking for once, though the keyboard is still there.
+      keyboardShouldPersistTaps="handled"
+      // A quick thumb sees no gaps.
+      drawDistance={height_screen}
+      ListHeaderComponent={header && <View>{header}</View>}
+      ListEmptyComponent={empty && <View>{empty}</View>}
+      contentContainerStyle={sidesOf(contentStyle)}
+      style={[styles.list, style]}
+      {...options}
+    />
+  );
+};
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,4 +1,4 @@
-import type { QueryKey } from '@tanstack/react-query';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import type { Loading } from '../../Components/lists/Loaded';
 import { useAppSelector } from '../../store/store';
@@ -20,6 +20,16 @@ const failureOf = async (run: () => Promise<unknown>) => {
 
 /** A hospital that takes longer doesn't keep the doctor from what the platform knows already. */
 const PATIENCE = 2000;
+
+/** Marks what the hospital may change at any time. */
+export const OF_HOSPITAL = {};
+
+/** Reads all of it anew that is on the screen. */
+export const useHospitalRefresh = () => {
+  const cache = useQueryClient();
+  return () =>
+    cache.refetchQueries({ type: 'active', predicate: ({ meta }) => meta === OF_HOSPITAL });
+};
 
 type HospitalRead<Data> = {
   queryKey: QueryKey;
@@ -44,6 +54,7 @@ export const useHospitalQuery = <Data>({
   const isLinked = useIsLinked() || isAlwaysLinked;
   const query = useScreenQuery({
     ...options,
+    meta: OF_HOSPITAL,
     queryFn: async ({ client }): Promise<Known<Data>> => {
       if (!isLinked) return { known: await read() };
       const hospital = failureOf(fetchAnew);

@@ -64,6 +64,12 @@ export const nextHalfHour = (time = hospitalNow()) => {
 
 export type Span = { timeIn: Dayjs; timeOut: Dayjs };
 
+/** As planned */
+export const timesOf = ({ date_in, date_out }: Pick<Stay, 'date_in' | 'date_out'>): Span => ({
+  timeIn: hospitalTime(date_in),
+  timeOut: hospitalTime(date_out),
+});
+
 export const earliestEnd = (timeIn: Dayjs) => timeIn.add(30, 'minute');
 
 /** Nobody has a bed for less than half an hour: the end gives way. */

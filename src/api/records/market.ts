@@ -18,7 +18,8 @@ export type EcomOrder = {
   payment_method: EcomPaymentMethod;
   created_at: DateTime;
   order_items: {
-    product: Pick<EcomProduct, 'name' | 'slug' | 'specifications' | 'primary_image'>;
+    /** Nothing once the shop has taken it out of its catalogue */
+    product: Pick<EcomProduct, 'name' | 'slug' | 'specifications' | 'primary_image'> | null;
     /** One variant and one address, in spite of the names */
     variants: Pick<EcomVariant, 'ecom_unit'> & { image_urls?: string };
     qty: number;

@@ -5,8 +5,12 @@ import type { Day, Id, StoredPath } from './values';
 export type HealthRecord = {
   id: Id;
   person_id: Id;
-  person: { name: string; birthday?: Day; phone?: string };
-  workspace: { name: string; organization: { name: string; logo?: StoredPath | null } };
+  person: { name: string; birthday?: Day; phone?: string } | null;
+  /** A clinic may have lost its organisation. */
+  workspace: {
+    name: string;
+    organization?: { name: string; logo?: StoredPath | null } | null;
+  } | null;
 };
 
 /** From 0 to 8; 5 is finished, 0 has no label. */
@@ -80,7 +84,7 @@ export type PatientVisitDetail = {
 export type VisitIndication = {
   id: Id;
   name: string;
-  indication_files: { id: Id; name?: string; url?: string; file_name: string }[];
+  indication_files: { id: Id; name?: string; url?: string; file_name?: string }[];
   examination_result: {
     description?: string;
     conclusion_result?: string;

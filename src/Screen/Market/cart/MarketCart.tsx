@@ -1,4 +1,5 @@
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { FormScroll } from '../../../Components/forms/FormScroll';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
@@ -34,10 +35,9 @@ export default function MarketCart() {
   return (
     <ScreenFrame>
       <HeaderCustom showBack title={t('Market.cart.cart')} RightComponents={<OnlyAccount />} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
+      <FormScroll
         refreshControl={<RefreshControl refreshing={false} onRefresh={cart.refresh} />}
-        style={styles.ground}
+        contentStyle={styles.ground}
       >
         {lines?.length ? (
           <View style={styles.all}>
@@ -56,7 +56,7 @@ export default function MarketCart() {
         </View>
         {lines?.length === 0 ? <EmptyList /> : null}
         <Suggestions />
-      </ScrollView>
+      </FormScroll>
       <TotalBar
         title="Market.cart.provisional"
         total={total}
@@ -70,7 +70,7 @@ export default function MarketCart() {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: Colors.gray_100 },
+  ground: { backgroundColor: Colors.gray_100, flexGrow: 1 },
   all: { backgroundColor: Colors.white, marginBottom: 1, paddingHorizontal: 16 },
   lines: { gap: 1 },
 });

@@ -28,11 +28,10 @@ export default function Payment() {
   const t = useText();
   const { params } = useRoute<RouteProp<MarketParams, 'Payment'>>();
   const checkout = useCheckout(params?.buyNowItem);
-  const { lines, shown, total, address, method, credit, usesPoints, offers } = checkout;
+  const { lines, shown, total, address, method, points, offers } = checkout;
   const [isChoosing, setChoosing] = useState(false);
 
-  const points = usesPoints ? credit.points : 0;
-  const toPay = Math.max(total - points * credit.rate, 0);
+  const toPay = Math.max(total - points.spent * points.rate, 0);
 
   return (
     <ScreenFrame>
@@ -67,12 +66,12 @@ export default function Payment() {
           ) : null}
         </Card>
 
-        <PaymentDetails total={total} points={points} rate={credit.rate} toPay={toPay} />
+        <PaymentDetails total={total} points={points.spent} rate={points.rate} toPay={toPay} />
         <PointSwitch
-          balance={checkout.balance}
-          points={credit.points}
-          isOn={usesPoints}
-          onSwitch={checkout.switchPoints}
+          balance={points.balance}
+          points={points.needed}
+          isOn={points.isUsed}
+          onSwitch={points.use}
         />
         <Card tx="Market.payment.methods" onPress={() => setChoosing(true)}>
           <Text style={textStyles.text}>{methodName(method)}</Text>

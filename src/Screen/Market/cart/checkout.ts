@@ -1,7 +1,9 @@
 import type { EcomAddress, EcomOrderBody, EcomPointBalance } from '../../../api/records/market';
 import type { Dong, Id } from '../../../api/records/values';
+import type { TextKey } from '../../../i18n/textKey';
 import type { DoctorInfo } from '../../../store/records';
-import type { CartLine } from '../records';
+import { type CartLine, hasEnough, isInStock } from '../records';
+import { isSameOffer } from './lines';
 
 /** What a sum costs in points; they pay all of it or nothing. */
 export const pointsFor = (total: Dong, balance?: EcomPointBalance) => {
@@ -9,6 +11,13 @@ export const pointsFor = (total: Dong, balance?: EcomPointBalance) => {
   const isEnough = !!balance && available * rate >= total;
   const points = isEnough && rate > 0 ? Math.round(total / rate) : available;
   return { isEnough, points: total > 0 ? points : 0, rate };
+};
+
+/** What speaks against an order: nobody pays what he hasn't seen. */
+export const obstacleIn = (seen: CartLine[], now: CartLine[]): TextKey | undefined => {
+  if (!isSameOffer(seen, now)) return 'Market.payment.offerChanged';
+  if (!now.every(({ cart: { variant } }) => isInStock(variant))) return 'Market.payment.soldOut';
+  return now.every(hasEnough) ? undefined : 'Market.payment.tooFew';
 };
 
 export type Order = {

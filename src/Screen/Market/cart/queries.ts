@@ -1,14 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { backEnd } from '../../../api/backEnd';
 import type { RequestFailure } from '../../../api/records/reply';
 import { useScreenQuery } from '../../../api/useScreenQuery';
+import { loadProduct } from '../catalogue/queries';
 import type { CartLine } from '../records';
 import { currentLine } from './lines';
 
 /** A product that the shop no longer knows is sold out. */
 const readOffer = async (slug: string) => {
   try {
-    return await backEnd().getProductDetail(slug);
+    return await loadProduct(slug);
   } catch (failure) {
     if ((failure as RequestFailure).response?.status === 404) return null;
     throw failure;

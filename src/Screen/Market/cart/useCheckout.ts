@@ -12,16 +12,16 @@ import { showToast } from '../../../utils/showToast';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
 import { useDefaultAddress } from '../addresses/queries';
 import { onOnepayPaygate } from '../payment/onOnepayPaygate';
-import { usePointBalance } from '../points/queries';
-import { type CartLine, hasEnough, isInStock } from '../records';
+import type { CartLine } from '../records';
 import { useSupplier } from '../useSupplier';
 import { cart } from './cart';
-import { orderBodyOf, pointsFor } from './checkout';
+import { obstacleIn, orderBodyOf } from './checkout';
 import { tellPlaced, wantsAnother } from './formerOrder';
 import { idOf, isSameOffer, removeLines, sumOf } from './lines';
 import { useCurrentLines } from './queries';
 import { useOrderedLines } from './useOrderedLines';
 import { NotSent, usePlaceOrder } from './usePlaceOrder';
+import { usePoints } from './usePoints';
 
 const statusOf = (failure: unknown) => (failure as RequestFailure).response?.status;
 
@@ -41,10 +41,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
   const address = chosen ?? usual;
 
   const [method, setMethod] = useState<1 | 2>(1);
-  const balance = usePointBalance();
-  const credit = pointsFor(total, balance.data);
-  const [wantsPoints, setWantsPoints] = useState(false);
-  const usesPoints = wantsPoints && credit.isEnough;
+  const points = usePoints(total);
 
   const [isSending, setSending] = useState(false);
   const leave = useUnsavedGuard(isSending, isSending);
@@ -54,32 +51,23 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     orderBodyOf({
       ...{ lines: shown, doctor, supplierId, at: new Date() },
       address: address as EcomAddress,
-      method: usesPoints ? 3 : method,
-      points: usesPoints ? credit.points : 0,
+      method: points.isUsed ? 3 : method,
+      points: points.spent,
     }),
   );
 
-  /** Nobody pays what he hasn't seen. */
   const mayBeOrdered = async () => {
-    const now = await offers.check();
-    if (!isSameOffer(shown, now)) showAlert('Market.payment.offerChanged');
-    else if (!now.every(({ cart: { variant } }) => isInStock(variant)))
-      showAlert('Market.payment.soldOut');
-    else if (!now.every(hasEnough)) showAlert('Market.payment.tooFew');
-    else return true;
+    const obstacle = obstacleIn(shown, await offers.check());
+    if (obstacle) showAlert(obstacle);
+    return !obstacle;
   };
 
   /** Why the shop has refused the order */
   const findReason = async (): Promise<TextKey> => {
     await offers.forget();
-    const [now, { data: points }] = await Promise.all([
-      offers.check().catch(() => shown),
-      balance.refetch(),
-    ]);
+    const [now, areGone] = await Promise.all([offers.check().catch(() => shown), points.areGone()]);
     if (!isSameOffer(shown, now)) return 'Market.payment.offerChanged';
-    if (!usesPoints || pointsFor(total, points).isEnough) return 'Market.payment.refused';
-    setWantsPoints(false);
-    return 'Market.payment.pointNotEnough';
+    return areGone ? 'Market.payment.pointNotEnough' : 'Market.payment.refused';
   };
 
   const explain = async (failure: unknown) => {
@@ -105,7 +93,7 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
 
   const finish = async (order: EcomOrder) => {
     if (!(await open(order))) tellPlaced(order);
-    else if (!usesPoints && method === 2) await onOnepayPaygate(order, () => {});
+    else if (!points.isUsed && method === 2) await onOnepayPaygate(order, () => {});
   };
 
   const send = async () => {
@@ -128,13 +116,8 @@ export const useCheckout = (boughtNow?: CartLine[]) => {
     setSending(false);
   });
 
-  const switchPoints = (isOn: boolean) => {
-    if (credit.isEnough) setWantsPoints(isOn);
-    else say('Market.payment.pointNotEnough');
-  };
-
   return {
     ...{ lines, shown, total, offers: offers.query, isSending, purchase },
-    ...{ address, setAddress, method, setMethod, balance, credit, usesPoints, switchPoints },
+    ...{ address, setAddress, method, setMethod, points },
   };
 };

@@ -28,10 +28,10 @@ const goodsOf = (slug: string, unit: string, quantity: number) => `${slug} ${uni
 
 const isFor =
   (goods: string[]) =>
-  ({ order_items }: EcomOrder) =>
-    order_items.length === goods.length &&
-    order_items.every(({ product, variants, qty }) =>
-      goods.includes(goodsOf(product.slug, variants.ecom_unit.name, qty)),
+  ({ order_items: lines }: EcomOrder) =>
+    lines?.length === goods.length &&
+    lines.every(({ product, variants, qty }) =>
+      goods.includes(goodsOf(product?.slug ?? '', variants?.ecom_unit?.name ?? '', qty)),
     );
 
 /** What failed before anything went to the shop. */
@@ -48,7 +48,7 @@ const inTurn = takeTurns();
  */
 export const usePlaceOrder = (lines: CartLine[], supplierId: Id, bodyOf: () => EcomOrderBody) => {
   const goods = lines.map(({ product, cart: { variant, quantity } }) =>
-    goodsOf(product.slug, variant.ecom_unit.name, quantity),
+    goodsOf(product.slug, variant.ecom_unit?.name ?? '', quantity),
   );
   const wish = JSON.stringify([supplierId, ...goods.sort()]);
 

@@ -1,5 +1,6 @@
 import { backEnd } from '../../../api/backEnd';
 import { usePages } from '../../../api/pages';
+import type { EcomProduct } from '../../../api/records/market';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import type { ProductSearch } from '../records';
 import { useSupplier } from '../useSupplier';
@@ -57,8 +58,14 @@ export const useCategories = () => {
   });
 };
 
+/** One that isn't sold in any unit comes without a list of them. */
+export const loadProduct = async (slug: string): Promise<EcomProduct> => {
+  const product = await backEnd().getProductDetail(slug);
+  return { ...product, variants: product.variants ?? [] };
+};
+
 export const useProduct = (slug: string) =>
   useScreenQuery({
     queryKey: ['get_product_detail', slug],
-    queryFn: () => backEnd().getProductDetail(slug),
+    queryFn: () => loadProduct(slug),
   });

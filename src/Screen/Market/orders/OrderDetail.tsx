@@ -87,8 +87,9 @@ const OrderCards = ({ order }: { order: EcomOrder }) => {
       <Card tx="Market.order.order">
         {order.order_items?.map((item, index) => (
           <OrderProductItem
-            key={`${item.product.slug} ${item.variants?.ecom_unit?.name}`}
-            isLink
+            // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids
+            key={index}
+            isLink={!!item.product}
             isRuled={index > 0}
             item={item}
           />

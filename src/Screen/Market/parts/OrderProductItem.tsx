@@ -27,7 +27,7 @@ const boughtOf = (item: Props['item']) =>
 /** What is ordered, or was. */
 export const OrderProductItem = ({ item, isLink, isRuled, children }: Props) => {
   const { navigate } = useOwnScreen();
-  const { name, slug, primary_image } = item.product;
+  const { name, slug = '', primary_image } = item.product ?? {};
   const { price, quantity, ecom_unit } = boughtOf(item);
   return (
     <MaybePressable

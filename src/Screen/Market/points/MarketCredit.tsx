@@ -23,12 +23,7 @@ export default function MarketCredit() {
         current={tab}
         onChange={setTab}
       />
-      <PagedList
-        pages={history}
-        // Movements have no number of their own.
-        keyOf={({ type, txn_date, order_code }) => `${type} ${txn_date} ${order_code}`}
-        renderRow={(movement) => <Movement movement={movement} />}
-      />
+      <PagedList pages={history} renderRow={(movement) => <Movement movement={movement} />} />
     </ScreenFrame>
   );
 }

@@ -20,10 +20,17 @@ export const usePointHistory = (tab: CreditTab) => {
   const { org_id = 0, scope = '', scope_id = 0 } = useSupplier() ?? {};
   return usePages({
     queryKey: ['get_List_Accumulate', tab, scope, scope_id],
-    load: (page_num) =>
-      backEnd().getListZevaCredit({
+    load: async (page_num) => {
+      const { data, page } = await backEnd().getListZevaCredit({
         ...{ page_num, page_size: 10, org_id, type: typesOf[tab] },
         ...{ sort_by: 'created_at', order: 'desc', scope, scope_id },
-      }),
+      });
+      // Movements have no number of their own, and two may be all alike.
+      const movements = (data ?? []).map((movement, index) => ({
+        ...movement,
+        id: `${page_num} ${index}`,
+      }));
+      return { data: movements, page };
+    },
   });
 };

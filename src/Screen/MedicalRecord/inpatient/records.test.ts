@@ -32,6 +32,8 @@ it('puts the codes of the admission form in words', () => {
   expect(textOf('transfer_department')).toBe(unknown);
   expect(textOf('treatment_days')).toBe(unknown);
   expect(textOf('transfer_hospital')).toBe('Tuyến trên • Chợ Rẫy');
+  // Where to is known at least.
+  expect(decodeMaster({ transfer_to: 'Chợ Rẫy' })('transfer_hospital')).toBe('Chợ Rẫy');
   expect(textOf('nutritional_option')).toBe('Nhịn ăn • Kiêng: Muối');
   expect(textOf('treat_dept_main_name', 'treat_dept_main_code')).toBe('E11');
   expect(textOf()).toBe(unknown);

@@ -16,6 +16,7 @@ import { isNamed } from '../../../utils/isNamed';
 import { useDebounced } from '../../../utils/useDebounced';
 import type { MedicalRecordParams } from '../routes';
 import { useHealthRecords } from './queries';
+import { clinicOf } from './records';
 
 const TYPING_PAUSE = 1000;
 
@@ -59,15 +60,15 @@ export default function HealthRecordsScreen() {
 type ItemProps = { record: HealthRecord; onPress: () => void };
 
 const HealthRecordItem = ({ record, onPress }: ItemProps) => {
-  const { organization } = record.workspace;
+  const { logo, name } = clinicOf(record);
   return (
     <PressableCard onPress={onPress} style={styles.item}>
-      <Avatar path={organization.logo} fallback={Images.APP_LOGO} size={30} />
+      <Avatar path={logo} fallback={Images.APP_LOGO} size={30} />
       <View style={styles.names}>
         <Text numberOfLines={2} style={textStyles.heading}>
-          {organization.name}
+          {name}
         </Text>
-        <Text style={textStyles.text}>{record.person.name}</Text>
+        <Text style={textStyles.text}>{record.person?.name}</Text>
       </View>
     </PressableCard>
   );

@@ -86,14 +86,14 @@ const RoomBar = ({ names, onPress }: { names: string[]; onPress?: () => void }) 
 
 const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
   const { navigate } = useOwnScreen();
-  const { born, phone } = contactOf(item);
+  const { name, born, phone } = contactOf(item);
   return (
     <PressableCard
       onPress={() => navigate('DetailHealthRecord', { item: { item }, type: 'all_skb' })}
       style={styles.item}
     >
       <Text numberOfLines={2} style={textStyles.heading}>
-        {item.person.name}
+        {name}
       </Text>
       <Text numberOfLines={2} style={textStyles.text}>
         {[born && `Ngày sinh:  ${born}`, phone].filter(Boolean).join(', ')}

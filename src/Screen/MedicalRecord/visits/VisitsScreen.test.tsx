@@ -58,6 +58,18 @@ it('shows the newest visit by the hospital’s clock, also when the hospital can
   expect(screen.getByRole('button', { name: 'Reload' })).toBeVisible();
 });
 
+it('takes no earlier list’s first visit for the newest', async () => {
+  requests.getListVisitRecord.mockResolvedValueOnce(page([older]));
+  const { goBack, openAnew } = await openScreen(VisitsScreen, requests, params);
+  expect(screen.getByText('Prescription 1')).toBeVisible();
+  await goBack();
+  requests.getListVisitRecord.mockRejectedValueOnce(refusal(500));
+  await openAnew();
+  expect(screen.queryByText('Prescription 1')).toBeNull();
+  await press('button', 'Reload');
+  expect(screen.getByText('Prescription 2')).toBeVisible();
+});
+
 it('never shows one visit’s findings under another', async () => {
   let sendLate = (_: unknown) => {};
   requests.getDetailHealthRecord.mockImplementation((id) =>

@@ -12,16 +12,16 @@ import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { writtenTime } from '../records';
 import type { MedicalRecordParams } from '../routes';
+import { useChosenRooms } from './chosenRooms';
 import { VisitFindings } from './parts/VisitFindings';
 import { VisitPickerSheet } from './parts/VisitPickerSheet';
 import { useVisit, useVisits } from './queries';
-import { contactOf, sttHealthRecord, type Visit } from './records';
+import { clinicOf, contactOf, sttHealthRecord, type Visit } from './records';
 
 const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) => {
   const record = item.item;
-  const { name } = record.person;
-  if (type !== 'all_skb') return { title: record.workspace.organization.name, subTitle: name };
-  const { born, phone } = contactOf(record);
+  const { name, born, phone } = contactOf(record);
+  if (type !== 'all_skb') return { title: clinicOf(record).name, subTitle: name };
   return { title: name, subTitle: [born, phone].filter(Boolean).join('  ') };
 };
 
@@ -29,11 +29,14 @@ const headingOf = ({ item, type }: MedicalRecordParams['DetailHealthRecord']) =>
 export default function VisitsScreen() {
   const { params } = useRoute<RouteProp<MedicalRecordParams, 'DetailHealthRecord'>>();
   const visits = useVisits(params);
+  const { rooms = [] } = useChosenRooms();
   const [shown, show] = useState<Visit>();
   const [isPicking, setPicking] = useState(false);
 
+  // The first of a list from earlier may be the newest no longer.
+  const listed = visits.isFetching || visits.isRefetchError ? undefined : visits.rows;
+  const newest = listed?.[0];
   // What is being read doesn't change by itself when a newer visit comes in.
-  const newest = visits.isFetching ? undefined : visits.rows?.[0];
   if (!shown && newest) show(newest);
 
   return (
@@ -42,12 +45,13 @@ export default function VisitsScreen() {
       {shown ? (
         <ShownVisit key={shown.id} visit={shown} onPick={() => setPicking(true)} />
       ) : (
-        <Loaded query={{ ...visits, data: visits.isFetching ? undefined : visits.rows }}>
+        <Loaded query={{ ...visits, data: listed }}>
           {() => <EmptyList label="Không có dữ liệu phiên khám" />}
         </Loaded>
       )}
       <VisitPickerSheet
         visits={visits}
+        rooms={params.type === 'all_skb' ? rooms : []}
         chosen={shown}
         isOpen={isPicking}
         onPick={show}
@@ -60,7 +64,7 @@ export default function VisitsScreen() {
 const ShownVisit = ({ visit, onPick }: { visit: Visit; onPick: () => void }) => {
   const t = useText();
   const read = useVisit(visit.id);
-  const status = sttHealthRecord[read.data?.data.status ?? visit.status];
+  const status = sttHealthRecord[read.data?.data?.status ?? visit.status];
   return (
     <>
       <PressableRow onPress={onPick} style={styles.bar}>

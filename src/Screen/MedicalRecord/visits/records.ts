@@ -46,9 +46,16 @@ export const visitOf = (listed: PatientVisitOfRecord | PatientVisitRow): Visit =
   };
 };
 
-export const contactOf = ({ person: { birthday, phone } }: HealthRecord) => ({
-  born: dayOf(birthday),
-  phone: phone && `SĐT: ${phone}`,
+/** The organisation that a clinic belongs to, or the clinic itself */
+export const clinicOf = ({ workspace }: HealthRecord) => ({
+  name: workspace?.organization?.name ?? workspace?.name,
+  logo: workspace?.organization?.logo,
+});
+
+export const contactOf = ({ person }: HealthRecord) => ({
+  name: person?.name,
+  born: dayOf(person?.birthday),
+  phone: person?.phone && `SĐT: ${person.phone}`,
 });
 
 /** By the hospital's clocks */

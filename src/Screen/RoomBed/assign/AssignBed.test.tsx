@@ -85,3 +85,20 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
   expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 305-2 - Phòng 305');
   expect(createReservation).toHaveBeenCalledTimes(1);
 });
+
+it('says that the patient has been discharged meanwhile, not that each bed is taken', async () => {
+  const stay = {
+    ...{ ID: 18, status: 2, date_in: '2026-12-20T10:00:00', date_out: '2026-12-24T10:00:00' },
+    ...{ bed: { ID: 9, name: '201-2' }, room: { ID: 20, name: 'Phòng 201' } },
+  };
+  const requests = {
+    getListRoomBedToCreate: async () => pageOf(bed),
+    switchBed: jest.fn().mockRejectedValue(refusal(400)),
+    getReservationDetail: async () => answer({ data: { ...stay, status: 4 } }),
+  };
+  const params = { patient, reservation: stay, isSwitchBedAction: true };
+  await openScreen(AssignBed, requests, params);
+  await press(/305-2/, 'radio');
+  await press('Select');
+  expect(alert.mock.lastCall?.[1]).toMatch(/changed this stay \(state: Discharge\)/);
+});

@@ -15,6 +15,7 @@ import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { hospitalNow, hospitalTime } from '../../../utils/hospitalClock';
 import { Keys, storedStay, useWardRefresh, wholeRows } from '../queries';
 import { isRunning, nextHalfHour, type Span, toDay, toMinute } from '../records';
+import { explained } from '../stay/queries';
 
 /** Those of the workspace who can be given a bed. */
 export const usePatients = (keyword: string) => {
@@ -122,7 +123,9 @@ export const useAssignBed = () => {
     try {
       return { id: await send(assignment, Number(clinic)) };
     } catch (failure) {
-      if (!mayHaveArrived(failure)) throw failure;
+      const { previous } = assignment;
+      if (!mayHaveArrived(failure))
+        throw previous ? await explained(failure, previous.ID) : failure;
       unanswered.current = assignment;
       const found = await find(assignment).catch(() => undefined);
       if (!found) throw failure;

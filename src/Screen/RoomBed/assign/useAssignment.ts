@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import type { FreeBed, Reservation, ReservationPatient } from '../../../api/records/beds';
+import { tellFailure } from '../../../api/tellFailure';
+import { type Subject, tellLate } from '../../../Components/forms/tellLate';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { hospitalTime } from '../../../utils/hospitalClock';
@@ -26,6 +28,21 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
   const assignBed = useAssignBed();
   const leave = useUnsavedGuard(isSending, isSending);
   const screen = useOwnScreen();
+  const subject: Subject = { matter: 'RoomBedScreen.bedRegistration', name: patient.name };
+
+  const confirm = () => {
+    if (screen.isInFront()) showToast(true, 'success', 'Đăng ký giường thành công !');
+    else tellLate(subject, 'RoomBedScreen.received');
+  };
+
+  const explain = (failure: unknown) => {
+    if (screen.isInFront()) return tellRefusal(failure, 'RoomBedScreen.bedNotAvailable');
+    tellFailure(
+      failure,
+      () => tellLate(subject, 'common.lateRefusal'),
+      () => tellLate(subject, 'common.lateLoss'),
+    );
+  };
 
   const assign = useOneAtATime(async (bed: FreeBed, { timeIn, timeOut }: Span) => {
     if (previous && !nextHalfHour().isBefore(timeOut))
@@ -36,13 +53,13 @@ export const useAssignment = (patient: ReservationPatient, previous?: Reservatio
       const { id, heldBed } = await assignBed.mutateAsync({ patient, bed, ...times });
       if (!previous) logWardEvent('Checkin patient schedule', 'Assign Bed', id);
       if (heldBed) tellHeldBed(heldBed.name, heldBed.name_room);
-      else showToast(true, 'success', 'Đăng ký giường thành công !');
+      else confirm();
       leave(() => {
         screen.dropStep();
         screen.replace('ReservationDetail', { reservationId: id });
       });
     } catch (failure) {
-      tellRefusal(failure, 'RoomBedScreen.bedNotAvailable');
+      explain(failure);
     }
     setSending(false);
   });

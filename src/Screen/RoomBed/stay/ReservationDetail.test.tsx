@@ -44,11 +44,28 @@ it('keeps times that are being changed when the stay is read anew', async () => 
   getReservationDetail.mockResolvedValue(answer({ ...stay, date_out: '2026-12-24T10:00:00' }));
   await press('Save');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['This time is not available!']);
-  // For the reason of the refusal, and for the page
-  expect(getReservationDetail).toHaveBeenCalledTimes(3);
   expect(screen.getByRole('button', { name: 'Giờ ra viện: 15:30' })).toBeVisible();
   const times = { date_in: '2026-12-21 15:00', date_out: '2026-12-21 15:30' };
   expect(updateReservation).toHaveBeenCalledWith(18, expect.objectContaining(times));
+});
+
+it('lets a patient stay as long as a colleague has said meanwhile', async () => {
+  // No draft is left of this one.
+  const planned = { ...stay, ID: 19 };
+  const getReservationDetail = jest.fn().mockResolvedValue(answer(planned));
+  const updateReservation = jest.fn().mockResolvedValue(answer({}));
+  const getReservationNotes = async () => answer([]);
+  const requests = { getReservationDetail, getReservationNotes, updateReservation };
+  await openScreen(ReservationDetail, requests, params);
+  await chooseInMenu('Điều chỉnh Thời gian Vào - Ra');
+  await press('Giờ vào viện: 10:00');
+  const earlier = { nativeEvent: { actionName: 'decrement' } };
+  fireEvent(screen.getByRole('slider', { name: /Hour$/ }), 'accessibilityAction', earlier);
+  await press('Confirm');
+  getReservationDetail.mockResolvedValue(answer({ ...planned, date_out: '2026-12-24T10:00:00' }));
+  await press('Save');
+  const times = { date_in: '2026-12-21 09:00', date_out: '2026-12-24 10:00' };
+  expect(updateReservation).toHaveBeenCalledWith(19, expect.objectContaining(times));
 });
 
 it('says when nothing was cancelled, and when the diary is not there', async () => {

@@ -9,12 +9,18 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { Keys, StayEnded, useWardRefresh } from '../queries';
-import { isRunning, type Span, stateOf, toMinute } from '../records';
+import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
 import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 
-const loadStay = async (id: Id) => (await backEnd().getReservationDetail(id)).data;
+/** The bed may be gone from the ward by now; its stay can be ended all the same. */
+const loadStay = async (id: Id) => {
+  const { data: stay } = await backEnd().getReservationDetail(id);
+  const { bed, room, persons, emr_data } = stay ?? {};
+  const about = { bed: bed ?? {}, room: room ?? {}, persons: persons ?? {} };
+  return { ...stay, ...about, emr_data: emr_data ?? {} } as Reservation;
+};
 
 /** An answer without the stay is none. */
 export const useStay = (id: Id) =>
@@ -46,6 +52,10 @@ const reasonFor = (failure: unknown, stay?: Reservation) => {
   return state ? new StayEnded(state.label) : failure;
 };
 
+/** The failure, or why it was to be expected. */
+export const explained = async (failure: unknown, id: Id) =>
+  reasonFor(failure, await loadStay(id).catch(() => undefined));
+
 const now = () => Math.floor(Date.now() / 1000);
 
 /** Only the answer may have got lost: what counts is how the stay has ended. */
@@ -76,25 +86,35 @@ export const useDischarge = (id: Id) => {
   return () => mutateAsync({ status: DISCHARGED, actual_out: now() });
 };
 
-/** Everything but the times goes back as it came. */
-export const useTimeChange = ({ ID, bed, room, persons, emr_data }: Reservation) => {
+/**
+ * Changes what the doctor has changed of the times that he found; the rest goes back as it is by
+ * now. A colleague may have let the patient stay longer meanwhile.
+ */
+export const useTimeChange = (id: Id, found: Span) => {
   const workspace_id = Number(useWorkspaceId());
   const refresh = useWardRefresh();
+
+  const change = async ({ timeIn, timeOut }: Span) => {
+    const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
+    const now = timesOf(stay);
+    return accepted(
+      backEnd().updateReservation(id, {
+        workspace_id,
+        room_id: room.ID,
+        bed_id: bed.ID,
+        patient_id: persons.id,
+        emr_id: emr_data.id,
+        date_in: toMinute(timeIn.isSame(found.timeIn) ? now.timeIn : timeIn),
+        date_out: toMinute(timeOut.isSame(found.timeOut) ? now.timeOut : timeOut),
+        status: 2,
+      }),
+    );
+  };
+
   return useMutation({
-    mutationFn: ({ timeIn, timeOut }: Span) =>
-      accepted(
-        backEnd().updateReservation(ID, {
-          workspace_id,
-          room_id: room.ID,
-          bed_id: bed.ID,
-          patient_id: persons.id,
-          emr_id: emr_data.id,
-          date_in: toMinute(timeIn),
-          date_out: toMinute(timeOut),
-          status: 2,
-        }),
-      ).catch(async (failure) => {
-        throw reasonFor(failure, await loadStay(ID).catch(() => undefined));
+    mutationFn: (times: Span) =>
+      change(times).catch(async (failure) => {
+        throw await explained(failure, id);
       }),
     onSettled: refresh,
   }).mutateAsync;

@@ -34,6 +34,7 @@ export const AddressFields = ({ title, draft, initial, save, savedTx, remove }: 
   const say = (key: TextKey) => showToast(false, 'success', t(key));
   const { values, change, submit, isSaving, leave } = useForm({
     ...{ initial, draft, save },
+    about: () => ({ matter: title }),
     check: mistakeIn,
     onSaved: () => {
       say(savedTx);

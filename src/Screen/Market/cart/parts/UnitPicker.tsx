@@ -21,7 +21,7 @@ type Props = {
 export const UnitPicker = ({ variant, variants, onPick }: Props) => {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
-  const name = variant.ecom_unit.name;
+  const name = variant.ecom_unit?.name;
   if (variants.length < 2) return <Text style={textStyles.text}>{name}</Text>;
 
   return (

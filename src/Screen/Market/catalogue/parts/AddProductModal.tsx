@@ -54,7 +54,7 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
                 style={[styles.unit, isChosen && styles.chosen]}
               >
                 <Text style={[textStyles.link, isChosen && styles.white]}>
-                  {unit.ecom_unit.name}
+                  {unit.ecom_unit?.name}
                 </Text>
               </Pressable>
             );

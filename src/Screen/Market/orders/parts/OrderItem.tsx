@@ -54,13 +54,13 @@ export const OrderItem = ({ item: order, status }: Props) => {
 
 const FirstLine = ({ line }: { line?: EcomOrder['order_items'][number] }) => (
   <View style={styles.line}>
-    <ProductPicture uri={line?.variants?.image_urls || line?.product.primary_image} size={60} />
+    <ProductPicture uri={line?.variants?.image_urls || line?.product?.primary_image} size={60} />
     <View style={styles.wide}>
       <Text numberOfLines={2} style={textStyles.text}>
-        {line?.product.name}
+        {line?.product?.name}
       </Text>
       <Text numberOfLines={1} style={styles.text}>
-        {line?.product.specifications}
+        {line?.product?.specifications}
       </Text>
       <View style={styles.row}>
         <Text style={[styles.text, styles.wide]}>{moneyText(line?.price)}</Text>

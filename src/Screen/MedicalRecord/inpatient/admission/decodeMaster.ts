@@ -43,8 +43,10 @@ const nutrition = ({ nutritional_option: diet, abstinence }: MedicalRecordMaster
 export const decodeMaster = (master: MedicalRecordMaster) => {
   const fields: Record<string, unknown> = { ...master };
   for (const [key, names] of Object.entries(words)) fields[key] = names[Number(fields[key])];
-  if (fields.transfer_hospital && master.transfer_to)
-    fields.transfer_hospital += ` • ${master.transfer_to}`;
+  fields.surgery_status ??= '(Chưa có)';
+  fields.transfer_hospital = [fields.transfer_hospital, master.transfer_to]
+    .filter(Boolean)
+    .join(' • ');
   fields.enter_department = stayLine(master.inouts?.[0]);
   fields.transfer_department = stayLine(master.inouts?.[1]);
   fields.nutritional_option = nutrition(master);

@@ -11,6 +11,7 @@ import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { Section, useSections } from '../../parts/Section';
+import { useHospitalRefresh } from '../../queries';
 import { writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FullOrList } from '../parts/FullOrList';
@@ -30,6 +31,7 @@ export default function ImagingScreen() {
   const { data: record } = useRecord(id);
   const orders = useOrders(id, 'imaging');
   const sheets = useResultSheets(id, 'imaging');
+  const refresh = useHospitalRefresh();
   const sections = useSections({ isFirstOpen: true });
   const [chosen, setChosen] = useState<EmrIndication>();
 
@@ -50,7 +52,7 @@ export default function ImagingScreen() {
             pages={groupedPages(orders, ordersByTime)}
             keyOf={(group) => group.title}
             header={<ResultSheets query={sheets} hasFailed={orders.isError} />}
-            onRefresh={sheets.refetch}
+            onRefresh={refresh}
             renderRow={(group, index) => (
               <Section title={group.title} {...sections(group.title, index)}>
                 {group.orders.map((order) => (
@@ -71,7 +73,12 @@ export default function ImagingScreen() {
           />
         )}
       />
-      <RecordSheet title={title} isOpen={!!chosen} onClose={() => setChosen(undefined)}>
+      <RecordSheet
+        title={title}
+        patient={record?.person.name}
+        isOpen={!!chosen}
+        onClose={() => setChosen(undefined)}
+      >
         {chosen ? <OrderDetails key={chosen.id} order={chosen} kind="imaging" /> : null}
       </RecordSheet>
     </ScreenFrame>

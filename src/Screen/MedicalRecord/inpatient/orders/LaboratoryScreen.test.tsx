@@ -49,6 +49,23 @@ it('says that there is no result only after the hospital has answered', async ()
   expect(screen.getByText(NONE)).toBeVisible();
 });
 
+it('says once that results may be old, and reads them anew together with the list', async () => {
+  requests.syncCoreIndicationListIds.mockReset().mockResolvedValue(answer({}));
+  const getIndications = jest.fn(requests.getIndications);
+  const getListIndicationIds = jest.fn(requests.getListIndicationIds);
+  const changed = { ...requests, getIndications, getListIndicationIds };
+  const { goBack, openAnew } = await openScreen(LaboratoryScreen, changed, { id: 11 });
+  await seesOnPage(/^Đã cập nhật/);
+  await goBack();
+  for (const request of [getIndications, getListIndicationIds])
+    request.mockRejectedValueOnce(refusal(500));
+  await openAnew();
+  await seesOnPage(/may be out of date/);
+  await press('Reload');
+  expect(screen.queryByText(/may be out of date/)).toBeNull();
+  expect(getListIndicationIds).toHaveBeenCalledTimes(3);
+});
+
 it('shows what is known while the hospital takes its time', async () => {
   requests.syncCoreIndicationListIds.mockReset().mockReturnValue(new Promise(() => {}));
   const getListIndicationIds = async () => answer({ data: [{ id: 5, Data: Data(sodium) }] });

@@ -10,6 +10,7 @@ import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
 import { Section, useSections } from '../../parts/Section';
+import { useHospitalRefresh } from '../../queries';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
 import { RecordSheet } from '../parts/RecordSheet';
@@ -49,12 +50,13 @@ export default function LaboratoryScreen() {
               <DayOfTests orders={orders} onChoose={choose} />
             </Section>
           )}
-          onRefresh={sheets.refetch}
+          onRefresh={useHospitalRefresh()}
           contentStyle={styles.list}
         />
       </WhenSettled>
       <RecordSheet
         title={orderKinds.laboratory.title}
+        patient={record?.person.name}
         isOpen={!!chosen}
         onClose={() => setChosen(undefined)}
       >

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication, ExaminationResultValue } from '../../../../api/records/medicalRecords';
 import { Loaded } from '../../../../Components/lists/Loaded';
+import { BelowNote } from '../../../../Components/lists/NotRefreshed';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -9,6 +10,7 @@ import { getFileName } from '../../../../utils/files/fileTypes';
 import { IconRow } from '../../parts/IconRow';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { ResultHead, ResultRows } from '../../parts/ResultRows';
+import { useHospitalRefresh } from '../../queries';
 import { writtenTime } from '../../records';
 import { HospitalState } from '../parts/FromHospital';
 import { OrderDocuments, pictureOf } from './OrderDocuments';
@@ -26,6 +28,7 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
   const order = (isCurrent || read.data?.result ? read.data : undefined) ?? listed;
   const status = orderStatus(order);
   const values = useOrderValues(order.id, kind === 'laboratory' && !read.isFetching);
+  const refresh = useHospitalRefresh();
   const hasNoValues =
     kind === 'imaging' || (values.data?.length === 0 && !values.isFetching && !values.error);
   return (
@@ -33,7 +36,9 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <Text selectable style={textStyles.heading}>
         {order.name || 'Chẩn đoán hình ảnh'}
       </Text>
-      <HospitalState query={{ ...read, isFetching: read.isFetching || values.isFetching }} />
+      <HospitalState
+        query={{ ...read, isFetching: read.isFetching || values.isFetching, refetch: refresh }}
+      />
       {status ? (
         <LabelledRow title="Trạng thái">
           <StatusPill {...status} />
@@ -43,12 +48,14 @@ export const OrderDetails = ({ order: listed, kind }: Props) => {
       <LabelledRow title="Bs chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Khoa" value={order.indicator_w_s?.name} />
       {order.pdf_url ? <OrderForm url={order.pdf_url} /> : null}
-      {hasResult(order) ? <OrderResult order={order} kind={kind} /> : null}
-      {values.data || (kind === 'laboratory' && !read.isFetching) ? (
-        <Loaded isPart query={values}>
-          {(rows) => (rows.length > 0 ? <OrderValues rows={rows} /> : null)}
-        </Loaded>
-      ) : null}
+      <BelowNote isOld={!!read.error}>
+        {hasResult(order) ? <OrderResult order={order} kind={kind} /> : null}
+        {values.data || (kind === 'laboratory' && !read.isFetching) ? (
+          <Loaded isPart query={values}>
+            {(rows) => (rows.length > 0 ? <OrderValues rows={rows} /> : null)}
+          </Loaded>
+        ) : null}
+      </BelowNote>
       {isCurrent && !hasResult(order) && hasNoValues ? <NoResult order={order} /> : null}
     </>
   );

@@ -9,7 +9,7 @@ const TITLE = 'Phiếu kết quả';
 
 type Props = {
   query: ReturnType<typeof useResultSheets>;
-  /** The page says already that it couldn't be loaded, and loads the sheets again as well. */
+  /** The page couldn't be loaded. It says so, and loads the sheets again as well. */
   hasFailed: boolean;
 };
 
@@ -21,7 +21,7 @@ export const ResultSheets = ({ query, hasFailed }: Props) => {
   const isShown = sheets ? sheets.length > 0 : errorUpdateCount > 0 && !hasFailed;
   return isShown ? (
     <Section title={TITLE} {...sections(TITLE, 0)}>
-      <Loaded isPart query={hasFailed ? { ...query, error: null } : query}>
+      <Loaded isPart query={query}>
         {(shown) =>
           shown.map(({ name, url }) => (
             <IconRow

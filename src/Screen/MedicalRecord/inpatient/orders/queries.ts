@@ -9,7 +9,7 @@ import type {
 import type { GivenId, Id } from '../../../../api/records/values';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { attempt } from '../../../../session/attempt';
-import { useHospitalQuery, useIsLinked } from '../../queries';
+import { OF_HOSPITAL, useHospitalQuery, useIsLinked } from '../../queries';
 import { newestDaysFirst, pageOfPlainList } from '../queries';
 import { idsOf, type OrderKind, orderKinds } from './records';
 
@@ -60,6 +60,7 @@ export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
       });
       return data ?? [];
     },
+    meta: OF_HOSPITAL,
   });
 
 const valuesOf = ({ Data }: Pick<LisIndicationResult, 'Data'>): ExaminationResultValue[] =>
@@ -93,6 +94,7 @@ export const useOrderDocuments = (order: EmrIndication) =>
   useScreenQuery({
     queryKey: ['medical_order_documents', order.id, order.result?.id],
     queryFn: () => documentsOf(order),
+    meta: OF_HOSPITAL,
   });
 
 /** `isReady` when the hospital's system has been asked. */
@@ -100,5 +102,6 @@ export const useOrderValues = (id: Id, isReady: boolean) =>
   useScreenQuery({
     queryKey: ['medical_order_values', id],
     queryFn: async () => valuesOf(await backEnd().getListResultIndication(id)),
+    meta: OF_HOSPITAL,
     enabled: isReady,
   });

@@ -21,16 +21,20 @@ import { showToast } from '../../../../utils/showToast';
 import { LabelledRow } from '../../parts/LabelledRow';
 import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
+import { HospitalState } from '../parts/FromHospital';
 import { useRecord } from '../queries';
 import { namesOf, ownMedicinesOf, prescribedOf } from '../records';
-import { NoteChanged, useNote, useSaveNote } from './queries';
+import { NoteChanged, useNote, useSaveNote, useTreatment } from './queries';
 
 const TIME = 'HH:mm DD/MM/YYYY';
 
 /** A treatment sheet and the note on it, which is the doctor's to write. */
 export default function TreatmentNoteScreen() {
-  const { id, data: sheet } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
+  const { id, data: listed } = useRoute<RouteProp<MedicalRecordParams, 'EditTreatment'>>().params;
   const { data: record } = useRecord(id);
+  // The hospital may still have been answering when this page was opened.
+  const current = useTreatment(id, listed.id);
+  const sheet = current.data ?? listed;
   const note = useNote(sheet.id);
   const [saved, setSaved] = useState<string>();
 
@@ -44,10 +48,17 @@ export default function TreatmentNoteScreen() {
           .join(' • ')}
       />
       <FormScroll contentStyle={styles.content}>
+        <HospitalState query={current} />
         <SheetRows sheet={sheet} />
         <Loaded isPart query={note}>
           {(read) => (
-            <NoteForm key={saved} sheetId={sheet.id} saved={saved ?? read} onSaved={setSaved} />
+            <NoteForm
+              key={saved}
+              sheetId={sheet.id}
+              patient={record?.person.name}
+              saved={saved ?? read}
+              onSaved={setSaved}
+            />
           )}
         </Loaded>
       </FormScroll>
@@ -94,15 +105,21 @@ const askToJoin = (note: string, join: () => void) =>
 /** `seen` is the note that the doctor's own one replaces. */
 type Entries = { note: string; seen: string };
 
-type FormProps = { sheetId: number; saved: string; onSaved: (note: string) => void };
+type FormProps = {
+  sheetId: number;
+  patient?: string;
+  saved: string;
+  onSaved: (note: string) => void;
+};
 
-const NoteForm = ({ sheetId, saved, onSaved }: FormProps) => {
+const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
   const { goBack } = useOwnScreen();
   const saveNote = useSaveNote(sheetId);
   const draft = `treatment_note_${sheetId}`;
   const { values, change, isSaving, submit } = useForm({
     draft,
     initial: { note: saved, seen: saved } as Entries,
+    about: () => ({ matter: 'health_record.note', name: patient }),
     save: async ({ note, seen }) => {
       try {
         await saveNote(note, seen);

@@ -13,6 +13,7 @@ import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { Colors } from '../../../../utils/colors';
 import { IconRow } from '../../parts/IconRow';
 import { Section, useSections } from '../../parts/Section';
+import { useHospitalRefresh } from '../../queries';
 import { dayOf, writtenTime } from '../../records';
 import type { MedicalRecordParams } from '../../routes';
 import { FromHospital } from '../parts/FromHospital';
@@ -37,6 +38,7 @@ export default function TreatmentsScreen() {
   const { id } = useRoute<RouteProp<MedicalRecordParams, 'TabTreatment'>>().params;
   const { data: record } = useRecord(id);
   const days = useTreatmentDays(id);
+  const refresh = useHospitalRefresh();
   const sections = useSections({ isFirstOpen: true });
   const [chosen, setChosen] = useState<Id>();
 
@@ -55,6 +57,7 @@ export default function TreatmentsScreen() {
         full={() => (
           <PagedList
             pages={days}
+            onRefresh={refresh}
             keyOf={({ date }) => date}
             renderRow={(day, index) => (
               <Section title={dayOf(day.date)} {...sections(day.date, index)}>

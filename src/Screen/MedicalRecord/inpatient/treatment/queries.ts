@@ -77,5 +77,6 @@ export const useSaveNote = (sheetId: Id) => {
       sheetKey(sheetId),
       (sheet) => sheet && { ...sheet, known: { ...sheet.known, note } },
     );
+    void cache.invalidateQueries({ queryKey: sheetKey(sheetId) });
   };
 };

@@ -14,7 +14,8 @@ export const IndicationResultsCard = ({ listPacs }: { listPacs: VisitIndication[
   return (
     <VisitCard title={t('health_record.imageAnalysation')}>
       {listPacs.map((indication, index) => (
-        <View key={indication.id} style={[styles.indication, index > 0 && styles.next]}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat ids, and none may be missing
+        <View key={index} style={[styles.indication, index > 0 && styles.next]}>
           <Indication indication={indication} />
         </View>
       ))}
@@ -31,7 +32,7 @@ const Indication = ({ indication }: { indication: VisitIndication }) => {
       </Text>
       <Answer tx="health_record.fileResults" isThere={!!files?.length} />
       {files?.map((file) => (
-        <FileRow key={file.id} name={file.name} address={file.url || file.file_name} />
+        <FileRow key={file.id} name={file.name} address={file.url || file.file_name || ''} />
       ))}
       <Answer tx="health_record.describe" value={result?.description} />
       <Answer

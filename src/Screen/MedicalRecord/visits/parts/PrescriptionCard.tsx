@@ -21,8 +21,9 @@ export const PrescriptionCard = ({ item }: { item: Prescription }) => {
             {t('health_record.number')}
           </Text>
         </View>
-        {item.person_medicine?.map((medicine) => (
-          <View key={medicine.id} style={styles.medicine}>
+        {item.person_medicine?.map((medicine, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: hospitals repeat ids, and none may be missing
+          <View key={index} style={styles.medicine}>
             <View role="row" style={styles.row}>
               <Text role="cell" style={[textStyles.text, styles.name]}>
                 {medicine.name}

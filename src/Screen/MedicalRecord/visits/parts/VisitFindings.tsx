@@ -15,7 +15,7 @@ export const VisitFindings = ({ detail }: { detail: PatientVisitDetail }) => {
   const { indication_pacs, indication_other, indication_service_local } = detail;
   return (
     <>
-      {data.person ? <VisitPatientCard data={data} /> : null}
+      {data?.person ? <VisitPatientCard data={data} /> : null}
       {consultation_list?.map((item, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the sheets have no ids
         <ConsultationCard key={index} item={item} />

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Pages } from '../../../../api/pages';
+import type { ConsultingRoom } from '../../../../api/records/appointments';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { PagedList } from '../../../../Components/lists/PagedList';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
@@ -13,13 +14,15 @@ import { sheetStyles } from './sheetStyles';
 
 type Props = {
   visits: Pages<Visit>;
+  /** The only ones whose visits are listed, unless there are none */
+  rooms: ConsultingRoom[];
   chosen?: Visit;
   isOpen: boolean;
   onPick: (visit: Visit) => void;
   onClose: () => void;
 };
 
-export const VisitPickerSheet = ({ visits, chosen, isOpen, onPick, onClose }: Props) => {
+export const VisitPickerSheet = ({ visits, rooms, chosen, isOpen, onPick, onClose }: Props) => {
   const t = useText();
   const title = t('health_record.visit');
   return (
@@ -33,6 +36,9 @@ export const VisitPickerSheet = ({ visits, chosen, isOpen, onPick, onClose }: Pr
       <Text role="heading" style={sheetStyles.title}>
         {title}
       </Text>
+      {rooms.length > 0 ? (
+        <Text style={styles.rooms}>{rooms.map(({ name }) => name).join(', ')}</Text>
+      ) : null}
       <View role="radiogroup" style={styles.list}>
         <PagedList
           pages={visits}
@@ -82,6 +88,7 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
 };
 
 const styles = StyleSheet.create({
+  rooms: { ...textStyles.quiet, paddingHorizontal: 16, paddingTop: 8, textAlign: 'center' },
   list: { flex: 1 },
   texts: { flex: 1, gap: 2 },
 });

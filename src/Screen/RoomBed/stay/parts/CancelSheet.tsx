@@ -1,3 +1,4 @@
+import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -5,15 +6,16 @@ import { useText } from '../../../../i18n/useText';
 import { tellRefusal } from '../../queries';
 import { useCancel } from '../queries';
 
-type Props = { stayId: number; onClose: () => void };
+type Props = { stay: Reservation; onClose: () => void };
 
 /** The reason may be left out. */
-export const CancelSheet = ({ stayId, onClose }: Props) => {
+export const CancelSheet = ({ stay, onClose }: Props) => {
   const t = useText();
-  const cancel = useCancel(stayId);
+  const cancel = useCancel(stay.ID);
   const form = useForm({
     initial: { reason: '' },
-    draft: `cancellation of stay ${stayId}`,
+    draft: `cancellation of stay ${stay.ID}`,
+    about: () => ({ matter: 'RoomBedScreen.cancelRegistration', name: stay.persons.name }),
     save: ({ reason }) => cancel(reason),
     onSaved: (_, leave) => leave(onClose),
     onRefused: tellRefusal,

@@ -14,6 +14,7 @@ export const DischargeSheet = ({ stay, onClose }: Props) => {
   const form = useForm({
     initial: {},
     draft: { isNotKept: 'nothing is entered' },
+    about: () => ({ matter: 'RoomBedScreen.discharge', name: stay.persons.name }),
     save: discharge,
     onSaved: (_, leave) => leave(onClose),
     onRefused: tellRefusal,

@@ -1,3 +1,4 @@
+import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -5,24 +6,25 @@ import { useText } from '../../../../i18n/useText';
 import { logWardEvent } from '../../logWardEvent';
 import { useNote } from '../queries';
 
-type Props = { stayId: number; onClose: () => void };
+type Props = { stay: Reservation; onClose: () => void };
 
-export const NoteSheet = ({ stayId, onClose }: Props) => {
+export const NoteSheet = ({ stay, onClose }: Props) => {
   const t = useText();
-  const addNote = useNote(stayId);
+  const addNote = useNote(stay.ID);
   const form = useForm({
     initial: { content: '' },
-    draft: `note on stay ${stayId}`,
+    draft: `note on stay ${stay.ID}`,
+    about: () => ({ matter: 'RoomBedScreen.note', name: stay.persons.name }),
     check: ({ content }) => (content ? undefined : 'RoomBedScreen.enterNote'),
     save: ({ content }) => {
-      logWardEvent('Click to save note', 'Reservation Detail', stayId);
+      logWardEvent('Click to save note', 'Reservation Detail', stay.ID);
       return addNote(content);
     },
     onSaved: (_, leave) => leave(onClose),
   });
 
   const close = () => {
-    logWardEvent('Click to cancel note', 'Reservation Detail', stayId);
+    logWardEvent('Click to cancel note', 'Reservation Detail', stay.ID);
     onClose();
   };
 

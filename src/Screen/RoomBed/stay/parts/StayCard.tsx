@@ -23,7 +23,7 @@ export const StayCard = ({ stay }: { stay: Reservation }) => {
   return (
     <Card>
       <View style={styles.top}>
-        <Text style={styles.place}>{`${bed.name} - ${room.name}`}</Text>
+        <Text style={styles.place}>{[bed.name, room.name].filter(Boolean).join(' - ')}</Text>
         <StateBadge status={status} />
       </View>
       <Fact tx="RoomBedScreen.bedType" value={bed.type_bed} color="#16378F" />

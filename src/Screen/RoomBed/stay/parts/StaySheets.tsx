@@ -46,9 +46,9 @@ export const StaySheets = ({ stay, sheet: chosen, onOpen }: Props) => {
         onChoose={choose}
       />
       {sheet === 'times' ? <TimesSheet stay={stay} onClose={close} /> : null}
-      {sheet === 'cancel' ? <CancelSheet stayId={stay.ID} onClose={close} /> : null}
+      {sheet === 'cancel' ? <CancelSheet stay={stay} onClose={close} /> : null}
       {sheet === 'discharge' ? <DischargeSheet stay={stay} onClose={close} /> : null}
-      {sheet === 'note' ? <NoteSheet stayId={stay.ID} onClose={close} /> : null}
+      {sheet === 'note' ? <NoteSheet stay={stay} onClose={close} /> : null}
     </>
   );
 };

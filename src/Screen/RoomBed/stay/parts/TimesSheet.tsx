@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
-import { hospitalTime } from '../../../../utils/hospitalClock';
 import { tellRefusal } from '../../queries';
+import { timesOf } from '../../records';
 import { useTimeChange } from '../queries';
 import { TimesFields } from './TimesFields';
 
@@ -10,10 +11,12 @@ type Props = { stay: Reservation; onClose: () => void };
 
 /** The planned times, as they were when the sheet opened. */
 export const TimesSheet = ({ stay, onClose }: Props) => {
+  const [found] = useState(() => timesOf(stay));
   const form = useForm({
-    initial: { timeIn: hospitalTime(stay.date_in), timeOut: hospitalTime(stay.date_out) },
+    initial: found,
     draft: `times of stay ${stay.ID}`,
-    save: useTimeChange(stay),
+    about: () => ({ matter: 'RoomBedScreen.bedReservation', name: stay.persons.name }),
+    save: useTimeChange(stay.ID, found),
     onSaved: (_, leave) => leave(onClose),
     onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
   });
