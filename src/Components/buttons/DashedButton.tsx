@@ -1,7 +1,6 @@
 import {
   Image,
   type ImageSourcePropType,
-  Pressable,
   type StyleProp,
   StyleSheet,
   type ViewStyle,
@@ -10,6 +9,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
+import { Touchable } from './Touchable';
 
 type Props = {
   icon: ImageSourcePropType;
@@ -21,14 +21,10 @@ type Props = {
 
 /** Marks the place of something that can be added. */
 export const DashedButton = ({ icon, tx, onPress, isLink, style }: Props) => (
-  <Pressable
-    role={isLink ? 'link' : 'button'}
-    onPress={onPress}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
-  >
+  <Touchable role={isLink ? 'link' : 'button'} onPress={onPress} style={[styles.button, style]}>
     <Image source={icon} tintColor={Colors.blue_5} resizeMode="contain" style={styles.icon} />
     <TranslatedText tx={tx} style={styles.text} />
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -41,7 +37,6 @@ const styles = StyleSheet.create({
     gap: 8,
     padding: 16,
   },
-  pressed: { backgroundColor: Colors.primary_50 },
   icon: { height: 24, width: 24 },
   text: { ...textStyles.link, textAlign: 'center' },
 });

@@ -3,7 +3,6 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
-  Pressable,
   type StyleProp,
   StyleSheet,
   Text,
@@ -12,9 +11,10 @@ import {
 } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { textStyles } from '../texts/textStyles';
+import { Touchable } from './Touchable';
 
 type Props = {
-  ref?: ComponentProps<typeof Pressable>['ref'];
+  ref?: ComponentProps<typeof Touchable>['ref'];
   icon: ImageSourcePropType;
   /** What a screen reader says of it. */
   label: string;
@@ -39,14 +39,13 @@ export const IconButton = ({
   style,
   iconStyle,
 }: Props) => (
-  <Pressable
+  <Touchable
     ref={ref}
-    role="button"
     aria-label={label}
     disabled={disabled}
     hitSlop={8}
     onPress={() => onPress?.()}
-    style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
+    style={[styles.button, style]}
   >
     <View style={styles.reach} />
     <Image source={icon} resizeMode="contain" style={[{ height: size, width: size }, iconStyle]} />
@@ -55,12 +54,11 @@ export const IconButton = ({
         <Text style={textStyles.badge}>{count > 99 ? '99+' : count}</Text>
       </View>
     ) : null}
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center', padding: 4 },
-  pressed: { opacity: 0.6 },
   /** What `hitSlop` does on phones; browsers don't know it. */
   reach: { height: 44, position: 'absolute', width: 44 },
   badge: {

@@ -1,12 +1,7 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import type { ComponentProps } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-type Props = PressableProps & { style?: StyleProp<ViewStyle> };
+type Props = Omit<ComponentProps<typeof Pressable>, 'style'> & { style?: StyleProp<ViewStyle> };
 
 /** Fades under the finger, so that a doctor sees that he has hit it. */
 export const Touchable = ({ style, ...press }: Props) => (

@@ -1,21 +1,11 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { Colors } from '../../utils/colors';
-
-type Props = PressableProps & { style?: StyleProp<ViewStyle> };
+import { Touchable } from '../buttons/Touchable';
 
 /** A white sheet with a fine edge that opens something. */
-export const PressableCard = ({ style, ...rest }: Props) => (
-  <Pressable
-    role="button"
-    {...rest}
-    style={({ pressed }) => [styles.card, style, pressed && styles.pressed]}
-  />
+export const PressableCard = ({ style, ...press }: ComponentProps<typeof Touchable>) => (
+  <Touchable {...press} style={[styles.card, style]} />
 );
 
 const styles = StyleSheet.create({
@@ -25,5 +15,4 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderWidth: 1,
   },
-  pressed: { backgroundColor: Colors.primary_50 },
 });

@@ -1,21 +1,10 @@
-import {
-  Pressable,
-  type PressableProps,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from 'react-native';
-import { Colors } from '../../utils/colors';
-
-type Props = PressableProps & { style?: StyleProp<ViewStyle> };
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
 
 /** A line of a list, a sheet or a menu: its picture, then its words. */
-export const PressableRow = ({ style, ...rest }: Props) => (
-  <Pressable
-    role="button"
-    {...rest}
-    style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
-  />
+export const PressableRow = ({ style, ...press }: ComponentProps<typeof Touchable>) => (
+  <Touchable {...press} style={[styles.row, style]} />
 );
 
 const styles = StyleSheet.create({
@@ -27,5 +16,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  pressed: { backgroundColor: Colors.primary_50 },
 });

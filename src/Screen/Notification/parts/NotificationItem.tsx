@@ -1,5 +1,6 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { Notice } from '../../../api/records/notices';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
@@ -17,11 +18,7 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
   const title = titleOf(notice) || (fallback ? t(fallback) : '');
   const text = textOf(notice);
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.row}>
       <View style={[styles.field, isRead && styles.readField]}>
         <Image
           source={Images.SPEAKER}
@@ -44,13 +41,12 @@ export const NotificationItem = ({ notice, isRead, onPress }: Props) => {
           {localTime(notice.created_at).format('HH:mm, DD/MM/YYYY')}
         </Text>
       </View>
-    </Pressable>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
-  pressed: { backgroundColor: Colors.primary_50 },
   field: {
     alignItems: 'center',
     backgroundColor: Colors.blue_primary,

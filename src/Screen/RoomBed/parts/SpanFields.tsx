@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -47,19 +48,14 @@ export const SpanFields = ({ span, onChange, hasOnlyEnd }: Props) => {
             const time = span[end];
             const text = field.mode === 'time' ? time.format('HH:mm') : dayText(time);
             return (
-              <Pressable
+              <Touchable
                 key={field.mode}
-                role="button"
                 aria-label={`${t(field.title)}: ${text}`}
                 onPress={() => pick(field)}
-                style={({ pressed }) => [
-                  styles.field,
-                  field.mode === 'date' && styles.day,
-                  pressed && styles.pressed,
-                ]}
+                style={[styles.field, field.mode === 'date' && styles.day]}
               >
                 <Text style={textStyles.strong}>{text}</Text>
-              </Pressable>
+              </Touchable>
             );
           })}
         </View>
@@ -83,5 +79,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   day: { flex: 1 },
-  pressed: { backgroundColor: Colors.primary_50 },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Switch, Text, View } from 'react-native';
+import { StyleSheet, Switch, Text, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
+import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -103,15 +104,11 @@ const Box = ({
   onPress: () => void;
   isWide?: boolean;
 }) => (
-  <Pressable
-    role="button"
-    onPress={onPress}
-    style={({ pressed }) => [styles.box, isWide && styles.wide, pressed && styles.pressed]}
-  >
+  <Touchable onPress={onPress} style={[styles.box, isWide && styles.wide]}>
     <Text numberOfLines={1} style={styles.boxText}>
       {text}
     </Text>
-  </Pressable>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({
@@ -132,6 +129,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   wide: { flex: 1 },
-  pressed: { backgroundColor: Colors.primary_50 },
   boxText: { ...textStyles.quiet, color: Colors.neutral_90, fontVariant: ['tabular-nums'] },
 });

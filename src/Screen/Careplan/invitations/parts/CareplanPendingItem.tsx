@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -23,11 +24,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
   const { person, created_at, updated_at } = plan;
   return (
     <View role="group" aria-label={person?.name} style={styles.card}>
-      <Pressable
-        role="button"
-        onPress={onOpen}
-        style={({ pressed }) => [styles.invitation, pressed && styles.pressed]}
-      >
+      <Touchable onPress={onOpen} style={styles.invitation}>
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
           <Text numberOfLines={1} style={textStyles.quiet}>
@@ -45,7 +42,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
             </Text>
           ) : null}
         </View>
-      </Pressable>
+      </Touchable>
       <View style={styles.buttons}>
         <PrimaryButton tx="CareplanPending.accept" onPress={onAccept} customStyle={styles.button} />
         <PrimaryButton
@@ -73,7 +70,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   invitation: { flexDirection: 'row', gap: GAP, padding: 16, paddingBottom: 12 },
-  pressed: { backgroundColor: Colors.primary_50 },
   texts: { flex: 1, gap: 4 },
   buttons: {
     flexDirection: 'row',

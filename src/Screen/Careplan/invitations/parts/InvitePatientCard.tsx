@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -16,15 +17,13 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
 
   return (
     <View style={styles.card}>
-      <Pressable
-        role="button"
+      <Touchable
         aria-label={t('PatientDetailScreen.title')}
         hitSlop={8}
         onPress={() => navigate('PatientDetailScreen', { user_id: person_id })}
-        style={({ pressed }) => pressed && styles.pressed}
       >
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={45} />
-      </Pressable>
+      </Touchable>
       <View style={styles.texts}>
         <Text role="heading" style={textStyles.heading}>
           {person?.name}
@@ -38,6 +37,5 @@ export const InvitePatientCard = ({ CarePlan }: { CarePlan: PersonDisease }) => 
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
 });

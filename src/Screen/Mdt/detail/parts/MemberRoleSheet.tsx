@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { MdtRole } from '../../../../api/records/mdtRooms';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -23,17 +24,16 @@ export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Pro
   const t = useText();
 
   const entry = (tx: TextKey, role?: MdtRole) => (
-    <Pressable
+    <Touchable
       key={tx}
-      role="button"
       onPress={() => {
         onSelectRole(role);
         onClose();
       }}
-      style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+      style={styles.entry}
     >
       <TranslatedText tx={tx} style={[textStyles.strong, !role && styles.removal]} />
-    </Pressable>
+    </Touchable>
   );
 
   return (
@@ -50,6 +50,5 @@ export const MemberRoleSheet = ({ visible, is_main, onClose, onSelectRole }: Pro
 
 const styles = StyleSheet.create({
   entry: { justifyContent: 'center', minHeight: 52, paddingHorizontal: 24 },
-  pressed: { backgroundColor: Colors.primary_50 },
   removal: { color: Colors.error },
 });
