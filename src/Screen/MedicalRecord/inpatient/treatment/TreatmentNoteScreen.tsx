@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
-import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
+import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { FormScroll } from '../../../../Components/forms/FormScroll';
 import { TextInputMultiline } from '../../../../Components/forms/FormTextInput';
 import { useForm } from '../../../../Components/forms/useForm';
@@ -15,7 +15,6 @@ import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
 import { drafts } from '../../../../session/drafts';
 import { alert } from '../../../../utils/alert';
-import { Colors } from '../../../../utils/colors';
 import { showAlert } from '../../../../utils/showAlert';
 import { showToast } from '../../../../utils/showToast';
 import { LabelledRow } from '../../parts/LabelledRow';
@@ -150,20 +149,10 @@ const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
         value={values.note}
         onTextChange={(note) => change({ note })}
       />
-      <View style={styles.buttons}>
-        <PrimaryButton
-          text="Huỷ"
-          onPress={goBack}
-          customStyle={[styles.button, styles.cancel]}
-          textStyle={styles.cancelText}
-        />
-        <PrimaryButton
-          text="Lưu"
-          disabled={isSaving}
-          onPress={submit}
-          customStyle={styles.button}
-        />
-      </View>
+      <ButtonPair
+        lesser={{ text: 'Huỷ', onPress: goBack }}
+        main={{ text: 'Lưu', disabled: isSaving, onPress: submit }}
+      />
       {isSaving ? <LoadingOverlay /> : null}
     </View>
   );
@@ -171,8 +160,4 @@ const NoteForm = ({ sheetId, patient, saved, onSaved }: FormProps) => {
 
 const styles = StyleSheet.create({
   content: { gap: 12, padding: 16, paddingBottom: 32 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
-  cancel: { backgroundColor: Colors.primary_50 },
-  cancelText: { color: Colors.blue_primary },
 });

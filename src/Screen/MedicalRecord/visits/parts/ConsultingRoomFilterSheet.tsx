@@ -20,15 +20,13 @@ type Props = {
 /** Each choice counts at once. */
 export const ConsultingRoomFilterSheet = ({ rooms, chosen, isOpen, onToggle, onClose }: Props) => (
   <BottomSheet
+    hasTitle
     visible={isOpen}
     onClose={onClose}
     label={CHOOSE_ROOMS}
     ownScroll
     style={sheetStyles.half}
   >
-    <Text role="heading" style={sheetStyles.title}>
-      {CHOOSE_ROOMS}
-    </Text>
     <ScrollView>
       {rooms.map((room) => {
         const isChosen = chosen.some(({ id }) => id === room.id);

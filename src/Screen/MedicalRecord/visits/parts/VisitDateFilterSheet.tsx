@@ -9,9 +9,6 @@ import { alert } from '../../../../utils/alert';
 import { Colors } from '../../../../utils/colors';
 import { fromWheel, toWheel } from '../../../../utils/hospitalClock';
 import type { Span } from '../records';
-import { sheetStyles } from './sheetStyles';
-
-const TITLE = 'Bộ lọc';
 
 const edges = [
   ['from', 'Từ ngày'],
@@ -37,10 +34,7 @@ export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) =
   };
 
   return (
-    <BottomSheet visible={isOpen} onClose={onClose} label={TITLE}>
-      <Text role="heading" style={sheetStyles.title}>
-        {TITLE}
-      </Text>
+    <BottomSheet hasTitle visible={isOpen} onClose={onClose} label="Bộ lọc">
       <View style={styles.body}>
         <Text style={textStyles.heading}>Ngày khám</Text>
         <View style={styles.edges}>

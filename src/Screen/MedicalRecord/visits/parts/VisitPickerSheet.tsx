@@ -24,18 +24,15 @@ type Props = {
 
 export const VisitPickerSheet = ({ visits, rooms, chosen, isOpen, onPick, onClose }: Props) => {
   const t = useText();
-  const title = t('health_record.visit');
   return (
     <BottomSheet
+      hasTitle
       visible={isOpen}
       onClose={onClose}
-      label={title}
+      label={t('health_record.visit')}
       ownScroll
       style={sheetStyles.half}
     >
-      <Text role="heading" style={sheetStyles.title}>
-        {title}
-      </Text>
       {rooms.length > 0 ? (
         <Text style={styles.rooms}>{rooms.map(({ name }) => name).join(', ')}</Text>
       ) : null}
@@ -88,7 +85,7 @@ const VisitRow = ({ visit, isChosen, onPress }: RowProps) => {
 };
 
 const styles = StyleSheet.create({
-  rooms: { ...textStyles.quiet, paddingHorizontal: 16, paddingTop: 8, textAlign: 'center' },
+  rooms: { ...textStyles.quiet, paddingBottom: 8, paddingHorizontal: 16 },
   list: { flex: 1 },
   texts: { flex: 1, gap: 2 },
 });
