@@ -143,7 +143,7 @@ test("a late refusal names its patient on another one's form", async () => {
   await chooseTomorrow(page, '09:30');
   gone.resolve();
   await page.getByRole('alertdialog', { name: 'Đặt lịch: Nguyễn Thị Hoa' }).waitFor();
-  await answerAlert(page, /^Chưa lưu được/);
+  await answerAlert(page, /^Taken\s+Chưa lưu được/);
   await radio(page, /^09:30/)
     .and(page.getByRole('radio', { checked: true }))
     .waitFor();
