@@ -17,18 +17,16 @@ import { type Subject, tellLate } from './tellLate';
 /** Why the entries go with the session */
 type NoDraft = { isNotKept: 'nothing is entered' | 'it is a password' };
 
+type About<Values> = (values: Values) => Subject;
+
 type Options<Values, Saved> = {
   initial: Values;
-  /** Names the form and what it is about: under it the entries outlive an expired session. */
-  draft: string | NoDraft;
   /** Something beside the entries would be lost too, a chosen file for one. */
   hasMore?: boolean;
   /** What is still missing or wrong; the entries are sent when there is nothing. */
   check?: (values: Values) => TextKey | undefined;
   /** Stands above what `check` says. */
   mistakeTitle?: TextKey;
-  /** Named to whoever has left the screen before the answer came. */
-  about?: (values: Values) => Subject;
   save: (values: Values) => Promise<Saved>;
   /** Goes back one screen when absent. `confirm` says that it is done, as `showToast` does. */
   onSaved?: (
@@ -40,7 +38,15 @@ type Options<Values, Saved> = {
   onRefused?: (failure: unknown) => void;
   /** Tells of a lost connection in the form's own words. */
   onLost?: () => void;
-};
+} & (
+  | {
+      /** Names the form and what it is about: under it the entries outlive an expired session. */
+      draft: string;
+      /** Named to whoever has left the screen before the answer came. */
+      about: About<Values>;
+    }
+  | { draft: NoDraft; about?: About<Values> }
+);
 
 /**
  * The entries of a form. They are sent once, stay as they are until the server has them, and are
