@@ -46,11 +46,11 @@ export default function MarketAccount() {
           <Text style={textStyles.title}>{name}</Text>
           {gioi_thieu ? <Text style={styles.text}>{gioi_thieu}</Text> : null}
           <Loaded isPart spinner={<View style={styles.balance} />} query={balance}>
-            {({ available_balance: points = 0 }) => (
+            {({ available_balance: points }) => (
               <View style={styles.balance}>
                 <Image source={Images.coin_fill} style={styles.coin} />
                 <Text style={styles.points}>
-                  {numberWithCommas(points)} {t('Market.point', pluralOf(points))}
+                  {numberWithCommas(points ?? 0)} {t('Market.point', pluralOf(points))}
                 </Text>
               </View>
             )}

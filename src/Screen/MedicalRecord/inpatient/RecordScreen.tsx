@@ -9,6 +9,7 @@ import {
   Text,
   View,
 } from 'react-native';
+import type { EmrRecentFile } from '../../../api/records/medicalRecords';
 import { useWhole } from '../../../api/useWhole';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -56,11 +57,7 @@ export default function RecordScreen() {
                 key={index}
                 icon={Images.fileType_word}
                 title={file.entry_title || title}
-                detail={
-                  file.entry_date
-                    ? `Cập nhật mới ${localTime(file.entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY')} bởi ${file.entry_author_name}`
-                    : undefined
-                }
+                detail={updateOf(file)}
                 onPress={target && (() => documents.open(target))}
               />
             );
@@ -97,6 +94,12 @@ export default function RecordScreen() {
     </ScreenFrame>
   );
 }
+
+const updateOf = ({ entry_date, entry_author_name: author }: EmrRecentFile) => {
+  if (!entry_date) return undefined;
+  const time = localTime(entry_date * 1000).format('HH:mm:ss, DD/MM/YYYY');
+  return [`Cập nhật mới ${time}`, author && `bởi ${author}`].filter(Boolean).join(' ');
+};
 
 type CardProps = { icon: ImageSourcePropType; title: string; children: ReactNode };
 

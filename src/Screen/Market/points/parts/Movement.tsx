@@ -13,14 +13,14 @@ export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
   const t = useText();
   const kind = kinds[movement.type];
   if (!kind) return null;
-  const { point_use = 0, txn_date, order_code, create_by_user } = movement;
+  const { point_use, txn_date, order_code, create_by_user } = movement;
   return (
     <View style={styles.row}>
       <View style={styles.head}>
         <Text style={textStyles.strong}>{t(kind.title)}</Text>
         <Text style={[textStyles.strong, styles.points, kind.sign === '-' && styles.spent]}>
           {kind.sign}
-          {numberWithCommas(point_use)}
+          {numberWithCommas(point_use ?? 0)}
         </Text>
       </View>
       <Text style={styles.text}>
