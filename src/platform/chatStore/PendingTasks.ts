@@ -26,7 +26,8 @@ const cidOf = ({ channelType, channelId }: PendingTask) => `${channelType}:${cha
 /** After a lost answer the service refuses what it has done already. */
 const isDone = (task: PendingTask, { text, type, own_reactions = [] }: ChatMessage) => {
   const has = (name: string) => own_reactions.some((reaction) => reaction.type === name);
-  if (task.type === 'send-reaction') return has(task.payload[0].type);
+  // There is nothing left to react to.
+  if (task.type === 'send-reaction') return type === 'deleted' || has(task.payload[0].type);
   if (task.type === 'delete-reaction') return !has(task.payload[0]);
   if (task.type === 'update-message') return text === task.payload[0].text;
   return task.type === 'delete-message' && type === 'deleted';
