@@ -2,8 +2,13 @@ import { deviceTurns } from './deviceTurns';
 import { OwnTracks } from './OwnTracks';
 import type { Role, TrackKind } from './records';
 
+const mockTracks: EventTarget[] = [];
 jest.mock('../media/devices', () => ({
-  openDevice: () => ({ track: Promise.resolve({ addEventListener() {} }), close() {} }),
+  openDevice: () => {
+    const track = new EventTarget();
+    mockTracks.push(track);
+    return { track: Promise.resolve(track), close() {} };
+  },
 }));
 jest.mock('../media/webrtc', () => ({
   MediaStream: class {},
@@ -36,6 +41,18 @@ test.each([
   expect(isHeard()).toBe(false);
   own.rest('audio', false);
   expect(isHeard()).toBe(isHeardAfter);
+});
+
+test('a microphone that is unplugged is off, and the doctor hears of it', async () => {
+  const onRefuse = jest.fn();
+  const own = new OwnTracks({ ...options, onRefuse });
+  own.follow(role(['audio']));
+  own.setMuted('audio', false);
+  await Promise.resolve();
+  const track = mockTracks.at(-1);
+  track?.dispatchEvent(new Event('ended'));
+  expect(own.tracks[0]?.isMuted).toBe(true);
+  expect(onRefuse.mock.calls).toEqual([['audio']]);
 });
 
 test('what was wanted last outlasts the room, but not the role', () => {

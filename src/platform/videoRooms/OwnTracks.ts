@@ -10,7 +10,7 @@ type Options = {
   onChange(): void;
   /** The device runs, so there is something to see or hear. */
   onOpen(carrier: MediaStream, track: MediaStreamTrack): void;
-  /** There is no such device, or the doctor doesn't allow it. */
+  /** There is no such device any more, or the doctor doesn't allow it. */
   onRefuse(type: TrackKind): void;
   onPause(trackId: string): void;
   onRemove(trackId: string): void;
@@ -190,13 +190,11 @@ export class OwnTracks {
     const track = await device.track;
     if (own.device !== device) return;
     const giveUp = () => {
-      if (own.device === device) this.setMuted(own.track.type, true);
-    };
-    if (!track) {
-      giveUp();
+      if (own.device !== device) return;
+      this.setMuted(own.track.type, true);
       this.options.onRefuse(own.track.type);
-      return;
-    }
+    };
+    if (!track) return giveUp();
     // Unplugged, or taken back by the phone.
     track.addEventListener('ended', giveUp);
     this.start(own, track);

@@ -112,7 +112,7 @@ export type RoomEvent =
   | { event: 'roleChangeRequest'; requestedBy?: Peer; suggestedRole: Role }
   /** A host asks to unmute, or has muted. */
   | { event: 'trackStateChangeRequest'; requestedBy?: Peer; track: Track; mute: boolean }
-  /** The own device can't be opened, so its track stays muted. */
+  /** The own device can't be opened, or is gone, so its track is muted. */
   | { event: 'deviceRefused'; type: TrackKind }
   /** The room is out of reach; the client comes back by itself or ends with an error. */
   | { event: 'reconnecting' }
