@@ -52,7 +52,7 @@ export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Pro
 };
 
 const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: string }) => {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
   const below = useRef(new Animated.Value(1)).current;
 
   useEffect(() => {
@@ -60,7 +60,14 @@ const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: str
   }, [below]);
 
   const translateY = below.interpolate({ inputRange: [0, 1], outputRange: [0, 240] });
-  const inner = [styles.content, { paddingBottom: bottom + 16, paddingTop: title ? 0 : 16 }, style];
+  const inner = [
+    styles.content,
+    { paddingBottom: bottom + 16, paddingTop: title ? 0 : 16 },
+    // The notch of a phone that lies on its side
+    !!left && { paddingLeft: left },
+    !!right && { paddingRight: right },
+    style,
+  ];
   return (
     <Animated.View style={[styles.sheet, { transform: [{ translateY }] }, ownScroll && inner]}>
       {title ? (
