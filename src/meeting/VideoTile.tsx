@@ -32,7 +32,11 @@ export const VideoTile = ({ label, media, track, isAway, style, children, ...pic
     ) : null}
     {isAway ? (
       <View style={styles.veil}>
-        <TranslatedText role="status" tx="VideoVisit.reconnecting" style={styles.away} />
+        <TranslatedText
+          role="status"
+          tx="VideoVisit.reconnecting"
+          style={picture.size === 'small' ? styles.awaySmall : styles.away}
+        />
       </View>
     ) : null}
   </View>
@@ -47,4 +51,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   away: { ...whiteTexts.strong, textAlign: 'center' },
+  /** Above the name */
+  awaySmall: { ...whiteTexts.caption, marginBottom: 'auto', padding: 4, textAlign: 'center' },
 });
