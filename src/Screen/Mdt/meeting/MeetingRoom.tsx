@@ -9,6 +9,7 @@ import { MeetingCard } from '../../../meeting/MeetingCard';
 import { MeetingHeader } from '../../../meeting/MeetingHeader';
 import { MeetingTile } from '../../../meeting/MeetingTile';
 import { MeetingTrouble } from '../../../meeting/MeetingTrouble';
+import { OnAir } from '../../../meeting/OnAir';
 import { meetingNodes } from '../../../meeting/peerTrackNodes';
 import { RoomControls } from '../../../meeting/RoomControls';
 import type { RoomGuard } from '../../../meeting/RoomGuard';
@@ -58,7 +59,9 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
         onShrink={onShrink}
         onOpenRoom={openRoom}
         onOpenMembers={() => setShowsMembers(true)}
-      />
+      >
+        <OnAir notes={meeting.notes} />
+      </MeetingHeader>
       <MeetingTrouble stay={meeting} />
       <View style={styles.stage}>
         {trouble || localPeer ? <Stage sight={sight} media={media} /> : <LoadingOverlay />}

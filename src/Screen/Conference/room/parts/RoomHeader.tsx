@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { aboutOf } from '../../../../meeting/aboutPeer';
+import { OnAir } from '../../../../meeting/OnAir';
 import { RoundButton } from '../../../../meeting/RoundButton';
 import { Colors } from '../../../../utils/colors';
 import { isGuest } from '../people';
@@ -25,9 +26,12 @@ export const RoomHeader = ({ title, isPortrait, isBeside, conference, onLeave }:
   const { localPeer, chat, setOpenPart } = conference;
   const isHandRaised = !!aboutOf(localPeer).isHandRaised;
   const name = (
-    <Text role="heading" numberOfLines={1} style={[roomTexts.strong, isPortrait && styles.below]}>
-      {title}
-    </Text>
+    <View style={[styles.name, isPortrait && styles.below]}>
+      <Text role="heading" numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      <OnAir notes={conference.notes} />
+    </View>
   );
   return (
     <>
@@ -98,6 +102,8 @@ const styles = StyleSheet.create({
   },
   column: { flexDirection: 'column', paddingHorizontal: 0, paddingVertical: 12, width: 70 },
   middle: { flex: 1 },
+  name: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  title: { ...roomTexts.strong, flexShrink: 1 },
   below: { paddingBottom: 8, paddingHorizontal: 16 },
   unread: {
     ...roomTexts.badge,

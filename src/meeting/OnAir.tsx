@@ -1,0 +1,21 @@
+import { StyleSheet, Text } from 'react-native';
+import { whiteTexts } from '../Components/texts/whiteTexts';
+import { useText } from '../i18n/useText';
+import type { RoomNotes } from '../platform/videoRooms/records';
+
+/** Tells whoever is seen and heard in a room that others will see it, too. */
+export const OnAir = ({ notes }: { notes: RoomNotes }) => {
+  const t = useText();
+  const signs = [
+    notes.recordedSince && t('Meeting.recorded'),
+    notes.streamedSince && t('Meeting.streamed'),
+  ].filter(Boolean);
+  return signs.length > 0 ? (
+    <Text role="status" style={styles.sign}>
+      <Text style={styles.light}>● </Text>
+      {signs.join(' · ')}
+    </Text>
+  ) : null;
+};
+
+const styles = StyleSheet.create({ sign: whiteTexts.caption, light: { color: '#E5727E' } });
