@@ -23,6 +23,7 @@ import {
 import { usePresentation } from './usePresentation';
 import { useRoomLog } from './useRoomLog';
 import { withMemberNames } from './withMemberNames';
+import { withThoseInside } from './withThoseInside';
 
 /** What the doctor sees and does in a case meeting. */
 export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: RoomGuard) => {
@@ -37,7 +38,7 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
   const members = useRoomMembers(room.id, selectDate);
   const { start, day } = useRoomLog(room.id, !!stay.localPeer);
   const cases = useMeetingCases(room.id, day);
-  const checkins = useCheckins(room, day);
+  const { data, error, isFetching, refetch: readCheckins } = useCheckins(room, day);
 
   const doctorId = useDoctorId();
   const role = members.data?.find(({ doctor_id }) => doctor_id === doctorId)?.role;
@@ -73,7 +74,11 @@ export const useCaseMeeting = (room: OpenRoom, onShrink: () => void, guard: Room
 
   return {
     ...stay,
-    ...{ room, day, members, cases, checkins, start, nodes, log, shrink },
+    ...{ room, day, members, cases, start, nodes, log, shrink },
+    checkins: {
+      ...{ error, isFetching, refetch: readCheckins },
+      data: data && withThoseInside(data, members.data, stay.peers),
+    },
     ...stage,
     ...{ isOut, shown, isInStep, slideTrouble },
 

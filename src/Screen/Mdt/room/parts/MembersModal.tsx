@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, Text, View } from 'react-native';
-import type { MdtCheckin, MdtMember } from '../../../../api/records/mdtRooms';
+import type { MdtMember } from '../../../../api/records/mdtRooms';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { ScrollTabs } from '../../../../Components/headers/ScrollTabs';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
@@ -11,12 +11,13 @@ import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
 import { MemberRow } from '../../detail/parts/MemberRow';
 import { ABSENT, AWAITED, ON_SITE, ONLINE, roleNames } from '../../records';
+import type { Attendance } from '../withThoseInside';
 
 type Props = {
   visible: boolean;
   onClose: () => void;
   members: Loading<MdtMember[]>;
-  checkins: Loading<MdtCheckin[]>;
+  checkins: Loading<Attendance[]>;
 };
 
 const tabs: { tx: TextKey; states: number[] }[] = [

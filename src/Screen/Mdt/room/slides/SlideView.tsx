@@ -1,10 +1,11 @@
-import type { MdtCase, MdtCheckin } from '../../../../api/records/mdtRooms';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { Notice } from '../../../../meeting/RoomNotice';
 import type { Presentation } from '../presentation';
 import type { OpenRoom } from '../queries';
+import type { Attendance } from '../withThoseInside';
 import { type CaseActions, CaseSlide } from './CaseSlide';
 import { SummarySlide } from './SummarySlide';
 import { TitleSlide } from './TitleSlide';
@@ -14,7 +15,7 @@ type Props = CaseActions & {
   room: OpenRoom;
   day: Date;
   cases: Loading<MdtCase[]>;
-  checkins: Loading<MdtCheckin[]>;
+  checkins: Loading<Attendance[]>;
 };
 
 /** The slide that the presentation names: never that of another patient. */

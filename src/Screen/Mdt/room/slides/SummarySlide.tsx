@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import type { MdtCase, MdtCheckin } from '../../../../api/records/mdtRooms';
+import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { Loaded, type Loading } from '../../../../Components/lists/Loaded';
 import { whiteTexts } from '../../../../Components/texts/whiteTexts';
 import { FontPicker } from '../../../../Image/FontPicker';
@@ -9,13 +9,14 @@ import { useText } from '../../../../i18n/useText';
 import { localTime } from '../../../../utils/dates';
 import { CONCLUDED, ON_SITE, ONLINE } from '../../records';
 import type { OpenRoom } from '../queries';
+import type { Attendance } from '../withThoseInside';
 import { slideBackground } from './slideBackground';
 
 type Props = {
   room: OpenRoom;
   day: Date;
   cases: readonly MdtCase[];
-  checkins: Loading<MdtCheckin[]>;
+  checkins: Loading<Attendance[]>;
 };
 
 /** Who was there and what was decided */
@@ -44,7 +45,7 @@ export const SummarySlide = ({ room, day, cases, checkins }: Props) => {
   );
 };
 
-const namesOfPresent = (checkins: MdtCheckin[]) =>
+const namesOfPresent = (checkins: Attendance[]) =>
   checkins
     .filter(({ status }) => status === ONLINE || status === ON_SITE)
     .map(({ doctor }) => doctor?.name)
