@@ -236,6 +236,7 @@ test('a host streams his room to viewers, and records it', async () => {
   await button(host, 'Start').click();
   const list = async () => (await fetch(`${address()}/sandbox/rooms`)).text();
   assert.ok(await until(async () => /streamed since .+, recorded since/.test(await list())));
+  await says(host, 'Đang ghi hình · Đang phát trực tiếp');
 
   await open('endHlsStreaming');
   await button(host, 'End Stream').click();
