@@ -25,6 +25,7 @@ import { useRoomEntry } from './shared/useRoomEntry';
 /** A talk in a conference room. */
 export default function ConferenceScheduleDetail() {
   const t = useText();
+  useTimePassing('minute');
   const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceScheduleDetail'>>();
   const query = useConferenceSession(params.schedule_id);
   const session = query.data;

@@ -10,6 +10,7 @@ import type { TextKey } from '../../i18n/textKey';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { localTime } from '../../utils/dates';
+import { useTimePassing } from '../../utils/useTimePassing';
 import { EmptyConference } from './parts/EmptyConference';
 import { useConferences } from './queries';
 import { type TimeState, timeStateOf } from './records';
@@ -42,6 +43,7 @@ const dayOf = (time: number) => localTime(time).format('DD/MM/YYYY');
 
 const ConferenceRow = ({ conference }: { conference: Conference }) => {
   const { navigate } = useOwnScreen();
+  useTimePassing('minute');
   const { id, name, location, start_date, end_date } = conference;
   const state = timeStateOf(start_date, end_date);
   return (

@@ -8,6 +8,7 @@ import { Images } from '../../../Image/Images';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { translated } from '../../../utils/translated';
+import { useTimePassing } from '../../../utils/useTimePassing';
 
 const pictures: Record<number, keyof typeof Images> = { 2: 'u_camera', 3: 'u_channel' };
 
@@ -24,6 +25,7 @@ type Props = { item: ConferenceCircle; groupId: number; onPress: () => void };
 
 /** One room of a conference. */
 export const ConferenceCircleCard = ({ item, groupId, onPress }: Props) => {
+  useTimePassing('minute');
   const { start_time, chair_mans, circle_language } = item;
   const [color, lastColor] = colorsOf(item);
   const description = translated(circle_language, 'description', item.description);

@@ -8,6 +8,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { localTime } from '../../../utils/dates';
 import { translated } from '../../../utils/translated';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { MarkedText } from '../parts/MarkedText';
 import { offerSession } from '../parts/offerSession';
 import { sessionState } from '../records';
@@ -27,6 +28,7 @@ type Props = {
 export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Props) => {
   const { navigate } = useOwnScreen();
   const t = useText();
+  useTimePassing('minute');
   const { id, title, duration, schedule_date, circle_schedule_language } = session;
   const room = showsRoom ? session.circle_info : undefined;
   const place = translated(room?.circle_language, 'location', room?.location);
