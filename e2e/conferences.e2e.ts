@@ -10,7 +10,6 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true });
 const text = (page: Page, words: string | RegExp) =>
   page.getByText(words).filter({ visible: true });
-const back = (page: Page) => button(page, 'Quay lại').first().click();
 
 const openConference = async (name = /Hội nghị Nội tiết/, email?: string) => {
   const page = await signIn(email, { permissions: ['camera', 'microphone'] });
@@ -54,8 +53,7 @@ test('the owner makes a video room, which others then can enter', async () => {
   await text(owner, 'Tạo phòng hội thảo đa ngữ thành công').waitFor();
   await button(owner, 'Phòng hội thảo').waitFor();
 
-  await back(guest);
-  await button(guest, /Dinh dưỡng và vận động/).click();
+  // He needn't do anything for it.
   await enter.and(guest.locator(':enabled')).click();
   await text(guest, 'Đã ghi nhận check-in').waitFor();
 });

@@ -4,6 +4,7 @@ import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { ConferenceCircle } from '../../api/records/conferences';
 import type { GivenId } from '../../api/records/values';
+import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSession } from '../../session/useSession';
 import { useAppSelector } from '../../store/store';
@@ -132,6 +133,7 @@ export const useConferenceRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: roomKey(id),
     queryFn: () => backEnd().getConferenceCircleDetails(id),
+    refetchInterval: untilThere(({ one_hundred_ms_conf_id }) => !!one_hundred_ms_conf_id),
   });
 
 /** What is still to come in a room */

@@ -7,6 +7,7 @@ import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
 import { request } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
+import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
 import { translate } from '../../i18n/i18n';
 import { useDoctorId } from '../../session/useDoctorId';
@@ -38,6 +39,7 @@ export const useMdtRoom = (id: GivenId) =>
   useScreenQuery({
     queryKey: ['DisciplinaryDetailScreen_Details', String(id)],
     queryFn: () => backEnd().getMdtRoomDetail(id),
+    refetchInterval: untilThere(({ room }) => !!room?.room_name),
   });
 
 const countsKey = (id: GivenId) => ['DisciplinaryDetailScreen_Statistic', String(id)];

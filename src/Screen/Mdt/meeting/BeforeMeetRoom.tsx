@@ -2,6 +2,7 @@ import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { backEnd } from '../../../api/backEnd';
+import { untilThere } from '../../../api/untilThere';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
@@ -38,6 +39,7 @@ export default function BeforeMeetRoom() {
   const query = useScreenQuery({
     queryKey: ['BeforeMeetRoom', item.id],
     queryFn: () => backEnd().getMeetingDetail(item.id),
+    refetchInterval: untilThere((meeting) => !!meeting?.room?.room100ms_id),
   });
   const detail = query.data;
   const room100ms_id = detail?.room?.room100ms_id;
