@@ -14,6 +14,7 @@ import { useDoctorId } from '../../session/useDoctorId';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { localTime, toServerDay } from '../../utils/dates';
 import { showToast } from '../../utils/showToast';
+import { useTimePassing } from '../../utils/useTimePassing';
 import { ABSENT, discussedFirst, type MeetingTab, nextMeetingDay } from './records';
 
 /** As the requests about members and attendance write a day */
@@ -55,6 +56,7 @@ export const checkinKey = (id: GivenId) => ['DisciplinaryDetailScreen_Checkin', 
 /** The doctor's own absence from the next meeting, null when he is expected. */
 export const useOwnAbsence = (room: MdtRoom | undefined) => {
   const doctor_id = useDoctorId();
+  useTimePassing('day');
   const date = toServerDay(nextMeetingDay(room ?? {}));
   return useScreenQuery({
     queryKey: [...checkinKey(room?.id ?? ''), doctor_id, date],

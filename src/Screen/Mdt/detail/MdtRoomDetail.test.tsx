@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen } from '../../../testing/openScreen';
 import { localTime, toServerDay } from '../../../utils/dates';
@@ -32,9 +32,17 @@ test('an absence is told until its day is over', async () => {
   expect(screen.queryByText(/Trực/)).toBeNull();
 });
 
-test('a daily meeting has the day on which it meets next', async () => {
+test('a daily meeting has the day on which it meets next, also once midnight has passed', async () => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask'] });
   const today = localTime();
+  const meetsOn = (day: typeof today) =>
+    screen.getByText(new RegExp(`\\(${day.format('DD/MM/YYYY')} - 08:00\\)`));
   await openRoom({ date: PAST, repeat_type: 1 }, toServerDay(today));
-  screen.getByText(new RegExp(`\\(${today.format('DD/MM/YYYY')} - 08:00\\)`));
+  meetsOn(today);
   screen.getByText(/Trực/);
+  jest.setSystemTime(today.add(1, 'day').toDate());
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  meetsOn(today.add(1, 'day'));
+  expect(screen.queryByText(/Trực/)).toBeNull();
+  jest.useRealTimers();
 });

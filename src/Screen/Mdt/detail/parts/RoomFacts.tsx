@@ -11,6 +11,7 @@ import { Colors } from '../../../../utils/colors';
 import { localTime } from '../../../../utils/dates';
 import { settings } from '../../../../utils/settings';
 import { showToast } from '../../../../utils/showToast';
+import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
 import { nextMeetingDay, weekdays } from '../../records';
 
@@ -20,6 +21,7 @@ export type SomeRoom = MeetingSchedule & { room?: { room_name?: string } };
 const useTimeText = (room: SomeRoom, chosen?: string | Date) => {
   const t = useText();
   const { date, start_time } = room;
+  useTimePassing('day');
   const day = chosen ? localTime(chosen) : nextMeetingDay(room);
   const time = [day.format('DD/MM/YYYY'), start_time?.slice(0, 5)].filter(Boolean).join(' - ');
   const weekday = date && weekdays[day.day()];
