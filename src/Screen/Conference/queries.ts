@@ -136,12 +136,14 @@ export const useConferenceRoom = (id: GivenId) =>
     refetchInterval: untilThere(({ one_hundred_ms_conf_id }) => !!one_hundred_ms_conf_id),
   });
 
-/** What is still to come in a room */
+const DAY = 24 * 3_600_000;
+
+/** With that of yesterday: the server asks when a session began, and a running one did before now. */
 export const useComingSessions = (circle_id: GivenId) =>
   useScreenQuery({
     queryKey: [...roomKey(circle_id), 'sessions'],
     queryFn: async () => {
-      const coming = { circle_id, from_date: Date.now(), to_date: 0 };
+      const coming = { circle_id, from_date: Date.now() - DAY, to_date: 0 };
       const query = { ...coming, ...WHOLE_LIST, sort_by: 'schedule_date' };
       return (await backEnd().getListCircleSchedule(query)).data ?? [];
     },

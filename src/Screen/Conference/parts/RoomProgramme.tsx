@@ -7,22 +7,26 @@ import type { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { translated } from '../../../utils/translated';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import { useComingSessions, useRoomPeople } from '../queries';
+import { sessionState } from '../records';
 import { ConferenceSessionItem } from '../shared/ConferenceSessionItem';
 
 const SHOWN_SESSIONS = 3;
 
-/** The next sessions of a room */
+/** What is running in a room, and what comes next */
 export const ComingSessions = ({ room }: { room: ConferenceCircle }) => {
   const { navigate } = useOwnScreen();
   const { id: circle_id } = room;
   const openSchedule = (fromDate?: number) =>
     navigate('LiveStreamSchedule', { circle_id, isConference: true, fromDate });
+  useTimePassing('minute');
   return (
     <Loaded isPart query={useComingSessions(circle_id)}>
-      {(sessions) =>
-        sessions.length ? (
+      {(loaded) => {
+        const sessions = loaded.filter((session) => sessionState(session) !== 'over');
+        return sessions.length ? (
           <Section
             icon="CALENDAR_5"
             tx="Conference.schedule"
@@ -34,8 +38,8 @@ export const ComingSessions = ({ room }: { room: ConferenceCircle }) => {
               ))}
             </View>
           </Section>
-        ) : null
-      }
+        ) : null;
+      }}
     </Loaded>
   );
 };
