@@ -53,6 +53,11 @@ const show = (page: Page, isShown: boolean) =>
 test('a message stays in sight from the tap on "send" until it has arrived', async () => {
   const page = await signIn();
   await openChat(page);
+  // Without the chat's keys nothing can be written.
+  await page
+    .getByText(/^Lần này em mang/)
+    .last()
+    .waitFor();
   await show(page, false);
   await page.context().setOffline(true);
   await show(page, true);
