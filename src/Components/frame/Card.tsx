@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
 import { Colors } from '../../utils/colors';
@@ -7,26 +7,22 @@ import { MaybePressable } from '../buttons/MaybePressable';
 import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 
-type Props = {
+type Props = ComponentProps<typeof MaybePressable> & {
   /** Its title */
   tx?: TextKey;
-  /** Leads to a choice */
-  onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
 };
 
-/** A white block of a page. */
-export const Card = ({ tx, onPress, style, children }: Props) => (
-  <MaybePressable onPress={onPress} style={[styles.card, style]}>
+/** A white block of a page or a list; with `onPress` it opens something. */
+export const Card = ({ tx, style, children, ...press }: Props) => (
+  <MaybePressable {...press} style={[styles.card, style]}>
     {tx ? (
       <View style={styles.head}>
         <TranslatedText
-          role={onPress ? undefined : 'heading'}
+          role={press.onPress ? undefined : 'heading'}
           tx={tx}
           style={[textStyles.heading, styles.title]}
         />
-        {onPress ? <Image source={Images.ARROW_RIGHT} style={styles.arrow} /> : null}
+        {press.onPress ? <Image source={Images.ARROW_RIGHT} style={styles.arrow} /> : null}
       </View>
     ) : null}
     {children}

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '../../utils/colors';
 import { normalize } from '../../utils/normalize';
+import { Card } from '../frame/Card';
 import { textStyles } from '../texts/textStyles';
-import { PressableCard } from './PressableCard';
 
 type Props = {
   /** "HH:mm" */
@@ -16,7 +16,7 @@ type Props = {
 
 /** Something that waits for the doctor: when it begins, beside what it is. */
 export const TimedCard = ({ time, days, onPress, children }: Props) => (
-  <PressableCard onPress={onPress} style={styles.card}>
+  <Card onPress={onPress} style={styles.card}>
     <View style={styles.when}>
       <Text style={styles.time}>{time}</Text>
       {days.filter(Boolean).map((day) => (
@@ -26,11 +26,18 @@ export const TimedCard = ({ time, days, onPress, children }: Props) => (
       ))}
     </View>
     {children}
-  </PressableCard>
+  </Card>
 );
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', flexDirection: 'row', minHeight: 76, paddingVertical: 12 },
+  card: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 0,
+    minHeight: 76,
+    paddingHorizontal: 0,
+    paddingVertical: 12,
+  },
   when: {
     alignItems: 'center',
     alignSelf: 'stretch',

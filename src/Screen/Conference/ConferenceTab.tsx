@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import type { Conference } from '../../api/records/conferences';
+import { Card } from '../../Components/frame/Card';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
 import { PagedList } from '../../Components/lists/PagedList';
-import { PressableCard } from '../../Components/lists/PressableCard';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { textStyles } from '../../Components/texts/textStyles';
 import type { TextKey } from '../../i18n/textKey';
@@ -47,10 +47,7 @@ const ConferenceRow = ({ conference }: { conference: Conference }) => {
   const { id, name, location, start_date, end_date } = conference;
   const state = timeStateOf(start_date, end_date);
   return (
-    <PressableCard
-      onPress={() => navigate('ConferenceList', { conferenceId: id })}
-      style={styles.card}
-    >
+    <Card onPress={() => navigate('ConferenceList', { conferenceId: id })} style={styles.card}>
       <StateChip state={state} tx={states[state]} />
       <TranslatedText text={name} style={textStyles.heading} />
       <IconLine
@@ -58,11 +55,11 @@ const ConferenceRow = ({ conference }: { conference: Conference }) => {
         text={[...new Set([start_date, end_date].map(dayOf))].join(' - ')}
       />
       {location ? <IconLine icon="location_point" text={location} /> : null}
-    </PressableCard>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
   list: { padding: 16 },
-  card: { gap: 8, marginBottom: 12, padding: 16 },
+  card: { marginBottom: 12 },
 });

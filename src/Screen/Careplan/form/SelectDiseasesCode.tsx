@@ -1,8 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { Card } from '../../../Components/frame/Card';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import { getColor } from '../../../utils/colors';
 import type { CareplanParams } from '../routes';
@@ -28,10 +28,10 @@ export default function SelectDiseasesCode() {
         keyOf={({ code }) => code}
         contentStyle={pickerStyles.list}
         renderRow={(code) => (
-          <PressableCard onPress={() => answer(code)} style={pickerStyles.card}>
+          <Card onPress={() => answer(code)} style={pickerStyles.card}>
             <Text style={[pickerStyles.name, styles.code]}>{code.code}</Text>
             <Text style={[pickerStyles.name, pickerStyles.texts]}>{code.name}</Text>
-          </PressableCard>
+          </Card>
         )}
       />
     </PickerFrame>

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { Image, StyleSheet, Text } from 'react-native';
 import type { DiseasesTemplate } from '../../../api/records/carePlans';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
+import { Card } from '../../../Components/frame/Card';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Images } from '../../../Image/Images';
 import { usePickerAnswer } from '../../../navigation/usePickerAnswer';
 import type { CareplanParams } from '../routes';
@@ -33,7 +33,7 @@ export default function SelectDiseasesTemplates() {
         renderRow={(template) => {
           const isChosen = template.id === chosen?.id;
           return (
-            <PressableCard
+            <Card
               role="radio"
               aria-checked={isChosen}
               onPress={() => setChosen(template)}
@@ -41,7 +41,7 @@ export default function SelectDiseasesTemplates() {
             >
               <Text style={[pickerStyles.name, pickerStyles.texts]}>{template.diseases_name}</Text>
               {isChosen ? <Image source={Images.CHECKED} style={styles.tick} /> : null}
-            </PressableCard>
+            </Card>
           );
         }}
       />

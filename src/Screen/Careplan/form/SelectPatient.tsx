@@ -2,8 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
+import { Card } from '../../../Components/frame/Card';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
@@ -40,7 +40,7 @@ export default function SelectPatient() {
         keyOf={(patient) => patient.id}
         contentStyle={pickerStyles.list}
         renderRow={(patient) => (
-          <PressableCard onPress={() => answer(patient)} style={pickerStyles.card}>
+          <Card onPress={() => answer(patient)} style={pickerStyles.card}>
             <Avatar path={patient.user?.avatar} fallback={Images.AVATAR} size={42} />
             <View style={pickerStyles.texts}>
               <Text numberOfLines={3} style={pickerStyles.name}>
@@ -50,7 +50,7 @@ export default function SelectPatient() {
                 {patient.phone}
               </Text>
             </View>
-          </PressableCard>
+          </Card>
         )}
       />
     </PickerFrame>

@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet, Text } from 'react-native';
+import { Card } from '../../../Components/frame/Card';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -29,14 +29,14 @@ export default function CareplanHistory() {
         renderRow={(entry) => {
           const changedAt = localTime(entry.created_at).locale('vi');
           return (
-            <PressableCard
+            <Card
               onPress={() => navigate('CareplanHistoryDetail', { careplan: entry })}
               style={styles.card}
             >
               <Text style={textStyles.strong}>{changedAt.format('DD MMMM, YYYY')}</Text>
               <Text style={styles.time}>{changedAt.format('HH:mm')}</Text>
               <Image source={Images.ARROW_RIGHT} resizeMode="contain" style={styles.arrow} />
-            </PressableCard>
+            </Card>
           );
         }}
         contentStyle={styles.list}
@@ -52,7 +52,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FCFCFD',
     borderColor: Colors.primary_50,
     flexDirection: 'row',
-    gap: 8,
     marginBottom: 12,
     marginHorizontal: 16,
     minHeight: 56,

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
+import { Card } from '../../../Components/frame/Card';
 import { Section } from '../../../Components/frame/Section';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -21,7 +21,7 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
   const subject = title || stringToHTML(description);
   return (
     <Section icon="RECENT_CIRCLE" tx="CircleDetail.newestTitle">
-      <PressableCard
+      <Card
         disabled={!id}
         onPress={() => navigate('CircleTopicDetail', { id })}
         style={styles.card}
@@ -43,7 +43,7 @@ export const NewestTopicCard = ({ data }: { data: CircleTopic }) => {
             {subject}
           </Text>
         ) : null}
-      </PressableCard>
+      </Card>
     </Section>
   );
 };

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CircleSchedule } from '../../../api/records/liveStreams';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
@@ -26,7 +26,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
   const speakers = item.circle_schedule_speakers ?? [];
   const end = localTime(endOf(item)).format('HH:mm');
   return (
-    <PressableCard onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <View style={styles.date}>
         <Text style={styles.month}>{t(`calendar.monthNamesShort.${month}`)}</Text>
         <Text style={styles.day}>{start.format('DD')}</Text>
@@ -49,7 +49,7 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
         </Text>
       </View>
       <SpeakerPictures speakers={speakers} />
-    </PressableCard>
+    </Card>
   );
 };
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
 import { IconButton } from '../../../Components/buttons/IconButton';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -34,10 +34,7 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
   const place = translated(room?.circle_language, 'location', room?.location);
   return (
     <View style={styles.item}>
-      <PressableCard
-        onPress={() => navigate('ConferenceScheduleDetail', { schedule_id: id })}
-        style={styles.card}
-      >
+      <Card onPress={() => navigate('ConferenceScheduleDetail', { schedule_id: id })}>
         <StateChip state={sessionState(session)} />
         <MarkedText
           numberOfLines={2}
@@ -59,7 +56,7 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
           {duration ? <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} /> : null}
           {place ? <IconLine icon="location_point" text={place} /> : null}
         </View>
-      </PressableCard>
+      </Card>
       <IconButton
         icon={Images.calendar_text}
         label={`${t('DisciplinaryDetailScreen.addToCalendar')}: ${title}`}
@@ -72,7 +69,6 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
 
 const styles = StyleSheet.create({
   item: { marginBottom: 12 },
-  card: { gap: 8, padding: 16 },
   calendar: { position: 'absolute', right: 12, top: 10 },
   facts: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
 });

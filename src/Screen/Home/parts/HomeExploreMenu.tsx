@@ -1,5 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -56,12 +56,12 @@ export const HomeExploreMenu = () => {
       <View style={styles.menu}>
         {tiles.map(({ label, picture, onPress }) => (
           <View key={picture} style={styles.slot}>
-            <PressableCard onPress={onPress} style={styles.tile}>
+            <Card onPress={onPress} style={styles.tile}>
               <Image source={Images[picture]} style={styles.picture} />
               <Text numberOfLines={2} style={styles.label}>
                 {label}
               </Text>
-            </PressableCard>
+            </Card>
           </View>
         ))}
       </View>
@@ -74,7 +74,7 @@ const HALF_GAP = 6;
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -HALF_GAP },
   slot: { padding: HALF_GAP, width: '33.33%' },
-  tile: { alignItems: 'center', flexGrow: 1, gap: 8, paddingHorizontal: 4, paddingVertical: 12 },
+  tile: { alignItems: 'center', flexGrow: 1, paddingHorizontal: 4, paddingVertical: 12 },
   picture: { height: 48, width: 48 },
   label: { ...textStyles.quiet, color: Colors.neutral_90, textAlign: 'center' },
 });

@@ -1,6 +1,5 @@
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Card } from '../../../Components/frame/Card';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -30,12 +29,12 @@ const AllRead = () => {
   const { navigate } = useOwnScreen();
   const t = useText();
   return (
-    <PressableCard onPress={() => navigate('ListTopic')} style={styles.allRead}>
+    <Card onPress={() => navigate('ListTopic')} style={styles.allRead}>
       <Image source={Images.ENVELOPE} style={styles.envelope} />
       <Text numberOfLines={2} style={styles.text}>
         {t('WorkspaceScreen.seeAll')}
       </Text>
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -96,7 +95,7 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
 const styles = StyleSheet.create({
   block: { gap: 8 },
   noPatients: { gap: 12 },
-  allRead: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72, padding: 16 },
+  allRead: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 72 },
   envelope: { height: 36, width: 36 },
   text: { ...textStyles.strong, flexShrink: 1 },
 });

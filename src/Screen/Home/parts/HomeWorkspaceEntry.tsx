@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text } from 'react-native';
 import type { Workspace } from '../../../api/records/workspaces';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -9,12 +9,12 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 export const HomeWorkspaceEntry = ({ clinic }: { clinic: Workspace }) => {
   const { navigate } = useOwnScreen();
   return (
-    <PressableCard onPress={() => navigate('WorkspaceListingScreen')} style={styles.row}>
+    <Card onPress={() => navigate('WorkspaceListingScreen')} style={styles.row}>
       <Text numberOfLines={2} style={styles.name}>
         {clinic.name || 'Khoa khám bệnh'}
       </Text>
       <Image source={Images.ARROW_RIGHT_BLACK} style={styles.arrow} />
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -23,7 +23,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: 8,
     flexDirection: 'row',
-    gap: 8,
     marginHorizontal: 24,
     minHeight: 48,
     paddingHorizontal: 12,

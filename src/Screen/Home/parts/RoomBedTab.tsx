@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HomeBedSummary } from '../../../api/records/beds';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
@@ -21,18 +21,18 @@ export const RoomBedTab = ({ beds }: { beds?: HomeBedSummary }) => {
   return (
     <View style={styles.block}>
       <BlockTitle tx="RoomBedScreen.bedManagement" />
-      <PressableCard onPress={() => navigate('RoomBedScreen')} style={styles.card}>
+      <Card onPress={() => navigate('RoomBedScreen')} style={styles.card}>
         <Figure tx="RoomBedScreen.bedReservation" value={beds?.total_patient} />
         <View style={styles.line} />
         <Figure tx="RoomBedScreen.emptyBed" value={beds?.empty_bed_count} />
-      </PressableCard>
+      </Card>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  card: { flexDirection: 'row', paddingVertical: 16 },
+  card: { flexDirection: 'row', gap: 0, paddingHorizontal: 0 },
   figure: { alignItems: 'center', flex: 1, gap: 4, paddingHorizontal: 8 },
   value: { ...textStyles.huge, color: Colors.blue_primary },
   label: { ...textStyles.quiet, textAlign: 'center' },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { FontPicker } from '../../../Image/FontPicker';
@@ -22,11 +22,7 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
   const isRead = !!(topic.doctorRead || topic.doctor_read);
   useTimePassing('minute');
   return (
-    <PressableCard
-      onPress={onPress}
-      aria-expanded={isCovered ? false : undefined}
-      style={styles.card}
-    >
+    <Card onPress={onPress} aria-expanded={isCovered ? false : undefined} style={styles.card}>
       <View style={styles.head}>
         <Avatar path={topic.userInfo?.avatar} fallback={Images.AVATAR} size={36} />
         <Text numberOfLines={2} style={[styles.name, !isRead && styles.unreadName]}>
@@ -40,7 +36,7 @@ export const TopicCard = ({ topic, isCovered, onPress }: Props) => {
       <Text numberOfLines={2} style={styles.content}>
         {isCovered ? '' : topic.content}
       </Text>
-    </PressableCard>
+    </Card>
   );
 };
 

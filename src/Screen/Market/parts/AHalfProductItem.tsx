@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../api/records/market';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -16,7 +16,7 @@ export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
   const { name, slug, primary_image, specifications } = item;
   return (
     <View style={styles.slot}>
-      <PressableCard onPress={() => navigate('ProductDetail', { slug })} style={styles.tile}>
+      <Card onPress={() => navigate('ProductDetail', { slug })} style={styles.tile}>
         <ProductPicture uri={primary_image} size="100%" />
         <Text numberOfLines={2} style={styles.name}>
           {name}
@@ -28,7 +28,7 @@ export const AHalfProductItem = ({ item }: { item: EcomProduct }) => {
           </Text>
         ) : null}
         <TranslatedText tx="Market.seeDetail" style={styles.button} />
-      </PressableCard>
+      </Card>
     </View>
   );
 };

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text } from 'react-native';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
@@ -16,18 +16,18 @@ type Props = {
 export const CountTile = ({ tx, icon, count, onPress }: Props) => {
   const t = useText();
   return (
-    <PressableCard onPress={onPress} style={styles.tile}>
+    <Card onPress={onPress} style={styles.tile}>
       <Image source={icon} resizeMode="contain" style={styles.icon} />
       <Text style={styles.title}>
         {t(tx).trim()}
         {count === undefined ? '' : ` (${count})`}
       </Text>
-    </PressableCard>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', flex: 1, gap: 8, minHeight: 104, padding: 12 },
+  tile: { alignItems: 'center', flex: 1, minHeight: 104, padding: 12 },
   icon: { height: 40, width: 40 },
   title: { ...textStyles.strong, textAlign: 'center' },
 });

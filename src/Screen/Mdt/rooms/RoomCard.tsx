@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { MeetingSchedule } from '../../../api/records/mdtRooms';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { DAILY, WEEKLY, weekdays } from '../records';
 
@@ -25,8 +24,8 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
     return day.format('DD/MM/YYYY');
   };
 
-  const content = (
-    <>
+  return (
+    <Card onPress={onPress} style={styles.card}>
       <View style={styles.when}>
         <Image source={Images.APPT_CLOCK} resizeMode="contain" style={styles.clock} />
         <Text style={textStyles.quiet}>
@@ -37,20 +36,12 @@ export const RoomCard = ({ room, onPress, children }: Props) => {
         {name}
       </Text>
       {children}
-    </>
-  );
-  return onPress ? (
-    <PressableCard onPress={onPress} style={styles.card}>
-      {content}
-    </PressableCard>
-  ) : (
-    <View style={[styles.card, styles.edge]}>{content}</View>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 10, marginHorizontal: 16, marginTop: 12, padding: 16 },
-  edge: { borderColor: Colors.gray_300, borderRadius: 16, borderWidth: 1 },
+  card: { gap: 10, marginHorizontal: 16, marginTop: 12 },
   when: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   clock: { height: 18, width: 18 },
 });

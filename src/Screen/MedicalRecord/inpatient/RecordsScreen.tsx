@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { MedicalRecordListEntry } from '../../../api/records/medicalRecords';
+import { Card } from '../../../Components/frame/Card';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { StatusPill } from '../../../Components/texts/StatusPill';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
@@ -45,20 +45,20 @@ const RecordCard = ({ record }: { record: MedicalRecordListEntry }) => {
   const { id, persons_infor: patient, ref_id, medical_record_name } = record;
   const details = [writtenTime(patient?.birthday, 'YYYY'), ref_id, medical_record_name];
   return (
-    <PressableCard onPress={() => navigate('EMRDetail', { id })} style={styles.card}>
+    <Card onPress={() => navigate('EMRDetail', { id })} style={styles.card}>
       <View style={styles.top}>
         <Text style={[textStyles.heading, styles.name]}>{patient?.name}</Text>
         <StatusPill {...statusOf(record)} />
       </View>
       <Text style={textStyles.text}>{details.filter(Boolean).join(', ')}</Text>
-    </PressableCard>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
   body: { backgroundColor: Colors.gray_100, flex: 1 },
   list: { padding: 16 },
-  card: { gap: 6, marginBottom: 12, padding: 16 },
+  card: { gap: 6, marginBottom: 12 },
   top: { alignItems: 'flex-start', flexDirection: 'row', gap: 8 },
   name: { flex: 1 },
 });

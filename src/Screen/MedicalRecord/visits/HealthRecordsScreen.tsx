@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HealthRecord } from '../../../api/records/medicalRecords';
 import { SearchField } from '../../../Components/forms/SearchField';
+import { Card } from '../../../Components/frame/Card';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -62,7 +62,7 @@ type ItemProps = { record: HealthRecord; onPress: () => void };
 const HealthRecordItem = ({ record, onPress }: ItemProps) => {
   const { logo, name } = clinicOf(record);
   return (
-    <PressableCard onPress={onPress} style={styles.item}>
+    <Card onPress={onPress} style={styles.item}>
       <Avatar path={logo} fallback={Images.APP_LOGO} size={30} />
       <View style={styles.names}>
         <Text numberOfLines={2} style={textStyles.heading}>
@@ -70,7 +70,7 @@ const HealthRecordItem = ({ record, onPress }: ItemProps) => {
         </Text>
         <Text style={textStyles.text}>{record.person?.name}</Text>
       </View>
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
   search: { borderRadius: 24, marginHorizontal: 16, marginVertical: 12 },
   body: { flex: 1 },
   list: { paddingBottom: 16, paddingHorizontal: 16 },
-  item: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12, padding: 16 },
+  item: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12 },
   names: { flex: 1, gap: 4 },
 });

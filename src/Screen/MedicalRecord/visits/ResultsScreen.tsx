@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HealthRecord } from '../../../api/records/medicalRecords';
+import { Card } from '../../../Components/frame/Card';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { PressableRow } from '../../../Components/lists/PressableRow';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -88,7 +88,7 @@ const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
   const { navigate } = useOwnScreen();
   const { name, born, phone } = contactOf(item);
   return (
-    <PressableCard
+    <Card
       onPress={() => navigate('DetailHealthRecord', { item: { item }, type: 'all_skb' })}
       style={styles.item}
     >
@@ -98,7 +98,7 @@ const HealthRecordResultItem = ({ item }: { item: HealthRecord }) => {
       <Text numberOfLines={2} style={textStyles.text}>
         {[born && `Ngày sinh:  ${born}`, phone].filter(Boolean).join(', ')}
       </Text>
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   arrow: { height: 16, resizeMode: 'contain', width: 16 },
   body: { backgroundColor: Colors.gray_100, flex: 1 },
   list: { padding: 16 },
-  item: { gap: 6, marginBottom: 12, padding: 16 },
+  item: { gap: 6, marginBottom: 12 },
 });

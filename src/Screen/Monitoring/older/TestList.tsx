@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { PersonTestResult } from '../../../api/records/monitoring';
+import { Card } from '../../../Components/frame/Card';
 import { PagedList } from '../../../Components/lists/PagedList';
-import { PressableCard } from '../../../Components/lists/PressableCard';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useText } from '../../../i18n/useText';
@@ -36,14 +36,14 @@ export default function TestList() {
         title: test_result_name || t('TestList.test'),
       });
     return (
-      <PressableCard disabled={!!pac} onPress={open} style={styles.card}>
+      <Card disabled={!!pac} onPress={open} style={styles.card}>
         <TranslatedText text={test_result_name || t('TestList.noTestName')} style={styles.name} />
         <TranslatedText text={creator} style={textStyles.text} />
         <TranslatedText
           tx={pac ? 'TestList.noProcessing' : 'TestList.complete'}
           style={[textStyles.text, pac ? styles.broken : styles.complete]}
         />
-      </PressableCard>
+      </Card>
     );
   };
 
@@ -61,7 +61,7 @@ export default function TestList() {
 
 const styles = StyleSheet.create({
   list: { padding: 16 },
-  card: { gap: 6, marginBottom: 12, padding: 16 },
+  card: { gap: 6, marginBottom: 12 },
   name: { ...textStyles.heading, color: getColor('main-color') },
   broken: { color: 'rgb(229, 62, 62)' },
   complete: { color: 'rgb(94, 186, 0)' },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { ReservationPatient } from '../../../api/records/beds';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { birthdayText } from '../records';
 import { Fact } from './Fact';
 
@@ -10,20 +10,15 @@ type Props = { patient: ReservationPatient; onPress?: () => void };
 export const PatientInfoCard = ({ patient, onPress }: Props) => {
   const birthday = birthdayText(patient.birthday);
   return (
-    <PressableCard
-      disabled={!onPress}
-      role={onPress ? 'button' : undefined}
-      onPress={onPress}
-      style={styles.card}
-    >
+    <Card onPress={onPress} style={styles.card}>
       <Fact tx="RoomBedScreen.fullName" value={patient.name} />
       <Fact tx="RoomBedScreen.treatmentCode" value={patient.medical_record_code} />
       {birthday ? <Fact isPlain tx="RoomBedScreen.dob" value={birthday} /> : null}
       {patient.medical_record_name ? (
         <Fact isPlain tx="RoomBedScreen.medicalRecordName" value={patient.medical_record_name} />
       ) : null}
-    </PressableCard>
+    </Card>
   );
 };
 
-const styles = StyleSheet.create({ card: { gap: 2, padding: 16 } });
+const styles = StyleSheet.create({ card: { gap: 2 } });

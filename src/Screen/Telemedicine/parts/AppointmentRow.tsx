@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
-import { PressableCard } from '../../../Components/lists/PressableCard';
+import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -12,7 +12,7 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
   const t = useText();
   const isOnline = appointment.appt?.method === ONLINE;
   return (
-    <PressableCard onPress={onPress} style={styles.row}>
+    <Card onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text style={textStyles.strong}>{appointment.patient_name}</Text>
         <Text style={[styles.hour, appointment.method === ONLINE && styles.online]}>
@@ -25,7 +25,7 @@ export const AppointmentRow = ({ appointment, onPress }: Props) => {
         resizeMode="contain"
         style={styles.method}
       />
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -35,7 +35,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     marginBottom: 8,
-    padding: 16,
   },
   texts: { flex: 1, gap: 4 },
   hour: { ...textStyles.strong, color: '#00AA69' },

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { CarePlanAdvice } from '../../../../api/records/carePlans';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -25,13 +25,13 @@ export const RenderItem = ({ item, isFirst, onPress }: Props) => {
           {time.format(`DD [${t('calendar.month')}] MM, YYYY`)}
         </Text>
       ) : null}
-      <PressableCard onPress={onPress} style={styles.card}>
+      <Card onPress={onPress}>
         <Text style={styles.content}>{item.content}</Text>
         <View style={styles.time}>
           <Image source={Images.GRAY_CLOCK} style={styles.clock} />
           <Text style={textStyles.quiet}>{time.format('HH:mm - DD/MM/YYYY')}</Text>
         </View>
-      </PressableCard>
+      </Card>
     </View>
   );
 };
@@ -39,7 +39,6 @@ export const RenderItem = ({ item, isFirst, onPress }: Props) => {
 const styles = StyleSheet.create({
   row: { gap: 12, paddingBottom: 12 },
   day: { ...textStyles.strong, color: Colors.gray_500, paddingTop: 4 },
-  card: { gap: 8, padding: 16 },
   content: { ...textStyles.strong, lineHeight: normalize(22) },
   time: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   clock: { height: 16, width: 16 },

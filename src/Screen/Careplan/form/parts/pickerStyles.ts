@@ -9,7 +9,6 @@ export const pickerStyles = StyleSheet.create({
     gap: 12,
     marginBottom: 8,
     minHeight: 56,
-    padding: 16,
   },
   texts: { flex: 1, gap: 4 },
   name: textStyles.strong,

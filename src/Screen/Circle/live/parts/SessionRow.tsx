@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { CircleSchedule } from '../../../../api/records/liveStreams';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -42,7 +42,7 @@ export const SessionRow = ({ session, onPress, onMenu }: Props) => {
         <View style={[styles.line, isOver && styles.overLine]} />
       </View>
       <View style={styles.place}>
-        <PressableCard onPress={onPress} style={styles.card}>
+        <Card onPress={onPress} style={styles.card}>
           <View style={styles.chips}>
             <SessionChip state={state} />
             {status === 1 ? (
@@ -61,7 +61,7 @@ export const SessionRow = ({ session, onPress, onMenu }: Props) => {
           ) : null}
           <FirstSpeakers speakers={session.circle_schedule_speakers} />
           <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
-        </PressableCard>
+        </Card>
         <IconButton
           icon={Images.THREE_DOT}
           label={`${t('Forum.options')}: ${title}`}
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   line: { backgroundColor: Colors.blue_primary, flex: 1, width: 1 },
   overLine: { backgroundColor: Colors.gray_300 },
   place: { flex: 1, paddingBottom: 12 },
-  card: { gap: 8, padding: 14 },
+  card: { padding: 14 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, paddingRight: 36 },
   text: { ...textStyles.quiet, flexShrink: 1 },
   menu: { position: 'absolute', right: 10, top: 10 },

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { EcomOrder } from '../../../../api/records/market';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -24,7 +24,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
   const t = useText();
   const lines = order.order_items ?? [];
   return (
-    <PressableCard
+    <Card
       onPress={() => navigate('OderDetail', { orderId: order.id, orderCode: order.order_code })}
       style={styles.card}
     >
@@ -48,7 +48,7 @@ export const OrderItem = ({ item: order, status }: Props) => {
       <Text style={[textStyles.strong, styles.total]}>
         {t('Market.cart.total')}: {moneyText(rowAmount(order))}
       </Text>
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -73,7 +73,7 @@ const FirstLine = ({ line }: { line?: EcomOrder['order_items'][number] }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 10, marginTop: 12, padding: 16 },
+  card: { gap: 10, marginTop: 12 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   wide: { flex: 1 },
   line: { alignItems: 'center', flexDirection: 'row', gap: 12 },

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -33,7 +33,7 @@ export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {
   };
 
   return (
-    <PressableCard onPress={open} style={[styles.card, isNow && styles.now]}>
+    <Card onPress={open} style={[styles.card, isNow && styles.now]}>
       <Image
         source={Images.MDT_DISEASE}
         tintColor={isNow ? Colors.white : undefined}
@@ -55,7 +55,7 @@ export const MdtCaseRow = ({ disease }: { disease: MdtCase }) => {
           style={[styles.stage, status === WAITING && styles.waiting, light]}
         />
       </View>
-    </PressableCard>
+    </Card>
   );
 };
 

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -20,7 +20,7 @@ type Props = {
 
 /** What a signed report says; a tap opens the paper itself. */
 export const ReportCard = ({ tx, conclusion, decision, url, onOpen }: Props) => (
-  <PressableCard
+  <Card
     onPress={() => (url ? onOpen(url) : showAlert('CircleDetail.CircleDocument.alertFile'))}
     style={styles.card}
   >
@@ -36,7 +36,7 @@ export const ReportCard = ({ tx, conclusion, decision, url, onOpen }: Props) => 
         <RichText html={decision} />
       </Fact>
     ) : null}
-  </PressableCard>
+  </Card>
 );
 
 const styles = StyleSheet.create({
@@ -44,7 +44,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary_50,
     borderColor: Colors.blue_primary,
     gap: 12,
-    padding: 16,
   },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   icon: { height: 32, width: 32 },

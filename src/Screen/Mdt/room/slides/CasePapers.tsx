@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
@@ -80,16 +80,12 @@ type PaperProps = {
 };
 
 const Paper = ({ icon, label, disabled, onPress }: PaperProps) => (
-  <PressableCard
-    disabled={disabled}
-    onPress={onPress}
-    style={[styles.paper, disabled && styles.missing]}
-  >
+  <Card disabled={disabled} onPress={onPress} style={[styles.paper, disabled && styles.missing]}>
     <Image source={icon} resizeMode="contain" style={styles.icon} />
     <Text numberOfLines={2} style={styles.label}>
       {label}
     </Text>
-  </PressableCard>
+  </Card>
 );
 
 const styles = StyleSheet.create({
@@ -100,7 +96,6 @@ const styles = StyleSheet.create({
     flexBasis: '45%',
     flexDirection: 'row',
     flexGrow: 1,
-    gap: 8,
     minHeight: 48,
     paddingHorizontal: 10,
     paddingVertical: 6,

@@ -2,9 +2,9 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import { Card } from '../../../../Components/frame/Card';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { PagedList } from '../../../../Components/lists/PagedList';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
 import { StatusPill } from '../../../../Components/texts/StatusPill';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { AddEventAmplitude } from '../../../../session/analyticsEvents';
@@ -89,7 +89,7 @@ const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => vo
   const status = orderStatus(order);
   const time = writtenTime(order.date, 'HH:mm:ss • DD/MM/YYYY');
   return (
-    <PressableCard onPress={onPress} style={styles.card}>
+    <Card onPress={onPress} style={styles.card}>
       <View style={styles.top}>
         <Text numberOfLines={5} style={[textStyles.heading, styles.name]}>
           {order.name || title}
@@ -101,14 +101,14 @@ const OrderCard = ({ order, onPress }: { order: EmrIndication; onPress: () => vo
       </Text>
       <LabelledRow title="Bác sĩ chỉ định" value={order.indicator?.name} />
       <LabelledRow title="Người thực hiện" value={order.result?.performer?.name} />
-    </PressableCard>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
   list: { padding: 16 },
   order: { borderBottomColor: Colors.gray_300, borderBottomWidth: 1, gap: 12, paddingBottom: 16 },
-  card: { gap: 6, marginBottom: 12, padding: 16 },
+  card: { gap: 6, marginBottom: 12 },
   top: { alignItems: 'flex-start', flexDirection: 'row', gap: 8 },
   name: { flex: 1 },
 });

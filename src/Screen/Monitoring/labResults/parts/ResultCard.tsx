@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { PersonTestResult } from '../../../../api/records/monitoring';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -15,7 +15,7 @@ export const ResultCard = ({ result, onPress }: Props) => {
   const t = useText();
   const { test_result_name, created_at, created_by, pac } = result;
   return (
-    <PressableCard disabled={!!pac} onPress={onPress} style={styles.card}>
+    <Card disabled={!!pac} onPress={onPress} style={styles.card}>
       <View style={styles.head}>
         <TranslatedText text={test_result_name || t('TestList.noTestName')} style={styles.name} />
         {pac ? null : (
@@ -30,7 +30,7 @@ export const ResultCard = ({ result, onPress }: Props) => {
         <Cell tx="common.doctor" value={created_by?.name || t('TestList.noCreatorName')} />
       </View>
       {pac ? <TranslatedText tx="TestList.noProcessing" style={styles.broken} /> : null}
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -42,7 +42,7 @@ const Cell = ({ tx, value }: { tx: TextKey; value: string }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { gap: 12, marginBottom: 12, padding: 16 },
+  card: { gap: 12, marginBottom: 12 },
   head: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   name: { ...textStyles.heading, flex: 1 },
   arrow: { height: 20, width: 20 },

@@ -1,5 +1,5 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import type { TextKey } from '../../../../i18n/textKey';
@@ -18,7 +18,7 @@ type Props = {
 export const CountTile = ({ icon, title, counted, unit, onPress }: Props) => {
   const t = useText();
   return (
-    <PressableCard onPress={onPress} style={styles.tile}>
+    <Card onPress={onPress} style={styles.tile}>
       <View style={styles.circle}>
         <Image source={icon} resizeMode="contain" style={styles.icon} />
       </View>
@@ -26,7 +26,7 @@ export const CountTile = ({ icon, title, counted, unit, onPress }: Props) => {
         <TranslatedText tx={title} style={textStyles.heading} />
         <TranslatedText text={`${counted.total ?? '--'} ${t(unit)}`} style={textStyles.quiet} />
       </View>
-    </PressableCard>
+    </Card>
   );
 };
 
@@ -36,7 +36,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary_50,
     flexDirection: 'row',
     gap: 16,
-    padding: 16,
   },
   circle: { backgroundColor: Colors.white, borderRadius: 28, padding: 14 },
   icon: { height: 28, width: 28 },

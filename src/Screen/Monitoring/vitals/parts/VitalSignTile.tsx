@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -16,11 +16,11 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
   const t = useText();
   return (
     <View style={styles.tile}>
-      <PressableCard onPress={onOpen} style={styles.card}>
+      <Card onPress={onOpen}>
         <Text style={styles.name}>{name || NONE}</Text>
         <Text style={styles.value}>{value ? readingText(value) : NONE}</Text>
         <Text style={textStyles.quiet}>{unit || NONE}</Text>
-      </PressableCard>
+      </Card>
       <IconButton
         icon={Images.ADD_BLUE}
         label={`${t('common.add')}: ${name}`}
@@ -34,7 +34,6 @@ export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Pr
 const styles = StyleSheet.create({
   /** Two side by side, unless the window is too narrow for a whole blood pressure. */
   tile: { flexBasis: '50%', minWidth: 150, padding: 6 },
-  card: { gap: 8, padding: 16 },
   name: { ...textStyles.strong, marginRight: 28 },
   value: { ...textStyles.large, color: getColor('main-color') },
   add: { height: 44, position: 'absolute', right: 10, top: 10, width: 44 },

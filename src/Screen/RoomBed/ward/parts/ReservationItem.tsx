@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ReservationRow } from '../../../../api/records/beds';
-import { PressableCard } from '../../../../Components/lists/PressableCard';
+import { Card } from '../../../../Components/frame/Card';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
@@ -19,7 +19,7 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
   };
 
   return (
-    <PressableCard onPress={open} style={[styles.card, isLate && styles.late]}>
+    <Card onPress={open} style={[styles.card, isLate && styles.late]}>
       <View style={styles.place}>
         <Text style={styles.bed}>{item.name_bed}</Text>
         <Text style={styles.room}>{item.room_name}</Text>
@@ -33,7 +33,7 @@ export const ReservationItem = ({ item }: { item: ReservationRow }) => {
           {isLate ? <Text style={styles.warning}>Quá giờ</Text> : null}
         </View>
       </View>
-    </PressableCard>
+    </Card>
   );
 };
 
