@@ -4,7 +4,7 @@ import { patientAccounts } from '../patients/persons.ts';
 import { people } from '../patients/samples.ts';
 import { findCall, type Party, type VoiceCall } from './VoiceCall.ts';
 
-export const isPatient = (accountId: number) => patientAccounts.some(({ id }) => id === accountId);
+const isPatient = (accountId: number) => patientAccounts.some(({ id }) => id === accountId);
 
 export const nameOf = (accountId: number) =>
   [...accounts, ...patientAccounts].find(({ id }) => id === accountId)?.name ?? '';

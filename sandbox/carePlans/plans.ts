@@ -47,7 +47,7 @@ type NewPlan = Omit<PlanRecord, 'id' | 'readBy' | 'signs'> & { id?: number };
 export const addPlan = (plan: NewPlan) =>
   plans.add({ ...plan, readBy: new Set(), signs: new Map() });
 
-export const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
+const careTeamIdOf = ({ id }: PlanRecord) => id + CARE_TEAM_OFFSET;
 
 export const planOfCareTeam = (careTeamId: number | string) =>
   plans.byId(Number(careTeamId) - CARE_TEAM_OFFSET);

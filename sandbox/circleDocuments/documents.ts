@@ -9,14 +9,14 @@ import { Table } from '../Table.ts';
 /** In a circle or a conference room; 0 is its top. */
 type Place = { circle_id: number; folder_id: number };
 
-export type FolderRecord = Place & {
+type FolderRecord = Place & {
   id: number;
   name: string;
   created_by: number;
   updatedAt: Date;
 };
 
-export type FileRecord = Place &
+type FileRecord = Place &
   Pick<CircleAttachment, 'id' | 'type' | 'name' | 'file_name' | 'url' | 'uploaded_by' | 'pac'> & {
     updatedAt: Date;
   };

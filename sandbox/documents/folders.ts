@@ -4,7 +4,7 @@ import { addFile, type Content } from '../storage.ts';
 import { Table } from '../Table.ts';
 
 /** A file or a folder on a care plan. */
-export type DocumentRecord = {
+type DocumentRecord = {
   id: number;
   planId: number;
   /** The folder that it lies in; 0 is the top. */

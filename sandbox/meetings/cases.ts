@@ -3,7 +3,7 @@ import { matches } from '../router.ts';
 import { Table } from '../Table.ts';
 import { mdtRooms } from './mdtRooms.ts';
 
-export type CaseRow = Omit<MdtCase, 'mdt_room' | 'attachment'> & {
+type CaseRow = Omit<MdtCase, 'mdt_room' | 'attachment'> & {
   roomId: number;
   /** The day of the meeting that discusses it */
   date: string;

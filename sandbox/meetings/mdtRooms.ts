@@ -28,7 +28,7 @@ export type MdtRoomRow = MeetingSchedule & {
   updatedAt: Date;
 };
 
-export type MembershipRow = {
+type MembershipRow = {
   id: number;
   roomId: number;
   doctorId: number;

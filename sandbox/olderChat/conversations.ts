@@ -17,7 +17,7 @@ export type Conversation = {
   read: Map<number, number>;
 };
 
-export type SentFile = { filename: string; content: Content };
+type SentFile = { filename: string; content: Content };
 
 const conversations: Conversation[] = [];
 const files = new Map<string, SentFile & { conversation: Conversation }>();

@@ -35,7 +35,7 @@ const rows: Row[] = [
   [121, 'Ruxa Care', '150 Đồng Khởi, Quận 1, TP. HCM', [...ruxaCare]],
 ];
 
-export type OrganisationRecord = Organisation & { doctorIds: number[] };
+type OrganisationRecord = Organisation & { doctorIds: number[] };
 
 export const organisations: OrganisationRecord[] = rows.map(([id, name, address, members]) => ({
   ...{ id, name, address },

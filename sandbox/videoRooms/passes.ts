@@ -3,7 +3,7 @@ import { onSessionEnd, type Session } from '../sessions.ts';
 import { findCode } from './rooms.ts';
 
 /** What somebody may enter with a pass; one without a room is good for all of its owner. */
-export type Admission = {
+type Admission = {
   roomId?: string;
   role: string;
   accountId?: number;

@@ -12,7 +12,7 @@ type Paged<Row> = { data: Row[] | null; total?: number } & (
  * One page of a list. The services tell the paging beside the rows, in `page` or in `meta`; one
  * without paging is the whole list.
  */
-export type PageAnswer<Row> = Paged<Row> | Row[] | null;
+type PageAnswer<Row> = Paged<Row> | Row[] | null;
 
 export type Page<Row> = { rows: Row[]; page: number; lastPage: number; total?: number };
 

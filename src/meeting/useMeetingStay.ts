@@ -30,5 +30,3 @@ export const useMeetingStay = ({ askForToken, roomName, guard }: Options) => {
   };
   return { ...stay, leave, room: info.roomDetail };
 };
-
-export type MeetingStay = ReturnType<typeof useMeetingStay>;

@@ -3,7 +3,7 @@ import type { ChatClient } from '../platform/chat/ChatClient';
 import type { ChatLoginConfig } from '../platform/chat/records';
 import type { Session } from '../store/records';
 
-export type AppContextValue = {
+type AppContextValue = {
   chatClient: ChatClient | null;
   loginUser(login: ChatLoginConfig): Promise<void>;
   logout(): Promise<void>;

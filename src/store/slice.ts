@@ -3,7 +3,7 @@ import type * as creators from './actions';
 type Creators = typeof creators;
 
 /** Every action record that a creator makes, and the few that none does. */
-export type AppAction =
+type AppAction =
   | ReturnType<Creators[keyof Creators]>
   | { type: 'SET_IS_OPEN'; param: boolean }
   | { type: 'SHOW_NEW_DEBUG'; param: boolean };

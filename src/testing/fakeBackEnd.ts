@@ -3,7 +3,7 @@ import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 type Answer = { status?: number; body?: unknown };
 type Answers = Record<string, Answer | Answer[] | 'no network'>;
 
-export type SentRequest = { name: string; body: unknown; headers: Record<string, unknown> };
+type SentRequest = { name: string; body: unknown; headers: Record<string, unknown> };
 
 /**
  * For tests: answers the app's requests by the end of their path, with one answer or one after the

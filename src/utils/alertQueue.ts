@@ -1,7 +1,7 @@
 import type { AlertButton, AlertOptions } from 'react-native';
 import { createStore } from 'zustand/vanilla';
 
-export type QueuedAlert = {
+type QueuedAlert = {
   id: number;
   title: string;
   message?: string;

@@ -1,6 +1,6 @@
 import type { DateTimeWheelProps } from './dateTimeWheelProps';
 
-export type Parts = Record<'day' | 'month' | 'year' | 'hour' | 'minute', number>;
+type Parts = Record<'day' | 'month' | 'year' | 'hour' | 'minute', number>;
 export type Part = keyof Parts;
 
 type Limits = Pick<DateTimeWheelProps, 'minimumDate' | 'maximumDate' | 'minuteInterval'>;

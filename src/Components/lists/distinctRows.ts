@@ -1,6 +1,6 @@
-type KeyOf<Row> = (row: Row, index: number) => string;
+import { isSame } from '../../utils/isSame';
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+type KeyOf<Row> = (row: Row, index: number) => string;
 
 /**
  * What came in meanwhile pushes the last row of a page onto the next, and it comes a second time. Two

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
 
-export type PhotoProps = Omit<ImageProps, 'alt' | 'accessibilityLabel' | 'aria-label'> & {
+type PhotoProps = Omit<ImageProps, 'alt' | 'accessibilityLabel' | 'aria-label'> & {
   /** What it shows; empty where it only decorates, or the words around it say so. */
   alt: string;
 };

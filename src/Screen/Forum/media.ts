@@ -15,7 +15,7 @@ import { withoutTraces } from './films/withoutTraces';
 import { filmName, isFilm } from './records';
 
 /** A photo or film of the phone, under a name that doesn't tell whose it is */
-export type PickedMedia = { uri: string; name: string; type: string };
+type PickedMedia = { uri: string; name: string; type: string };
 
 /** As it is stored already, or still to be uploaded */
 export type Media = CircleTopicMedia | PickedMedia;

@@ -6,7 +6,7 @@ import { JsonString } from '../../utils/text';
 export type ScannedPlan = { person_diseases_id: Id; person_id?: Id };
 
 /** What a scanned text holds. */
-export type ScanPayload =
+type ScanPayload =
   { patient: PartnerPatientCode } | { doctor_code: string } | { plan: ScannedPlan };
 
 const DOCTOR_CODE_LENGTH = 6;

@@ -14,7 +14,7 @@ export const ONLINE = 2;
 type UpcomingTimes = Partial<Pick<UpcomingAppointment, 'time' | 'start_time' | 'date'>>;
 
 /** `time` is the clinic's clock marked as UTC; it reads the same wherever the phone is. */
-export const upcomingTime = (time: string) => {
+const upcomingTime = (time: string) => {
   const moved = localTime(time);
   return moved.subtract(moved.utcOffset(), 'minute');
 };
@@ -26,7 +26,7 @@ export const startOf = ({ time, start_time, date }: UpcomingTimes) => {
   return written ? localTime(written) : undefined;
 };
 
-export type DayGroup = { name: string; value: UpcomingAppointment[] };
+type DayGroup = { name: string; value: UpcomingAppointment[] };
 
 /** One group a day, "DD/MM/YYYY", in the order of their first appointments. */
 export const groupByDay = (appointments: UpcomingAppointment[]): DayGroup[] => {
@@ -70,7 +70,7 @@ export const paymentStates: Record<InvoiceStatus, { color: ColorName; text?: Tex
   3: { color: 'green', text: 'TelemedicineDetailScreen.isPaid' },
 };
 
-export type CareTeamState = 'JOINED' | 'UNJOINED' | 'NOT_IN_CARETEAM';
+type CareTeamState = 'JOINED' | 'UNJOINED' | 'NOT_IN_CARETEAM';
 
 /** The doctor's place in a care team. */
 export const careTeamState = (

@@ -36,7 +36,7 @@ export type EcomOrder = {
   product_delivery_configs: { product_delivery_states: { title: string }[] };
 };
 
-export type OrderContact = {
+type OrderContact = {
   /** The receiver's delivery address */
   id?: Id;
   name: string;

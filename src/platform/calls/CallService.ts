@@ -4,7 +4,7 @@ import { setLoud } from '../media/openSound';
 import { callSounds } from './callSounds';
 
 /** A call of a peer-to-peer client, as far as this service uses it. */
-export type CallObject = {
+type CallObject = {
   initiatorID: number;
   currentUserID: number;
   getUserMedia(options: MediaStreamConstraints): Promise<MediaStream>;

@@ -26,7 +26,7 @@ export type OwnUser = ChatUser & {
 };
 
 export type UserMute = { user: ChatUser; target: ChatUser };
-export type ChannelMute = { channel: { id: string; cid: string } };
+type ChannelMute = { channel: { id: string; cid: string } };
 
 export type ChatMember = {
   user_id: string;

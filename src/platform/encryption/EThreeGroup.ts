@@ -4,7 +4,7 @@ import type { PhoneKeys } from './PhoneKeys';
 import type { Card, Cards, GroupRecord, KeyService } from './records';
 
 /** What a group needs of the client that it belongs to. */
-export type GroupOwner = {
+type GroupOwner = {
   readonly identity: string;
   readonly privateKey: string;
   readonly keys: PhoneKeys;

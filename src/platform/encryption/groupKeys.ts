@@ -25,7 +25,7 @@ export type SignedTicket = { ticket: string; signature: string };
 type Person = { identity: string; privateKey: string };
 
 /** Who has signed one of the keys, and with which key of his own */
-export type Signer = { author: string; key: string };
+type Signer = { author: string; key: string };
 
 export const makeGroupKey = (
   group: string,

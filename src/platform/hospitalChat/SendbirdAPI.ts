@@ -15,7 +15,7 @@ const quietly = async (work: () => Promise<unknown>) => {
 };
 
 /** What to change and what to add, so that the user's metadata say what is wanted. */
-export const metadataChanges = (stored: Metadata, wanted: Metadata) => {
+const metadataChanges = (stored: Metadata, wanted: Metadata) => {
   const changed: Metadata = {};
   const added: Metadata = {};
   for (const [key, value] of Object.entries(wanted)) {

@@ -10,7 +10,7 @@ const apiToken = process.env.EXPO_PUBLIC_SENDBIRD_API_TOKEN || '0'.repeat(40);
 export type Metadata = Record<string, string>;
 /** The doctor's account. */
 export type UserId = number | string;
-export type PushType = 'gcm' | 'apns';
+type PushType = 'gcm' | 'apns';
 
 const client = axios.create({
   baseURL: `${root}/v3/users/`,

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 
-export type StripNotice = { id: string; title: string; message: string; onTap(): void };
+type StripNotice = { id: string; title: string; message: string; onTap(): void };
 
 const shown = createStore<StripNotice | null>(() => null);
 

@@ -2,7 +2,7 @@
 export type SocketSession = { jwtToken: string; userID: number; doctorID: number; name: string };
 
 /** Names of channels; those of private ones are known to their members only. */
-export type ChannelName = string;
+type ChannelName = string;
 
 export type BroadcastServerEvents = {
   event(channel: ChannelName, name: string, payload: unknown): void;

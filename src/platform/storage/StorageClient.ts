@@ -2,7 +2,7 @@ import axios, { type AxiosError } from 'axios';
 import { fileContent } from './fileContent';
 import { ALGORITHM, scopeOf, signatureOf, signedNames } from './signature';
 
-export type StoredObject = {
+type StoredObject = {
   Bucket: string;
   Key: string;
   ContentType: string;

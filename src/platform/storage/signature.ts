@@ -4,7 +4,7 @@ import { bytesToHex } from '@noble/hashes/utils';
 
 export const ALGORITHM = 'AWS4-HMAC-SHA256';
 
-export type SignedRequest = {
+type SignedRequest = {
   verb: string;
   /** Encoded, without the server and without questions */
   path: string;

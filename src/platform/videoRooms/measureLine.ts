@@ -9,7 +9,7 @@ const PATIENCE = 4_000;
 const TIMES = [1_000, 500, 250, 120];
 
 /** From 0, hardly usable, to 4 */
-export const qualityOf = (time: number) => TIMES.filter((limit) => time <= limit).length;
+const qualityOf = (time: number) => TIMES.filter((limit) => time <= limit).length;
 
 /** How well the rooms can be reached, again and again. Returns a function that ends it. */
 export const measureLine = (server: string, onMeasure: (quality: number) => void) => {

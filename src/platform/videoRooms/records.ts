@@ -93,9 +93,9 @@ export type Tuning = {
   isResized?: boolean;
 };
 
-export type PeerChange =
+type PeerChange =
   'joined' | 'left' | 'roleChanged' | 'metadataChanged' | 'nameChanged' | 'lineChanged';
-export type TrackChange = 'added' | 'removed' | 'muted' | 'unmuted';
+type TrackChange = 'added' | 'removed' | 'muted' | 'unmuted';
 
 /** Why somebody is out without having left; `duplicate` is his account on another device. */
 export type Removal = 'removed' | 'ended' | 'duplicate';

@@ -37,7 +37,7 @@ export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));
 
 export const useSessionToEdit = (id?: Id) => useFormQuery(sessionQuery(id));
 
-export type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
+type SessionEntries = Omit<CircleScheduleBody, 'schedule_date'> & {
   /** Without one the session begins when it is first sent. */
   start?: Milliseconds;
 };

@@ -12,7 +12,7 @@ const roleNames = ['presenter', 'panelist', ...cabins, 'hls-viewer'] as const;
 export const roleText = (name: string): TextKey =>
   `VideoConference.${roleNames.find((known) => known === name) ?? 'guest'}`;
 
-export const isOnStage = ({ role }: Peer) => role.name === 'presenter' || role.name === 'panelist';
+const isOnStage = ({ role }: Peer) => role.name === 'presenter' || role.name === 'panelist';
 
 /** Whoever only listens may choose an interpreter, and raise his hand. */
 export const isGuest = ({ role }: Peer) => role.name === 'guest';

@@ -18,7 +18,7 @@ import { useCabin } from './useCabin';
 export type HostRequest = { from: string } & ({ role: string } | { device: TrackKind });
 
 /** What lies over the room; one thing at a time */
-export type OpenPart =
+type OpenPart =
   | 'leave'
   | 'people'
   | 'chat'

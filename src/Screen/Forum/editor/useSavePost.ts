@@ -9,7 +9,7 @@ import { type Media, useUploads } from '../media';
 import { forumKeys } from '../queries';
 import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption } from '../records';
 
-export type PostEntries = {
+type PostEntries = {
   title: string;
   description: string;
   tags: TopicOption[];

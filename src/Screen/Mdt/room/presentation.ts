@@ -3,7 +3,7 @@ import type { RoomWhisper } from '../../../platform/sockets/records';
 export type SlideLanguage = 'vi' | 'en' | 'fr';
 
 /** A case, the summary, or nothing for the title */
-export type SlideId = number | 'end' | null;
+type SlideId = number | 'end' | null;
 
 /** What everybody in a case meeting looks at. */
 export type Presentation = {

@@ -1,3 +1,4 @@
+import { reasonOf } from '../../../api/reasonOf';
 import { FormSheet } from '../../../Components/forms/FormSheet';
 import { TextInputSingle } from '../../../Components/forms/FormTextInput';
 import { useForm } from '../../../Components/forms/useForm';
@@ -43,7 +44,7 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
       onFinish();
       leave(onClose);
     },
-    onRefused: (failure) => alert(t('utils.alertError'), refusalOf(failure) ?? t(texts.failed)),
+    onRefused: (failure) => alert(t('utils.alertError'), reasonOf(failure) || t(texts.failed)),
   });
 
   return (
@@ -63,11 +64,4 @@ const UploadSheet = ({ kind, plan, onClose, onFinish }: Omit<Props, 'visible'>) 
       <FileField tx={texts.choose} file={file} {...choices} />
     </FormSheet>
   );
-};
-
-/** What the back end says of a document that it doesn't take. */
-const refusalOf = (failure: unknown) => {
-  const { response } = failure as { response?: { data?: { message?: unknown } } };
-  const message = response?.data?.message;
-  return typeof message === 'string' && message ? message : undefined;
 };

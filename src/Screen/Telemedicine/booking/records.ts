@@ -15,7 +15,7 @@ import { ONLINE } from '../records';
 /** What booking reads of a patient. */
 export type BookedPerson = Pick<Person, 'id' | 'name' | 'phone' | 'parent_type' | 'user_id'>;
 
-export type BookedRoom = Pick<ConsultingRoom, 'id' | 'name'>;
+type BookedRoom = Pick<ConsultingRoom, 'id' | 'name'>;
 
 export const methods = [
   { id: 1, label: 'AppointmentCreate.offline' },

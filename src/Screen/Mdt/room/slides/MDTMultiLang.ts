@@ -24,7 +24,7 @@ const vi = {
   anesthesiaTeam: 'Kíp gây mê',
 };
 
-export type SlideLabels = typeof vi;
+type SlideLabels = typeof vi;
 
 const en: SlideLabels = {
   case: 'Case',
