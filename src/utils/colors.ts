@@ -1,4 +1,4 @@
-/** The palette of the sign-in, account and medical-record screens. */
+/** The app's colours */
 export const Colors = {
   blue_1: '#1A80FD',
   blue_5: '#20409B',
@@ -64,6 +64,6 @@ const named = {
 
 export type ColorName = keyof typeof named;
 
-/** The colours that most screens name; white for everything else. */
+/** Older names, most of them for the same colours; white for everything else. */
 export const getColor = (name?: ColorName | 'white'): string =>
   (named as Record<string, string>)[name ?? ''] ?? '#fff';

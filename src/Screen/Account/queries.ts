@@ -6,8 +6,8 @@ import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { useSession } from '../../session/useSession';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { useAppDispatch } from '../../store/store';
-import type { FilePart } from '../../utils/filePart';
-import { FORM_HEADERS, formDataOf } from '../../utils/formData';
+import type { FilePart } from '../../utils/files/filePart';
+import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
 
 const PROFILE = ['profile'];
 

@@ -2,10 +2,10 @@ import { UIImagePickerPreferredAssetRepresentationMode } from 'expo-image-picker
 import { useState } from 'react';
 import { backEnd } from '../../api/backEnd';
 import type { CircleTopicMedia } from '../../api/records/forum';
-import { fileInfo } from '../../utils/fileInfo';
+import { fileInfo } from '../../utils/files/fileInfo';
 import { getFileExtention } from '../../utils/files/fileTypes';
+import { formDataOf } from '../../utils/files/formData';
 import { limitSize } from '../../utils/files/limitSize';
-import { formDataOf } from '../../utils/formData';
 import { chooseImageFromCamera } from '../../utils/pictures/chooseImageFromCamera';
 import { type Photo, pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';

@@ -10,7 +10,7 @@ import { useScreenQuery } from '../../api/useScreenQuery';
 import { useSendOnce } from '../../Components/forms/useSendOnce';
 import { pushClient } from '../../platform/push/pushClient';
 import { useDoctorId } from '../../session/useDoctorId';
-import { formDataOf } from '../../utils/formData';
+import { formDataOf } from '../../utils/files/formData';
 import type { CurrentItem } from './records';
 
 const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];

@@ -1,4 +1,4 @@
-import { FORM_HEADERS } from '../../utils/formData';
+import { FORM_HEADERS } from '../../utils/files/formData';
 import type { RequestClass } from '../BaseRequest';
 import type {
   CircleTag,

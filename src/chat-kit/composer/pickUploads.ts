@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { translate } from '../../i18n/i18n';
 import type { ChatAppSettings } from '../../platform/chat/records';
 import { alert } from '../../utils/alert';
-import { fileName } from '../../utils/fileName';
+import { fileName } from '../../utils/files/fileName';
 import { pickPhotos } from '../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../utils/pictures/refusePhoto';
 import { showAlert } from '../../utils/showAlert';

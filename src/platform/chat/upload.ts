@@ -1,5 +1,5 @@
-import { fileName } from '../../utils/fileName';
-import { FORM_HEADERS, formDataOf } from '../../utils/formData';
+import { fileName } from '../../utils/files/fileName';
+import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
 import type { ChatRest } from './ChatRest';
 
 type Picked = { uri: string; name?: string; type?: string };

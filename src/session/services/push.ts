@@ -7,7 +7,7 @@ import { pushClient } from '../../platform/push/pushClient';
 import { setFCMToken } from '../../store/actions';
 import { store } from '../../store/store';
 import { API } from '../../utils/Constant';
-import { FORM_HEADERS, formDataOf } from '../../utils/formData';
+import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
 import type { Service } from '../Service';
 
 /** The back end sends its notices to this device. */

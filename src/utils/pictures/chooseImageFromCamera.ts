@@ -1,6 +1,6 @@
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { alert } from '../alert';
-import { fileInfo } from '../fileInfo';
+import { fileInfo } from '../files/fileInfo';
 import { openOverApp } from '../layers';
 import { resizePhoto } from './resizePhoto';
 

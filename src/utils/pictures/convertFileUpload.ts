@@ -1,4 +1,4 @@
-import { fileInfo } from '../fileInfo';
+import { fileInfo } from '../files/fileInfo';
 import { resizePhoto } from './resizePhoto';
 
 export type UploadFileRecord = {

@@ -1,5 +1,5 @@
 import { type ImageLoadOptions, ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import { fileName } from '../fileName';
+import { fileName } from '../files/fileName';
 import type { Photo } from './pickPhotos';
 
 /** The largest side of a photo from the camera, and of one that goes to the cloud. */

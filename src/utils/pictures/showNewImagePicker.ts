@@ -1,4 +1,4 @@
-import { fileName } from '../fileName';
+import { fileName } from '../files/fileName';
 import { refuseTypes } from '../files/refuseTypes';
 import { showAlert } from '../showAlert';
 import { type Photo, pickPhotos } from './pickPhotos';

@@ -5,7 +5,7 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { avatarUrl } from '../../../utils/avatarUrl';
 import { Colors } from '../../../utils/colors';
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import { pickPhotos } from '../../../utils/pictures/pickPhotos';
 import { refusePhoto } from '../../../utils/pictures/refusePhoto';
 import { resizePhoto } from '../../../utils/pictures/resizePhoto';

@@ -12,7 +12,7 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { alert } from '../../../utils/alert';
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import { type ProfileForm, profileFormOf, useSaveProfile } from '../queries';
 import { AvatarPicker } from './AvatarPicker';
 

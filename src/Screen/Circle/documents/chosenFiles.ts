@@ -1,4 +1,4 @@
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 
 const withoutEnding = (name: string) => name.replace(/\.[^.]*$/, '');

@@ -1,7 +1,7 @@
 import type { RequestFailure } from '../../../api/records/reply';
 import type { GivenId } from '../../../api/records/values';
 import type { PutOptions, StorageClient } from '../../../platform/storage/StorageClient';
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import { getFileName } from '../../../utils/files/fileTypes';
 import { settings } from '../../../utils/settings';
 

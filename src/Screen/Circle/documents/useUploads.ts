@@ -3,7 +3,7 @@ import { useText } from '../../../i18n/useText';
 import { useUnsavedGuard } from '../../../navigation/useUnsavedGuard';
 import { createStorageClient } from '../../../platform/storage/StorageClient';
 import { getToken } from '../../../session/currentSession';
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import { settings } from '../../../utils/settings';
 import { showToast } from '../../../utils/showToast';
 import type { useChange } from '../shared/useChange';

@@ -3,8 +3,8 @@ import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useKept } from '../../../session/useKept';
-import type { FilePart } from '../../../utils/filePart';
-import { formDataOf } from '../../../utils/formData';
+import type { FilePart } from '../../../utils/files/filePart';
+import { formDataOf } from '../../../utils/files/formData';
 import { type Plan, patientOf } from '../plan';
 import { type DocumentKind, type DocumentType, documentKinds } from './records';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 

@@ -9,7 +9,7 @@ import { showToast } from '../../../utils/showToast';
 import Medicine from './Medicine';
 
 jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
-jest.mock('../../../utils/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
+jest.mock('../../../utils/files/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');
 jest.mock('../../../utils/pictures/showNewImagePicker');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});

@@ -6,7 +6,7 @@ import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import TestDocument from './TestDocument';
 
 jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null }));
-jest.mock('../../../utils/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
+jest.mock('../../../utils/files/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');
 jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 

@@ -8,7 +8,7 @@ import type { GivenId } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useDoctorId } from '../../../session/useDoctorId';
-import { FORM_HEADERS, formDataOf } from '../../../utils/formData';
+import { FORM_HEADERS, formDataOf } from '../../../utils/files/formData';
 import {
   attachmentKey,
   joinComments,

@@ -4,7 +4,7 @@ import type { GivenId, Id } from '../../../api/records/values';
 import type { TextKey } from '../../../i18n/textKey';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
-import type { FilePart } from '../../../utils/filePart';
+import type { FilePart } from '../../../utils/files/filePart';
 import type { PickedAttachment } from '../../../utils/files/pickAttachments';
 import { priceText } from '../../Telemedicine/records';
 

@@ -21,7 +21,7 @@ import type { NativeHandlers } from '../../../../chat-kit/root/nativeHandlers';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { Colors } from '../../../../utils/colors';
-import { fileName } from '../../../../utils/fileName';
+import { fileName } from '../../../../utils/files/fileName';
 import { chooseImageFromCamera } from '../../../../utils/pictures/chooseImageFromCamera';
 import { pickPhotos } from '../../../../utils/pictures/pickPhotos';
 import { showAlert } from '../../../../utils/showAlert';
