@@ -1,6 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { textStyles } from '../../../../Components/texts/textStyles';
-import { Colors } from '../../../../utils/colors';
+import { StyleSheet, View } from 'react-native';
+import { ChoiceChip } from '../../../../Components/forms/ChoiceChip';
 import { lengthText } from '../week';
 import { PickerSheet } from './PickerSheet';
 
@@ -18,40 +17,23 @@ type Props = {
 export const ModalPickDuration = ({ visible, duration, onChoose, onClose }: Props) => (
   <PickerSheet tx="circle.estimatedDuration" visible={visible} onClose={onClose}>
     <View role="radiogroup" style={styles.grid}>
-      {durations.map((minutes) => {
-        const isChosen = minutes === duration;
-        return (
-          <Pressable
-            key={minutes}
-            role="radio"
-            aria-checked={isChosen}
-            onPress={() => {
-              onChoose(minutes);
-              onClose();
-            }}
-            style={[styles.cell, isChosen && styles.chosen]}
-          >
-            <Text style={[textStyles.strong, isChosen && styles.chosenText]}>
-              {lengthText(minutes)}
-            </Text>
-          </Pressable>
-        );
-      })}
+      {durations.map((minutes) => (
+        <ChoiceChip
+          key={minutes}
+          text={lengthText(minutes)}
+          isChosen={minutes === duration}
+          onChoose={() => {
+            onChoose(minutes);
+            onClose();
+          }}
+          style={styles.cell}
+        />
+      ))}
     </View>
   </PickerSheet>
 );
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: '3%', rowGap: 10, paddingHorizontal: 16 },
-  cell: {
-    alignItems: 'center',
-    borderColor: Colors.blue_primary,
-    borderRadius: 12,
-    borderWidth: 1,
-    justifyContent: 'center',
-    minHeight: 44,
-    width: '31.3%',
-  },
-  chosen: { backgroundColor: Colors.blue_primary },
-  chosenText: { color: Colors.white },
+  cell: { width: '31.3%' },
 });

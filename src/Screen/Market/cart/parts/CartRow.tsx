@@ -1,4 +1,4 @@
-import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../../../Components/buttons/Touchable';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
@@ -45,11 +45,11 @@ export const CartRow = ({ line }: { line: CartLine }) => {
         />
         <ProductPicture uri={primary_image} size={72} />
         <View style={styles.texts}>
-          <Pressable role="link" onPress={openProduct}>
+          <Touchable role="link" onPress={openProduct}>
             <Text numberOfLines={2} style={styles.name}>
               {name}
             </Text>
-          </Pressable>
+          </Touchable>
           <Text style={textStyles.link}>{moneyText(variant.price)}</Text>
           <View style={styles.choices}>
             <UnitPicker

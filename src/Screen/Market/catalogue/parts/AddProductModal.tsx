@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { EcomProduct } from '../../../../api/records/market';
 import { ButtonPair } from '../../../../Components/buttons/ButtonPair';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
+import { ChoiceChip } from '../../../../Components/forms/ChoiceChip';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
@@ -43,22 +44,15 @@ export const AddProductModal = ({ data, choice, visible, onClose }: Props) => {
 
         <TranslatedText tx="Market.product.unit" style={textStyles.strong} />
         <View role="radiogroup" style={styles.units}>
-          {data.variants.map((unit) => {
-            const isChosen = unit.id === variant?.id;
-            return (
-              <Pressable
-                key={unit.id}
-                role="radio"
-                aria-checked={isChosen}
-                onPress={() => setVariantId(unit.id)}
-                style={[styles.unit, isChosen && styles.chosen]}
-              >
-                <Text style={[textStyles.link, isChosen && styles.white]}>
-                  {unit.ecom_unit?.name}
-                </Text>
-              </Pressable>
-            );
-          })}
+          {data.variants.map((unit) => (
+            <ChoiceChip
+              key={unit.id}
+              text={unit.ecom_unit?.name}
+              isChosen={unit.id === variant?.id}
+              onChoose={() => setVariantId(unit.id)}
+              style={styles.unit}
+            />
+          ))}
         </View>
 
         <View style={styles.line}>
@@ -89,18 +83,7 @@ const styles = StyleSheet.create({
   product: { flexDirection: 'row', gap: 12 },
   texts: { flex: 1, gap: 4 },
   units: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  unit: {
-    alignItems: 'center',
-    borderColor: Colors.blue_5,
-    borderRadius: 10,
-    borderWidth: 1,
-    justifyContent: 'center',
-    minHeight: 44,
-    minWidth: 72,
-    paddingHorizontal: 16,
-  },
-  chosen: { backgroundColor: Colors.blue_5 },
-  white: { color: Colors.white },
+  unit: { minWidth: 72, paddingHorizontal: 16 },
   line: {
     alignItems: 'center',
     flexDirection: 'row',

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { ChoiceChip } from '../../../../Components/forms/ChoiceChip';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
@@ -25,42 +26,24 @@ export const ProductFilter = ({ totalItem, sortOrder, setSortOrder }: Props) => 
       </Text>
       <TranslatedText tx="Market.productFilter.sorted" style={textStyles.text} />
       <View role="radiogroup" style={styles.chips}>
-        {sortOptions.map((option) => {
-          const isChosen = option.id === sortOrder?.id;
-          return (
-            <Pressable
-              key={option.id}
-              role="radio"
-              aria-checked={isChosen}
-              onPress={() => setSortOrder(option)}
-              style={[styles.chip, isChosen && styles.chosen]}
-            >
-              <TranslatedText tx={option.title} style={[styles.sort, isChosen && styles.white]} />
-            </Pressable>
-          );
-        })}
+        {sortOptions.map((option) => (
+          <ChoiceChip
+            key={option.id}
+            text={t(option.title)}
+            isChosen={option.id === sortOrder?.id}
+            onChoose={() => setSortOrder(option)}
+            color="#19B3A3"
+            style={styles.chip}
+          />
+        ))}
       </View>
     </View>
   );
 };
 
-const TEAL = '#19B3A3';
-
 const styles = StyleSheet.create({
   filter: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   count: { ...textStyles.link, color: Colors.accent_50 },
   chips: { flexDirection: 'row', gap: 12 },
-  chip: {
-    alignItems: 'center',
-    backgroundColor: Colors.white,
-    borderColor: TEAL,
-    borderRadius: 10,
-    borderWidth: 1,
-    flex: 1,
-    justifyContent: 'center',
-    minHeight: 44,
-  },
-  chosen: { backgroundColor: TEAL },
-  sort: { ...textStyles.link, color: TEAL },
-  white: { color: Colors.white },
+  chip: { flex: 1 },
 });

@@ -1,7 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { EmrIndication } from '../../../../api/records/medicalRecords';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../../Components/lists/PagedList';
@@ -80,10 +81,10 @@ const DayOfTests = ({ orders, onChoose }: DayProps) => {
         <ResultHead />
         {orders.map((order) => (
           <View key={order.id}>
-            <Pressable role="button" onPress={() => onChoose(order)} style={styles.test}>
+            <Touchable onPress={() => onChoose(order)} style={styles.test}>
               <View style={styles.marker} />
               <Text style={[textStyles.strong, styles.name]}>{order.name}</Text>
-            </Pressable>
+            </Touchable>
             <ResultRows values={values.data?.get(Number(order.id)) ?? []} />
           </View>
         ))}

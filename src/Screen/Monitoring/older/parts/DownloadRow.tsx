@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PersonDocument } from '../../../../api/records/carePlans';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { MaybePressable } from '../../../../Components/buttons/MaybePressable';
 import { Card } from '../../../../Components/frame/Card';
 import { Photo } from '../../../../Components/pictures/Photo';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
@@ -23,12 +24,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
 
   return (
     <Card style={styles.row}>
-      <Pressable
-        role={picture && 'button'}
-        disabled={!picture}
-        onPress={() => picture && onZoom(picture)}
-        style={styles.file}
-      >
+      <MaybePressable onPress={picture && (() => onZoom(picture))} style={styles.file}>
         <Photo alt="" source={picture ?? sign} recyclingKey={link} style={styles.picture} />
         <View style={styles.texts}>
           <TranslatedText text={title} style={textStyles.strong} />
@@ -37,7 +33,7 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
             style={textStyles.quiet}
           />
         </View>
-      </Pressable>
+      </MaybePressable>
       {file ? (
         <IconButton
           icon={Images.DOWNLOAD}

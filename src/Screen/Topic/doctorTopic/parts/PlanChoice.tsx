@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
+import { Touchable } from '../../../../Components/buttons/Touchable';
 import { ChoiceDialog } from '../../../../Components/dialogs/ChoiceDialog';
 import { EmptyList } from '../../../../Components/lists/EmptyList';
 import { Images } from '../../../../Image/Images';
@@ -19,7 +20,7 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
   const [isChoosing, setChoosing] = useState(false);
   return (
     <>
-      <Pressable role="combobox" onPress={() => setChoosing(true)} style={styles.row}>
+      <Touchable role="combobox" onPress={() => setChoosing(true)} style={styles.row}>
         <View style={styles.name}>
           <Labelled
             tx="NewTopic.careplan"
@@ -27,7 +28,7 @@ export const PlanChoice = ({ plans, chosen, onChoose }: Props) => {
           />
         </View>
         {chosen ? <Image source={Images.DOWN} resizeMode="contain" style={styles.arrow} /> : null}
-      </Pressable>
+      </Touchable>
       <ChoiceDialog
         visible={isChoosing}
         onClose={() => setChoosing(false)}
