@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { replace } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { press } from '../../testing/press';
 import AccountDetail from './AccountDetail';
 
 jest.mock('../../navigation/navigationService', () => ({ replace: jest.fn(), goBack: jest.fn() }));
@@ -17,9 +18,6 @@ const me = {
   user: { id: 1001, name: 'Minh Anh', email: 'doctor@zeva.test', avatar: 'a.png' },
 };
 
-const press = (name: string) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
-
 beforeEach(() => changeLanguage('en'));
 
 it('sends the whole record in its order, and keeps what was typed until the server has it', async () => {
@@ -33,7 +31,7 @@ it('sends the whole record in its order, and keeps what was typed until the serv
   });
 
   fireEvent.changeText(await screen.findByLabelText('Phone Number'), '0902');
-  await press('Update');
+  await press('button', 'Update');
   expect(alert.mock.calls[0]?.[1]).toBe('Too short');
   expect(screen.getByLabelText('Phone Number').props.value).toBe('0902');
   expect(replace).not.toHaveBeenCalled();
@@ -41,7 +39,7 @@ it('sends the whole record in its order, and keeps what was typed until the serv
   expect(alert.mock.calls[1]?.[1]).toMatch("changes that aren't saved");
   expect(openRoute()).toBe('Screen');
 
-  await press('Update');
+  await press('button', 'Update');
   expect(replace).toHaveBeenCalledWith('WorkspaceStack');
   expect([...updateProfile.mock.calls[1][0]]).toEqual([
     ['name', 'Minh Anh'],
@@ -62,6 +60,6 @@ it('offers no saving before the record is there', async () => {
   await openScreen(AccountDetail, { getMe });
   await screen.findByRole('button', { name: 'Reload' });
   expect(screen.queryByRole('button', { name: 'Update' })).toBeNull();
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.getByLabelText('Fullname').props.value).toBe('Minh Anh');
 });

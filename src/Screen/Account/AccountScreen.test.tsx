@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { AppUserStore } from '../../session/AppUserStore';
@@ -6,6 +6,7 @@ import { signOut } from '../../session/signOut';
 import { SetDoctorInfoReducer } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
+import { press } from '../../testing/press';
 import AccountScreen from './AccountScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
@@ -17,11 +18,6 @@ const getMe = jest.fn(async () => ({
   status: 200,
   data: { name: 'Minh Anh', code: 'ZV0501', phone: '0901', user: { avatar: null } },
 }));
-
-const press = (name: string | RegExp) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole('button', { name }));
-  });
 
 const open = async (doctorInfo: object) => {
   store.dispatch(SetDoctorInfoReducer(doctorInfo));
@@ -51,7 +47,7 @@ it('has no code to show for a doctor without one, and no header where it is a ta
 it('clears the badge on the way to the notices', async () => {
   await open({ name: 'Minh Anh', code: 'ZV0501' });
   expect(getMe).not.toHaveBeenCalled();
-  await press(/^Notification/);
+  await press('button', /^Notification/);
   expect(setBadge0).toHaveBeenCalled();
   expect(AppUserStore.setNotifyBage).toHaveBeenCalledWith(0);
   expect(navigate).toHaveBeenCalledWith('NotificationTypeScreen');
@@ -63,11 +59,11 @@ it('covers the app while the doctor is being signed out', async () => {
   jest.mocked(signOut).mockReturnValue(new Promise<void>((resolve) => (finish = resolve)));
   await open({ name: 'Minh Anh', code: 'ZV0501' });
 
-  await press('Log out');
-  await press('Cancel');
+  await press('button', 'Log out');
+  await press('button', 'Cancel');
   expect(signOut).not.toHaveBeenCalled();
-  await press('Log out');
-  await press('OK');
+  await press('button', 'Log out');
+  await press('button', 'OK');
   expect(screen.queryByRole('button', { name: 'OK' })).toBeNull();
   expect(isBusy()).toBe(true);
   await act(async () => finish());

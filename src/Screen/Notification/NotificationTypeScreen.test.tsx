@@ -1,13 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { press } from '../../testing/press';
 import NotificationTypeScreen from './NotificationTypeScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn() }));
-
-const press = (role: 'button' | 'tab', name: string) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(() => changeLanguage('en'));
 

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
 import { Icon, type IconName } from './Icon';
 
@@ -10,17 +10,11 @@ type Props = {
   onPress: () => void;
   disabled?: boolean;
   size?: number;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** A symbol of the chat to press, with room for a thumb */
-export const KitButton = ({ icon, label, color, onPress, disabled, size = 24, style }: Props) => (
-  <Touchable
-    aria-label={label}
-    disabled={disabled}
-    onPress={onPress}
-    style={[styles.button, style]}
-  >
+export const KitButton = ({ icon, label, color, onPress, disabled, size = 24 }: Props) => (
+  <Touchable aria-label={label} disabled={disabled} onPress={onPress} style={styles.button}>
     <Icon name={icon} pathFill={color} width={size} height={size} />
   </Touchable>
 );

@@ -4,6 +4,7 @@ import { changeLanguage } from '../../../i18n/i18n';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { showToast } from '../../../utils/showToast';
 import AddDoctorAdvice from './AddDoctorAdvice';
 import CreateDoctorAdvice from './CreateDoctorAdvice';
@@ -14,16 +15,11 @@ jest.spyOn(console, 'warn').mockImplementation(() => {});
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
 
-const press = (name: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole('button', { name }));
-  });
-
 const addTodo = async (content: string, unit: string) => {
-  await press('Add todo');
+  await press('button', 'Add todo');
   fireEvent.changeText(screen.getByPlaceholderText('Todo ...'), content);
   fireEvent.press(screen.getByRole('radio', { name: unit }));
-  await press('Add');
+  await press('button', 'Add');
 };
 
 const todo = (content: string, frequency_unit: string) => ({
@@ -54,11 +50,11 @@ it('sends an advice once, also when its to-dos fail at first', async () => {
   await addTodo('Rest', 'Month');
   await addTodo('Walk', 'Day');
   await addTodo('Weigh', 'Week');
-  await press('Delete: Rest');
+  await press('button', 'Delete: Rest');
 
-  await press('Save');
+  await press('button', 'Save');
   expect(title().props).toMatchObject({ value: 'Walk more', editable: true });
-  await press('Save');
+  await press('button', 'Save');
   expect(alerts()).toEqual(Array(2).fill('Something went wrong. Please try again later'));
   expect(title().props).toMatchObject({ value: 'Walk more', editable: false });
   expect(openRoute()).toBe('Screen');
@@ -89,7 +85,7 @@ it('after lost answers, neither an advice nor its to-dos are there twice', async
   );
   fireEvent.changeText(screen.getByLabelText('Tiêu đề'), 'Walk more');
   await addTodo('Walk', 'Day');
-  await press('Save');
+  await press('button', 'Save');
 
   const now = Date.now();
   const advice = (id: number, age: number, ...todos: object[]) => ({
@@ -98,11 +94,11 @@ it('after lost answers, neither an advice nor its to-dos are there twice', async
   });
   const old = advice(30, 60_000, todo('Walk', 'ngày'));
   getAdvice.mockResolvedValue(envelope({ data: [old, advice(31, 0)] }));
-  await press('Save');
+  await press('button', 'Save');
   expect(createTodo.mock.calls).toEqual([[31, { todos: [todo('Walk', 'ngày')] }]]);
 
   getAdvice.mockResolvedValue(envelope({ data: [old, advice(31, 0, todo('Walk', 'ngày'))] }));
-  await press('Save');
+  await press('button', 'Save');
   expect(createAdvice).toHaveBeenCalledTimes(1);
   expect(createTodo).toHaveBeenCalledTimes(1);
   expect(openRoute()).toBe('Before');
@@ -117,7 +113,7 @@ it('tells its opener of a saved advice without to-dos', async () => {
     { id: 9, fetchData },
   );
   fireEvent.changeText(screen.getByPlaceholderText('Enter content ...'), 'Drink water');
-  await press('Save');
+  await press('button', 'Save');
   expect(createAdvice).toHaveBeenCalledWith(9, { content: 'Drink water' });
   expect(fetchData).toHaveBeenCalledWith(true);
   expect(openRoute()).toBe('Before');
@@ -131,14 +127,14 @@ it('goes on after an expired session where it had come to', async () => {
   await open();
   fireEvent.changeText(screen.getByLabelText('Tiêu đề'), 'Walk more');
   await addTodo('Walk', 'Day');
-  await press('Save');
+  await press('button', 'Save');
   store.dispatch(setAuthStack(null));
   screen.unmount();
 
   store.dispatch(setAuthStack({ jwtToken: 'another' } as never));
   await open();
   expect(screen.getByLabelText('Tiêu đề').props.value).toBe('Walk more');
-  await press('Save');
+  await press('button', 'Save');
   expect(createAdvice).toHaveBeenCalledTimes(1);
   expect(createTodo).toHaveBeenLastCalledWith(31, { todos: [todo('Walk', 'ngày')] });
 });

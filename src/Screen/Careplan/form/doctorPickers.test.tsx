@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import SelectDoctor from './SelectDoctor';
 import SelectMultiDoctor from './SelectMultiDoctor';
 
@@ -14,9 +15,6 @@ const getClinicDoctor = async () =>
     current_page: 1,
     last_page: 1,
   });
-
-const press = (role: 'button' | 'radio' | 'checkbox', name: string) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(() => changeLanguage('en'));
 

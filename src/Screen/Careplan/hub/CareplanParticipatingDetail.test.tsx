@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
@@ -7,6 +7,7 @@ import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCal
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import CareplanParticipatingDetail from './CareplanParticipatingDetail';
 
 jest.mock('../../../navigation/navigationService', () => ({ navigate: jest.fn() }));
@@ -54,9 +55,6 @@ const openHub = (params: object = {}) =>
     },
     { person_diseases_id: 7001, ...params },
   );
-
-const press = (role: 'button' | 'tab', name: string) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
   await changeLanguage('en');

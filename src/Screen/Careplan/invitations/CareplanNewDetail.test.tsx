@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate, replace } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { showToast } from '../../../utils/showToast';
 import CareplanNewDetail from './CareplanNewDetail';
 
@@ -28,8 +29,6 @@ const plan = {
 };
 
 const params = { person_diseases_id: 1 };
-const press = (name: string) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(async () => {
   await changeLanguage('en');
@@ -43,9 +42,9 @@ it('shows who needs help and leads to the care plans once the doctor has joined'
   expect(screen.getByText('64 year old')).toBeOnTheScreen();
   expect(screen.getByText('Please help')).toBeOnTheScreen();
   expect(screen.getAllByText('Not update yet')).toHaveLength(4);
-  await press('Patient info');
+  await press('button', 'Patient info');
   expect(navigate).toHaveBeenLastCalledWith('PatientDetailScreen', { user_id: 20002 });
-  await press('Accept');
+  await press('button', 'Accept');
   expect(replace).toHaveBeenLastCalledWith('CareplanHomeStack');
 });
 
@@ -57,7 +56,7 @@ it('goes back, where he can try again, when declining fails', async () => {
     { getCarePlanDetail, rejectCareteam },
     params,
   );
-  await press('Deny');
+  await press('button', 'Deny');
   expect(rejectCareteam).toHaveBeenCalledWith(501, {});
   expect(jest.mocked(showToast).mock.lastCall?.[2]).toMatch('Something went wrong');
   expect(openRoute()).toBe('Before');
@@ -67,13 +66,13 @@ it('sends nothing for a plan that has not loaded', async () => {
   const getCarePlanDetail = jest.fn().mockRejectedValueOnce(refusal(500));
   const acceptCareteam = jest.fn();
   await openScreen(CareplanNewDetail, { getCarePlanDetail, acceptCareteam }, params);
-  await press('Accept');
+  await press('button', 'Accept');
   expect(alerts()).toEqual([NO_TEAM]);
   getCarePlanDetail.mockResolvedValue(envelope({ ...plan, care_team: null }));
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.getByText('Gout')).toBeOnTheScreen();
   expect(screen.queryByText('Message')).toBeNull();
-  await press('Accept');
+  await press('button', 'Accept');
   expect(alerts()).toEqual([NO_TEAM, NO_TEAM]);
   expect(acceptCareteam).not.toHaveBeenCalled();
 });

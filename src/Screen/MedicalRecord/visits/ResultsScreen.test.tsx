@@ -1,8 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import ResultsScreen from './ResultsScreen';
 
 const answer = (data: unknown) => ({ status: 200, data });
@@ -18,9 +19,6 @@ const requests = {
   getListCRFilter: async () => answer({ data: rooms }),
 };
 const asked = () => getHealthRecordList.mock.lastCall as unknown;
-
-const press = (role: 'button' | 'checkbox', name: string | RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
   await AsyncStorage.clear();

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import VisitsScreen from './VisitsScreen';
 
 const answer = (data: unknown) => ({ status: 200, data });
@@ -28,9 +29,6 @@ const requests = {
   postSyncDataHealthRecord: jest.fn(),
   getDetailHealthRecord: jest.fn(),
 };
-
-const press = (role: 'button' | 'radio', name: string | RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
   await changeLanguage('en');

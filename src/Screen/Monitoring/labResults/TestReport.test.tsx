@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import TestReport from './TestReport';
 import TestReportDetail from './TestReportDetail';
 
@@ -15,11 +16,6 @@ jest.mock('../../../navigation/navigationService', () => ({
 const created_at = '2024-03-05T01:00:00Z';
 const page = (data: object[]) =>
   envelope({ data, current_page: 1, last_page: 1, total: data.length });
-
-const press = (role: 'button' | 'tab', name: RegExp) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole(role, { name }));
-  });
 
 beforeEach(() => changeLanguage('en'));
 

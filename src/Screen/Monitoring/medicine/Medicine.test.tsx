@@ -3,6 +3,7 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import { showNewImagePicker } from '../../../utils/pictures/showNewImagePicker';
 import { showToast } from '../../../utils/showToast';
@@ -14,11 +15,6 @@ jest.mock('../../../utils/files/showDocumentPicker');
 jest.mock('../../../utils/pictures/showNewImagePicker');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 const alerts = () => alert.mock.calls.map(([, text]) => text);
-
-const press = (name: string | RegExp) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole('button', { name }));
-  });
 
 const openTab = (name: string | RegExp) =>
   act(async () => {
@@ -75,7 +71,7 @@ const openSheet = async (uploadDocument: jest.Mock) => {
     { person_diseases_id: 9, person_id: 7 },
   );
   await openTab('Document');
-  await press('Upload medication');
+  await press('button', 'Upload medication');
   return getCarePlanDocument;
 };
 
@@ -88,14 +84,14 @@ it('keeps a refused prescription, sends it once and then shows it', async () => 
   const getCarePlanDocument = await openSheet(uploadDocument);
   const name = () => screen.getByLabelText('Prescription name');
 
-  await press('Save');
+  await press('button', 'Save');
   fireEvent.changeText(name(), '  ');
-  await press('Save');
+  await press('button', 'Save');
   expect(alerts()).toEqual(['Please enter document name.', 'Please select a document.']);
 
-  await press('Document');
-  await press('Save');
-  await press('Save');
+  await press('button', 'Document');
+  await press('button', 'Save');
+  await press('button', 'Save');
   expect(alerts().slice(2)).toEqual(['Unreadable file', 'Error whil uploading document']);
   expect(name().props.value).toBe('  ');
 
@@ -127,11 +123,11 @@ it.each([
     .mockResolvedValue(envelope({}));
   const getCarePlanDocument = await openSheet(uploadDocument);
   fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
-  await press('Document');
-  await press('Save');
+  await press('button', 'Document');
+  await press('button', 'Save');
   const created_at = new Date(Date.now() - age).toISOString();
   getCarePlanDocument.mockResolvedValue(page([{ id: 1, content: 'March', created_at }]));
-  await press('Save');
+  await press('button', 'Save');
   expect(uploadDocument).toHaveBeenCalledTimes(sent);
   expect(screen.queryByLabelText('Prescription name')).toBeNull();
 });
@@ -143,12 +139,12 @@ it('waits for a photo that is still being made smaller, and asks before it drops
   const uploadDocument = jest.fn();
   await openSheet(uploadDocument);
   fireEvent.changeText(screen.getByLabelText('Prescription name'), 'March');
-  await press('Image');
+  await press('button', 'Image');
   expect(screen.getByText('photo.png')).toBeOnTheScreen();
-  await press('Save');
+  await press('button', 'Save');
   expect(uploadDocument).not.toHaveBeenCalled();
 
-  await press('Cancel');
+  await press('button', 'Cancel');
   expect(screen.getByText('photo.png')).toBeOnTheScreen();
   const buttons = alert.mock.lastCall?.[2] ?? [];
   await act(async () => buttons.at(-1)?.onPress?.());

@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { showDocumentPicker } from '../../../utils/files/showDocumentPicker';
 import TestDocument from './TestDocument';
 
@@ -9,11 +10,6 @@ jest.mock('../../../Components/pictures/ZoomArea', () => ({ ZoomArea: () => null
 jest.mock('../../../utils/files/formData', () => ({ formDataOf: async (parts: unknown) => parts }));
 jest.mock('../../../utils/files/showDocumentPicker');
 jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-
-const press = (name: string) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole('button', { name }));
-  });
 
 it('names a test among the results once, however often its document is sent', async () => {
   await changeLanguage('en');
@@ -38,13 +34,13 @@ it('names a test among the results once, however often its document is sent', as
     },
     { careplan: { id: 9, person_id: 7 } },
   );
-  await press('Upload image');
+  await press('button', 'Upload image');
   fireEvent.changeText(screen.getByLabelText('Document name'), 'Glucose');
-  await press('Document');
-  await press('Update');
+  await press('button', 'Document');
+  await press('button', 'Update');
   expect(uploadDocument).not.toHaveBeenCalled();
-  await press('Update');
-  await press('Update');
+  await press('button', 'Update');
+  await press('button', 'Update');
   expect(uploadDocument).toHaveBeenCalledTimes(2);
   expect(createTestResult.mock.calls).toEqual([
     [

@@ -5,6 +5,7 @@ import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { localTime } from '../../../utils/dates';
 import { showToast } from '../../../utils/showToast';
 import AddSymptom from './AddSymptom';
@@ -21,11 +22,6 @@ const symptom = (id: number, symptom_name: string, has_symptom?: 0 | 1) => ({
   symptom_cate_id: null,
   person_symptom_value: has_symptom === undefined ? [] : [{ has_symptom, description: 'Before' }],
 });
-
-const press = (role: 'button' | 'checkbox' | 'radio', name: string | RegExp) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole(role, { name }));
-  });
 
 beforeEach(async () => {
   drafts.forget();

@@ -1,7 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { navigate } from '../../../navigation/navigationService';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import PatientDetailScreen from './PatientDetailScreen';
 
 jest.mock('../../../navigation/navigationService', () => ({
@@ -21,9 +22,6 @@ const open = (person: object = holder, getCarePlanList = async () => envelope({ 
     { user_id: 7 },
   );
 
-const press = (name: string) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
-
 beforeEach(async () => {
   getPatientFamily.mockResolvedValue(
     envelope({ data: [{ id: 8, name: 'Hùng', parent_type: 'Husband' }] }),
@@ -36,7 +34,7 @@ it('shows the patient, the way to each care plan and the family', async () => {
   for (const text of ['Hoa', 'Female', '58', '3 Lê Lợi', 'Gout', 'Hùng', 'Husband'])
     expect(screen.getByText(text)).toBeOnTheScreen();
   expect(getPatientFamily).toHaveBeenCalledWith({ user_id: 3001 });
-  await press('Detail');
+  await press('button', 'Detail');
   expect(navigate).toHaveBeenCalledWith('CareplanParticipatingDetail', { person_diseases_id: 9 });
 });
 
@@ -53,6 +51,6 @@ it('shows the rest while the care plans don’t load', async () => {
   await open(holder, getCarePlanList);
   expect(screen.getByText('Hùng')).toBeOnTheScreen();
   getCarePlanList.mockResolvedValue(envelope({ data: plans }));
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.getByText('Gout')).toBeOnTheScreen();
 });

@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { showToast } from '../../../utils/showToast';
 import AssignBed from './AssignBed';
 
@@ -19,9 +20,6 @@ const answer = (data: unknown) => ({ status: 200, data });
 const pageOf = (...rows: unknown[]) =>
   answer({ data: rows, page: { page_num: 1, total_page: 1, total: rows.length } });
 
-const press = (name: string | RegExp, role: 'button' | 'radio' = 'button') =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
-
 beforeEach(async () => {
   jest.useFakeTimers({ now: new Date('2026-12-21T10:07:00+07:00'), doNotFake: ['queueMicrotask'] });
   store.dispatch(SetWorkspaceAction(301));
@@ -33,7 +31,7 @@ it('never says that no bed is free when nobody could tell', async () => {
   await openScreen(AssignBed, { getListRoomBedToCreate }, { patient });
   expect(screen.queryByText('No empty beds found')).toBeNull();
   getListRoomBedToCreate.mockResolvedValue(pageOf());
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.getByText('No empty beds found')).toBeVisible();
 });
 
@@ -42,8 +40,8 @@ it('keeps the times of who came second, takes the bed away and tells him', async
   const createReservation = jest.fn().mockRejectedValueOnce(refusal(400));
   await openScreen(AssignBed, { getListRoomBedToCreate, createReservation }, { patient });
   getListRoomBedToCreate.mockResolvedValue(pageOf({ ...bed, id: 4, name: '305-3' }));
-  await press(/305-2/, 'radio');
-  await press('Select');
+  await press('radio', /305-2/);
+  await press('button', 'Select');
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['Bed not available!']);
   expect(createReservation).toHaveBeenCalledWith({
     ...{ workspace_id: 301, room_id: 30, bed_id: 3, patient_id: 7, emr_id: 70, status: 2 },
@@ -54,8 +52,8 @@ it('keeps the times of who came second, takes the bed away and tells him', async
 
   const held = { bed: { name: '201-1' }, room: { name: 'Phòng 201' } };
   createReservation.mockResolvedValueOnce(answer({ err: { Reservation: held } }));
-  await press(/305-3/, 'radio');
-  await press('Select');
+  await press('radio', /305-3/);
+  await press('button', 'Select');
   expect(alert.mock.lastCall?.[0]).toBe('Bệnh nhân đã đăng ký lịch giường 201-1 - Phòng 201');
   expect(createReservation).toHaveBeenCalledTimes(2);
 });
@@ -72,13 +70,13 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
   await openScreen(AssignBed, requests, { patient });
   getListRoomBedToCreate.mockResolvedValue(pageOf({ ...bed, id: 4, name: '305-3' }));
   getReservationInBed.mockResolvedValue(answer({ data: [stay] }));
-  await press(/305-2/, 'radio');
-  await press('Select');
+  await press('radio', /305-2/);
+  await press('button', 'Select');
   expect(showToast).not.toHaveBeenCalled();
   // The navigator of this test knows no screen of a stay.
   jest.spyOn(console, 'error').mockImplementationOnce(() => {});
-  await press(/305-3/, 'radio');
-  await press('Select');
+  await press('radio', /305-3/);
+  await press('button', 'Select');
   expect(getReservationInBed).toHaveBeenLastCalledWith(expect.objectContaining({ bed_ids: 3 }));
   // He chose another bed this time: success would be told of the wrong one.
   expect(showToast).not.toHaveBeenCalled();
@@ -98,7 +96,7 @@ it('says that the patient has been discharged meanwhile, not that each bed is ta
   };
   const params = { patient, reservation: stay, isSwitchBedAction: true };
   await openScreen(AssignBed, requests, params);
-  await press(/305-2/, 'radio');
-  await press('Select');
+  await press('radio', /305-2/);
+  await press('button', 'Select');
   expect(alert.mock.lastCall?.[1]).toMatch(/changed this stay \(state: Discharge\)/);
 });

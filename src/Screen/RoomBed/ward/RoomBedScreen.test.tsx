@@ -1,9 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import RoomBedScreen from './RoomBedScreen';
 
 const answer = (data: unknown) => ({ status: 200, data });
@@ -15,9 +16,6 @@ const requests = {
   getRoomBedLocations: async () => answer({ data: [{ id: 41, Name: 'Tầng 2' }] }),
 };
 const EMPTY = 'There is no data yet';
-
-const press = (role: 'button' | 'tab' | 'checkbox', name: string | RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 
 beforeEach(async () => {
   await AsyncStorage.clear();

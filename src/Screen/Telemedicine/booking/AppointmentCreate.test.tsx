@@ -8,6 +8,7 @@ import { SetWorkspaceAction } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
 import { pass } from '../../../testing/pass';
+import { press } from '../../../testing/press';
 import { showToast } from '../../../utils/showToast';
 import AppointmentCreate from './AppointmentCreate';
 
@@ -70,8 +71,6 @@ const open = (params: object = { person_diseases_id: 4, person }) =>
     params,
   );
 
-const press = (role: 'button' | 'radio', name: string | RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 const note = () => screen.getByLabelText('Note');
 const schedule = () => press('button', 'Schedule');
 const chooseOnline = async () => {

@@ -3,6 +3,7 @@ import { Alert } from 'react-native';
 import { changeLanguage } from '../../../i18n/i18n';
 import { drafts } from '../../../session/drafts';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import AppointmentEditScreen from './AppointmentEditScreen';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -40,8 +41,6 @@ const open = (change: object = {}) =>
     { id: 6003 },
   );
 
-const press = (role: 'button' | 'radio', name: string) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 const goToNote = async () => {
   await press('radio', '09:30 - 10:00');
   await press('button', 'Add note');

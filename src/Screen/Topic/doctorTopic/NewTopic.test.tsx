@@ -5,6 +5,7 @@ import { drafts } from '../../../session/drafts';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import { showDocumentWithImagePicker } from '../../../utils/files/showDocumentWithImagePicker';
 import { NETWORK_ERROR } from '../../../utils/isNetworkFailure';
 import { showToast } from '../../../utils/showToast';
@@ -23,8 +24,6 @@ jest.mock('../../../utils/showToast', () => ({ showToast: jest.fn() }));
 jest.mock('../../../utils/files/showDocumentWithImagePicker');
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
-const press = (name: string) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
 const message = () => screen.getByLabelText('Enter your message');
 const plan = (id: number, diseases_name: string) => ({
   ...{ id, diseases_name },
@@ -37,7 +36,7 @@ const pickDocument = async (name: string) => {
     const uri = `file:${++picked}`;
     onDone([{ name, uri, type: 'application/pdf', category: 'document' }]);
   });
-  await press('Document');
+  await press('button', 'Document');
 };
 
 const createTopic = jest.fn();
@@ -68,7 +67,7 @@ it('opens a topic on the chosen plan, once, and takes the doctor to it', async (
   await pickDocument('a.pdf');
   await pickDocument('a.pdf');
 
-  await press('Send');
+  await press('button', 'Send');
   expect(message().props.value).toBe('Less salt');
   expect(screen.getAllByRole('button', { name: 'a.pdf' })).toHaveLength(2);
   const send = screen.getByRole('button', { name: 'Send' });
@@ -101,7 +100,7 @@ it('keeps the message on its plan when the session expires', async () => {
   store.dispatch(setAuthStack(session));
   await open();
   expect(message().props.value).toBe('Less salt');
-  await press('Send');
+  await press('button', 'Send');
   expect(createTopic.mock.calls.map(([planId]) => planId)).toEqual([2]);
 });
 
@@ -111,11 +110,11 @@ it('tells a patient without care plans from plans that can’t be asked for', as
     .mockResolvedValue(envelope({ data: [] }));
   await open();
   expect(screen.queryByRole('combobox')).toBeNull();
-  await press('Reload');
+  await press('button', 'Reload');
   fireEvent.press(screen.getByRole('combobox'));
   expect(screen.getByText('No careplan')).toBeOnTheScreen();
   fireEvent.changeText(message(), 'Less salt');
-  await press('Send');
+  await press('button', 'Send');
   expect(alert).toHaveBeenCalledTimes(1);
   expect(createTopic).not.toHaveBeenCalled();
 });
@@ -126,13 +125,13 @@ it('after a lost answer, opens the topic that is there already', async () => {
   await open();
   fireEvent.changeText(message(), 'Less salt');
   await pickDocument('a.pdf');
-  await press('Send');
+  await press('button', 'Send');
   const topic = (id: number, files: number) => ({
     ...{ id, content: 'Less salt', doctor: { id: 501 }, medias: Array(files).fill({}) },
     created_at: new Date().toISOString(),
   });
   getCareplanTopics.mockResolvedValue(envelope({ data: [topic(8101, 0), topic(8100, 1)] }));
-  await press('Send');
+  await press('button', 'Send');
   expect(createTopic).toHaveBeenCalledTimes(1);
   expect(mockReplace.mock.lastCall).toEqual([
     'TopicDetail',

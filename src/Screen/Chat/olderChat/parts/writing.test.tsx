@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../../../i18n/i18n';
 import { openScreen } from '../../../../testing/openScreen';
+import { press } from '../../../../testing/press';
 import { PhotoPickerSheet } from './PhotoPickerSheet';
 import { RoomComposer } from './RoomComposer';
 
@@ -19,8 +20,6 @@ jest.mock('../../../../utils/pictures/chooseImageFromCamera', () => ({
   chooseImageFromCamera: async () => ({ path: 'taken' }),
 }));
 
-const press = (role: string, name: string) =>
-  act(async () => fireEvent.press(screen.getByRole(role, { name })));
 const pass = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => changeLanguage('vi'));

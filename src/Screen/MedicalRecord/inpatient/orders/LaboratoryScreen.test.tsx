@@ -1,8 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 import { changeLanguage } from '../../../../i18n/i18n';
 import { setWorkspaceConfig } from '../../../../store/actions';
 import { store } from '../../../../store/store';
 import { envelope, openScreen, refusal } from '../../../../testing/openScreen';
+import { press } from '../../../../testing/press';
 import LaboratoryScreen from './LaboratoryScreen';
 
 const order = { id: 5, name: 'Điện giải đồ', date: '2026-12-21 06:50:00', status: 1, result: null };
@@ -24,9 +25,6 @@ const NONE = /^Chưa.*kết quả/;
 /** The page opens once it has settled. */
 const seesOnPage = (words: RegExp) => waitFor(() => expect(screen.getByText(words)).toBeVisible());
 
-const press = (name: string) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
-
 beforeEach(async () => {
   await changeLanguage('en');
   store.dispatch(setWorkspaceConfig(true));
@@ -39,13 +37,13 @@ afterEach(() => void store.dispatch(setWorkspaceConfig(false)));
 it('says that there is no result only after the hospital has answered', async () => {
   await openScreen(LaboratoryScreen, requests, { id: 11 });
   await seesOnPage(/may be out of date/);
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.queryByText(/may be out of date/)).toBeNull();
 
-  await press('Điện giải đồ');
+  await press('button', 'Điện giải đồ');
   expect(screen.getByText(/may be out of date/)).toBeVisible();
   expect(screen.queryByText(NONE)).toBeNull();
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.getByText(NONE)).toBeVisible();
 });
 
@@ -61,7 +59,7 @@ it('says once that results may be old, and reads them anew together with the lis
     request.mockRejectedValueOnce(refusal(500));
   await openAnew();
   await seesOnPage(/may be out of date/);
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.queryByText(/may be out of date/)).toBeNull();
   expect(getListIndicationIds).toHaveBeenCalledTimes(3);
 });
@@ -81,7 +79,7 @@ it('shows the values of an order that has no written result, and asks for lost r
   await openScreen(LaboratoryScreen, { ...requests, getListResultCDHA }, { id: 11 });
   await seesOnPage(/^Something went wrong/);
 
-  await press('Điện giải đồ');
+  await press('button', 'Điện giải đồ');
   expect(screen.getByText('128 (L)')).toBeVisible();
   expect(screen.queryByText(NONE)).toBeNull();
 });
