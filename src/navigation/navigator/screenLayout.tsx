@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Appearing } from '../Components/frame/Appearing';
-import { useIsFocusedScreen } from './useIsFocusedScreen';
+import { Appearing } from '../../Components/frame/Appearing';
+import { useIsFocusedScreen } from '../useIsFocusedScreen';
 
 const Place = ({ children }: { children: ReactNode }) => (
   <Appearing isSeen={useIsFocusedScreen()} style={styles.screen}>

@@ -1,13 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useMemo } from 'react';
-import { LoadingOverlay } from '../Components/frame/LoadingOverlay';
-import { useChatClient } from '../platform/chat/useChatClient';
-import SplashScreen from '../Screen/Splash/SplashScreen';
-import { useAppSelector } from '../store/store';
-import { AppContext } from './AppContext';
+import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { useChatClient } from '../../platform/chat/useChatClient';
+import SplashScreen from '../../Screen/Splash/SplashScreen';
+import { useAppSelector } from '../../store/store';
+import { AppContext } from '../AppContext';
+import { navigationRef } from '../navigationService';
 import { AppStack } from './AppStack';
-import { navigationRef } from './navigationService';
 import { stackProps } from './stackProps';
 import { useBrowserHistory } from './useBrowserHistory';
 

@@ -2,12 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { ChatClient } from '../platform/chat/ChatClient';
-import { SetDoctorInfoReducer, setAuthStack } from '../store/actions';
-import type { DoctorInfo, Session } from '../store/records';
-import { store } from '../store/store';
-import { queryClient } from '../utils/queryClient';
-import { AppContext } from './AppContext';
+import type { ChatClient } from '../../platform/chat/ChatClient';
+import { SetDoctorInfoReducer, setAuthStack } from '../../store/actions';
+import type { DoctorInfo, Session } from '../../store/records';
+import { store } from '../../store/store';
+import { queryClient } from '../../utils/queryClient';
+import { AppContext } from '../AppContext';
 import { TabBar } from './TabBar';
 
 // The tabs' screens belong to their areas.

@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { goBack, navigationRef } from './navigationService';
+import { goBack, navigationRef } from '../navigationService';
 
 type State = NavigationState | PartialState<NavigationState>;
 

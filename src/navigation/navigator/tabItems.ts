@@ -1,6 +1,6 @@
-import type { Images } from '../Image/Images';
-import type { TextKey } from '../i18n/textKey';
-import { AddEventAmplitude, logChatOpened } from '../session/analyticsEvents';
+import type { Images } from '../../Image/Images';
+import type { TextKey } from '../../i18n/textKey';
+import { AddEventAmplitude, logChatOpened } from '../../session/analyticsEvents';
 
 type ImageKey = keyof typeof Images;
 
