@@ -2,10 +2,8 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, Text, TextInput, View } from 'react-native';
 import { BottomBar } from '../../../Components/buttons/BottomBar';
-import { CancelButton } from '../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { BottomSheet } from '../../../Components/dialogs/BottomSheet';
-import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
+import { DateTimeDialog } from '../../../Components/dialogs/DateTimeDialog';
 import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
@@ -18,13 +16,7 @@ export default function AddListVitalSigns() {
   const t = useText();
   const { params } = useRoute<RouteProp<MonitoringParams, 'AddListVitalSigns'>>();
   const [day, setDay] = useState(() => new Date());
-  const [turnedTo, setTurnedTo] = useState<Date>();
-  const close = () => setTurnedTo(undefined);
-
-  const choose = () => {
-    if (turnedTo) setDay(turnedTo);
-    close();
-  };
+  const [isChoosing, setChoosing] = useState(false);
 
   return (
     <ScreenFrame>
@@ -35,7 +27,7 @@ export default function AddListVitalSigns() {
         keyExtractor={({ id }) => String(id)}
         ListHeaderComponent={
           <View style={styles.tile}>
-            <DayField title={t('common.time')} day={day} onPress={() => setTurnedTo(day)} />
+            <DayField title={t('common.time')} day={day} onPress={() => setChoosing(true)} />
           </View>
         }
         renderItem={({ item: { name, value, unit } }) => (
@@ -57,19 +49,19 @@ export default function AddListVitalSigns() {
       <BottomBar>
         <PrimaryButton disabled tx="CareplanParticipatingDetail.AddHealthIndexModal.save" />
       </BottomBar>
-      <BottomSheet visible={!!turnedTo} onClose={close} label={t('common.time')}>
-        <View style={styles.sheet}>
-          <DateTimeWheel
-            mode="date"
-            value={turnedTo ?? day}
-            onChange={setTurnedTo}
-            maximumDate={new Date()}
-            label={t('common.time')}
-          />
-          <PrimaryButton tx="common.save" onPress={choose} />
-          <CancelButton onPress={close} />
-        </View>
-      </BottomSheet>
+      {isChoosing ? (
+        <DateTimeDialog
+          mode="date"
+          title={t('common.time')}
+          value={day}
+          maximumDate={new Date()}
+          onClose={() => setChoosing(false)}
+          onConfirm={(chosen) => {
+            setChoosing(false);
+            setDay(chosen);
+          }}
+        />
+      ) : null}
     </ScreenFrame>
   );
 }
@@ -79,5 +71,4 @@ const styles = StyleSheet.create({
   tile: { padding: 6 },
   half: { width: '50%' },
   input: { height: 52 },
-  sheet: { gap: 12, padding: 16 },
 });
