@@ -160,9 +160,9 @@ test('in a long thread a quote leads to the answer that it names', async () => {
       ...{ email: 'lan.pham@zeva.test', in: 'doctor@zeva.test', does: 'answer', text },
     });
   await answer('Chị trực được');
-  for (let number = 1; number <= 20; number += 1) await answer(`Câu hỏi ${number}`);
-  await button(page, /^21 Chủ đề trả lời/).click();
-  await message(page, 'Câu hỏi 20').waitFor();
+  for (let number = 1; number <= 60; number += 1) await answer(`Câu hỏi ${number}`);
+  await button(page, /^61 Chủ đề trả lời/).click();
+  await message(page, 'Câu hỏi 60').waitFor();
   const first = page
     .locator('.message-area')
     .filter({ hasText: 'Chị trực được', hasNotText: 'Cảm ơn chị' });
@@ -179,7 +179,11 @@ test('in a long thread a quote leads to the answer that it names', async () => {
   await choose(page, 'Chị trực được', 'Trả lời tin nhắn');
   await write(page, 'Cảm ơn chị');
   await message(page, 'Cảm ơn chị').waitFor();
-  assert.ok(await until(async () => !(await isSeen())));
+  await page.reload();
+  await openChat(page, 'Phạm Thị Ngọc Lan');
+  await button(page, /^62 Chủ đề trả lời/).click();
+  await message(page, 'Câu hỏi 60').waitFor();
+  assert.equal(await first.count(), 0);
   await button(page, /^Phạm Thị Ngọc Lan\s*Chị trực được/).click();
   assert.ok(await until(isSeen));
   await button(page, 'Đến tin nhắn mới nhất').click();

@@ -52,7 +52,7 @@ test('the answers in a thread and a draft are there without a connection', async
 
   app = await startApp('threads');
   await app.store.loadMessages(here());
-  await app.store.loadReplies(here(), parent.id);
+  await app.store.loadReplies(here(), parent.id, 50);
   const texts = here().state.threads[parent.id]?.map(({ text }) => text);
   assert.deepEqual(texts, ['Một', 'Hai']);
   assert.equal(here().state.messages.at(-1)?.text, 'Hỏi');

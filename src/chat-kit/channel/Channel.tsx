@@ -1,9 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
-import { findMessage } from '../../platform/chat/findMessage';
-import type { ChatMessage, ChatRequestError } from '../../platform/chat/records';
-import { showAlert } from '../../utils/showAlert';
+import type { ChatMessage } from '../../platform/chat/records';
 import { PlayedSound } from '../attachments/PlayedSound';
 import { CoverHost } from '../overlay/CoverHost';
 import { useUnchanged } from '../root/useUnchanged';
@@ -38,21 +36,7 @@ export const Channel = ({ channel, target, threadList, onThreadSelect, children 
   const hasEnded = useHasEnded(channel, pages);
   useSharedKeys(channel);
   useLoadedAhead(conversationParts);
-  const { targetedMessage, setTargetedMessage } = useTargetedMessage(messageId);
-
-  const goToMessage = useCallback(
-    async (id: string) => {
-      try {
-        // Below a thread the channel stays where it is.
-        if (!threadList && !findMessage(channel.state, id)) await bring(id);
-        setTargetedMessage(id);
-      } catch (failure) {
-        const isRefused = !!(failure as ChatRequestError).response;
-        showAlert(isRefused ? 'Channel.notFound' : 'utils.alertConnection');
-      }
-    },
-    [channel, threadList, bring, setTargetedMessage],
-  );
+  const { targetedMessage, goToMessage } = useTargetedMessage(bring, messageId);
   const goOn = useEffectEvent((id: string) => void goToMessage(id));
   useEffect(() => {
     if (target?.messageId && target !== first) goOn(target.messageId);

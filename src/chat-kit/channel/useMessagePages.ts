@@ -96,12 +96,11 @@ export const useMessagePages = (channel: ChatChannel, { messageId, threadList }:
         const newest = canAsk ? channel.state.lastSure : channel.state.lastLoaded;
         if (newest && !channel.isUpToDate) await turn({ limit: PAGE, id_gte: newest.id });
       },
-      /** Fails when the message can't be loaded. Tells whether the list begins anew there. */
+      /** Fails when the message can't be loaded. */
       async bring(id: string) {
-        if (holds(channel, id)) return false;
+        if (holds(channel, id)) return;
         await channel.loadMessages(id);
         begin(id);
-        return true;
       },
       async bringNewest() {
         if (channel.isUpToDate) return false;

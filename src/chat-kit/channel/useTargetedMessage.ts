@@ -1,15 +1,32 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import type { ChatRequestError } from '../../platform/chat/records';
+import { showAlert } from '../../utils/showAlert';
 
 const SHOWN_FOR = 3000;
 
-/** The message that stands out for a moment after a jump to it. Each jump is another record. */
-export const useTargetedMessage = (first?: string) => {
+/**
+ * The message that stands out for a moment after a jump to it. Each jump is another record, and
+ * begins once `bring` has loaded the message.
+ */
+export const useTargetedMessage = (bring: (id: string) => Promise<unknown>, first?: string) => {
   const [targetedMessage, setTarget] = useState<{ id?: string }>({ id: first });
   useEffect(() => {
     if (!targetedMessage.id) return;
     const timer = setTimeout(() => setTarget({}), SHOWN_FOR);
     return () => clearTimeout(timer);
   }, [targetedMessage]);
-  const [setTargetedMessage] = useState(() => (id: string) => setTarget({ id }));
-  return { targetedMessage, setTargetedMessage };
+
+  const goToMessage = useCallback(
+    async (id: string) => {
+      try {
+        await bring(id);
+        setTarget({ id });
+      } catch (failure) {
+        const isRefused = !!(failure as ChatRequestError).response;
+        showAlert(isRefused ? 'Channel.notFound' : 'utils.alertConnection');
+      }
+    },
+    [bring],
+  );
+  return { targetedMessage, goToMessage };
 };

@@ -2,8 +2,10 @@ import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, useMemo, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChatMessage } from '../../platform/chat/records';
-import { useChannelContext } from '../channel/ChannelContext';
+import { ChannelContext, useChannelContext } from '../channel/ChannelContext';
+import { TargetContext } from '../channel/TargetContext';
 import { useIsGroup } from '../channel/useIsGroup';
+import { useTargetedMessage } from '../channel/useTargetedMessage';
 import { MessageInput } from '../composer/MessageInput';
 import { InlineNotice } from '../messageList/InlineNotice';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
@@ -13,8 +15,9 @@ import { NewestButton } from '../messageList/NewestButton';
 import { Row } from '../messageList/Row';
 import { useReadMarks } from '../messageList/readMarks';
 import { TypingIndicator } from '../messageList/TypingIndicator';
-import { useIsAtEnd, useJumps, useOwnNews } from '../messageList/usePlaceInList';
+import { useIsAtEnd, useJumps, useOwnNews, useSteadyEnd } from '../messageList/usePlaceInList';
 import { useChatContext, useClient } from '../root/ChatContext';
+import { useUnchanged } from '../root/useUnchanged';
 import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
 import { useReplies } from './useReplies';
@@ -31,9 +34,25 @@ export const Thread = ({ parent }: { parent: ChatMessage }) => (
 );
 
 const Replies = ({ parent }: { parent: ChatMessage }) => {
+  const outside = useChannelContext();
+  const { channel } = outside;
+  const { bring, ...replies } = useReplies(channel, parent.id);
+  // Below a thread the channel stays where it is.
+  const { targetedMessage, goToMessage } = useTargetedMessage(bring);
+  return (
+    <ChannelContext value={useUnchanged({ ...outside, goToMessage })}>
+      <TargetContext value={targetedMessage}>
+        <LoadedReplies parent={parent} {...replies} />
+      </TargetContext>
+    </ChannelContext>
+  );
+};
+
+type LoadedProps = { parent: ChatMessage } & Omit<ReturnType<typeof useReplies>, 'bring'>;
+
+const LoadedReplies = ({ parent, replies, status, reload, loadOlder }: LoadedProps) => {
   const { channel } = useChannelContext();
   const { isOnline } = useChatContext();
-  const { replies, status, reload, loadOlder } = useReplies(channel, parent.id);
   const readBy = countReaders(parent, useReadMarks(channel));
   const isGroup = useIsGroup(channel);
   const lacksSome = isOnline === false && replies.length < (parent.reply_count ?? 0);
@@ -75,6 +94,7 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
   const isAtEnd = useIsAtEnd(list, true);
   useOwnNews(list, replies);
   useJumps(list, parent.id);
+  const steadyEnd = useSteadyEnd(list);
   return (
     <>
       <LegendList
@@ -91,6 +111,7 @@ const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
         onStartReached={loadOlder}
         keyboardShouldPersistTaps="handled"
         style={styles.list}
+        {...steadyEnd}
       />
       {isAtEnd ? null : (
         <NewestButton onPress={() => void list.current?.scrollToEnd({ animated: false })} />

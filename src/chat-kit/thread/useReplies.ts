@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMessage } from '../../platform/chat/records';
 import { TRY_AGAIN_AFTER, useRetries } from '../channel/useRetries';
@@ -30,7 +30,8 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
   const reload = useCallback(async () => {
     setStatus('loading');
     if (!channel.state.threads[parentId]?.length) {
-      await offlineStore?.loadReplies(channel, parentId);
+      // As many as the service will give: older ones that come while the list opens would push it up.
+      await offlineStore?.loadReplies(channel, parentId, PAGE);
       const stored = channel.state.threads[parentId];
       if (stored?.length) hold(stored);
     }
@@ -59,6 +60,25 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
   };
 
   const replies = status === 'loaded' ? live : join(held, live);
+
+  const shown = useRef(replies);
+  useEffect(() => {
+    shown.current = replies;
+  });
+  /** Loads the thread back to one of its answers. Fails when that can't be done now. */
+  const bring = useCallback(
+    async (id: string) => {
+      const isIn = (found: ChatMessage[]) => found.some((reply) => reply.id === id);
+      let mayHold = id !== parentId && !isIn(shown.current);
+      while (mayHold) {
+        const paging = { limit: PAGE, id_lt: channel.state.threads[parentId]?.[0]?.id };
+        const { messages } = await channel.getReplies(parentId, paging);
+        mayHold = messages.length === PAGE && !isIn(messages);
+      }
+    },
+    [channel, parentId],
+  );
+
   // Where there is nothing to read yet, he is asked.
   const isIncomplete = status === 'failed' && isOnline !== false && replies.length > 0;
   useEffect(() => {
@@ -67,5 +87,5 @@ export const useReplies = (channel: ChatChannel, parentId: string) => {
     return () => clearTimeout(timer);
   }, [isIncomplete, reload]);
 
-  return { replies, status, reload, loadOlder };
+  return { replies, status, reload, loadOlder, bring };
 };

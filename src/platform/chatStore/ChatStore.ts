@@ -109,8 +109,8 @@ export class ChatStore {
     return showStoredMessages(this.session, channel, paging);
   }
 
-  loadReplies(channel: ChatChannel, parentId: string) {
-    return showStoredReplies(this.session, channel, parentId);
+  loadReplies(channel: ChatChannel, parentId: string, limit: number) {
+    return showStoredReplies(this.session, channel, parentId, limit);
   }
 
   /** What the doctor was writing, as the composer has given it to `keepDraft` */

@@ -31,13 +31,14 @@ export const showStoredMessages = async (
   channel.hear({ type: 'channels.queried', cid });
 };
 
-/** Adds to a thread what the phone has of it. */
+/** Adds to a thread the newest that the phone has of it. */
 export const showStoredReplies = async (
   { reads }: StoreSession,
   channel: ChatChannel,
   parentId: string,
+  limit: number,
 ) => {
-  const replies = await orNothing(reads.getReplies(parentId, PAGE));
+  const replies = await orNothing(reads.getReplies(parentId, limit));
   if (replies?.length) channel.state.loadReplies(parentId, replies, { limit: 0 });
   channel.hear({ type: 'replies.queried', cid: channel.cid });
 };
