@@ -37,13 +37,18 @@ export const Section = ({ title, isOpen, onToggle, children, before, isAccented 
 /** Which sections of a list are open; the list may draw them anew as often as it likes. */
 export const useSections = ({ isFirstOpen = false } = {}) => {
   const [toggled, setToggled] = useState<string[]>([]);
-  return (key: string, index = -1) => ({
-    isOpen: toggled.includes(key) !== (isFirstOpen && index === 0),
-    onToggle: () =>
-      setToggled((keys) =>
-        keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key],
-      ),
-  });
+  /** What came first stays open when something newer takes its place. */
+  const [firsts] = useState(() => new Set<string>());
+  return (key: string, index = -1) => {
+    if (isFirstOpen && index === 0) firsts.add(key);
+    return {
+      isOpen: toggled.includes(key) !== firsts.has(key),
+      onToggle: () =>
+        setToggled((keys) =>
+          keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key],
+        ),
+    };
+  };
 };
 
 const styles = StyleSheet.create({

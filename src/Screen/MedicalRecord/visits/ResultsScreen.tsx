@@ -10,16 +10,20 @@ import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { Colors } from '../../../utils/colors';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { useChosenRooms } from './chosenRooms';
 import { CHOOSE_ROOMS, ConsultingRoomFilterSheet } from './parts/ConsultingRoomFilterSheet';
 import { VisitDateFilterSheet } from './parts/VisitDateFilterSheet';
 import { useConsultingRooms, useResults } from './queries';
-import { contactOf, daysOf, today } from './records';
+import { contactOf, daysOf, type Span, today } from './records';
 
 /** The clinic's patients of today, or of other days, and what their visits have brought. */
 export default function ResultsScreen() {
   const [keyword, setKeyword] = useState('');
-  const [span, setSpan] = useState(today);
+  const [chosenSpan, setSpan] = useState<Span>();
+  // The screen may still be open on the next morning.
+  useTimePassing('minute');
+  const span = chosenSpan ?? today();
   const [open, setOpen] = useState<'rooms' | 'days'>();
   const results = useResults(keyword, span);
   const { data: rooms = [], isLoading, refetch } = useConsultingRooms();

@@ -2,6 +2,7 @@ import { backEnd } from '../../../api/backEnd';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { hospitalNow } from '../../../utils/hospitalClock';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { Keys } from '../queries';
 import { toDay, weekOf } from '../records';
 
@@ -16,15 +17,15 @@ const useBed = (id: Id) =>
   });
 
 /** Who has the bed this week, in whatever state. */
-const useBedWeek = (bed_ids: Id) =>
-  useScreenQuery({
-    queryKey: [...Keys.week, bed_ids],
-    queryFn: async () => {
-      const { from, to } = weekOf(hospitalNow());
-      const days = { from: toDay(from), to: toDay(to) };
-      return (await backEnd().getReservationInBed({ ...days, bed_ids })).data ?? [];
-    },
+const useBedWeek = (bed_ids: Id) => {
+  useTimePassing('minute');
+  const { from, to } = weekOf(hospitalNow());
+  const days = { from: toDay(from), to: toDay(to) };
+  return useScreenQuery({
+    queryKey: [...Keys.week, bed_ids, days],
+    queryFn: async () => (await backEnd().getReservationInBed({ ...days, bed_ids })).data ?? [],
   });
+};
 
 /** They come from one place: when it is out of reach, the page says so once. */
 export const useBedPage = (id: Id) => {

@@ -25,6 +25,12 @@ const chooseInMenu = async (name: string) => {
   await press(name);
 };
 
+/** What the doctor will say to the next question */
+const reply = (choice: string) =>
+  alert.mockImplementationOnce((_title, _question, buttons) =>
+    buttons?.find(({ text }) => text === choice)?.onPress?.(),
+  );
+
 beforeEach(() => changeLanguage('en'));
 
 it('keeps times that are being changed when the stay is read anew', async () => {
@@ -42,16 +48,18 @@ it('keeps times that are being changed when the stay is read anew', async () => 
   expect(screen.getByRole('button', { name: 'Giờ ra viện: 15:30' })).toBeVisible();
 
   getReservationDetail.mockResolvedValue(answer({ ...stay, date_out: '2026-12-24T10:00:00' }));
+  reply('Use mine');
   await press('Save');
-  expect(alert.mock.calls.map(([title]) => title)).toEqual(['This time is not available!']);
+  expect(alert.mock.lastCall?.[0]).toBe('This time is not available!');
   expect(screen.getByRole('button', { name: 'Giờ ra viện: 15:30' })).toBeVisible();
   const times = { date_in: '2026-12-21 15:00', date_out: '2026-12-21 15:30' };
   expect(updateReservation).toHaveBeenCalledWith(18, expect.objectContaining(times));
 });
 
-it('lets a patient stay as long as a colleague has said meanwhile', async () => {
-  // No draft is left of this one.
-  const planned = { ...stay, ID: 19 };
+/** Lets the patient come an hour earlier, while a colleague changes the times. */
+const comeEarlier = async (id: number, theirs: object) => {
+  // No draft is left of a stay that no other test knows.
+  const planned = { ...stay, ID: id };
   const getReservationDetail = jest.fn().mockResolvedValue(answer(planned));
   const updateReservation = jest.fn().mockResolvedValue(answer({}));
   const getReservationNotes = async () => answer([]);
@@ -62,10 +70,26 @@ it('lets a patient stay as long as a colleague has said meanwhile', async () => 
   const earlier = { nativeEvent: { actionName: 'decrement' } };
   fireEvent(screen.getByRole('slider', { name: /Hour$/ }), 'accessibilityAction', earlier);
   await press('Confirm');
-  getReservationDetail.mockResolvedValue(answer({ ...planned, date_out: '2026-12-24T10:00:00' }));
+  getReservationDetail.mockResolvedValue(answer({ ...planned, ...theirs }));
   await press('Save');
+  return updateReservation;
+};
+
+it('lets a patient stay as long as a colleague has said meanwhile', async () => {
+  const update = await comeEarlier(19, { date_out: '2026-12-24T10:00:00' });
   const times = { date_in: '2026-12-21 09:00', date_out: '2026-12-24 10:00' };
-  expect(updateReservation).toHaveBeenCalledWith(19, expect.objectContaining(times));
+  expect(alert).not.toHaveBeenCalled();
+  expect(update).toHaveBeenCalledWith(19, expect.objectContaining(times));
+});
+
+it.each([
+  ['Keep these', 20, '2026-12-21 08:00'],
+  ['Use mine', 21, '2026-12-21 09:00'],
+])('asks about a time that a colleague has changed as well: %s', async (choice, id, date_in) => {
+  reply(choice);
+  const update = await comeEarlier(id, { date_in: '2026-12-21T08:00:00' });
+  expect(alert.mock.lastCall?.[1]).toMatch(/Nguyễn Thị Hoa:\nTime in: 08:00 Monday, 21\/12\/2026$/);
+  expect(update).toHaveBeenCalledWith(id, expect.objectContaining({ date_in }));
 });
 
 it('says when nothing was cancelled, and when the diary is not there', async () => {

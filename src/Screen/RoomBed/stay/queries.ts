@@ -10,6 +10,7 @@ import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { Keys, StayEnded, useWardRefresh } from '../queries';
 import { isRunning, type Span, stateOf, timesOf, toMinute } from '../records';
+import { askWhichTimes } from './askWhichTimes';
 import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
@@ -86,17 +87,29 @@ export const useDischarge = (id: Id) => {
   return () => mutateAsync({ status: DISCHARGED, actual_out: now() });
 };
 
+const ENDS = ['timeIn', 'timeOut'] as const;
+
+/** The doctor's times, and those that he found when he began to change them */
+export type TimeChange = Span & { found: Span };
+
 /**
  * Changes what the doctor has changed of the times that he found; the rest goes back as it is by
  * now. A colleague may have let the patient stay longer meanwhile.
  */
-export const useTimeChange = (id: Id, found: Span) => {
+export const useTimeChange = (id: Id) => {
   const workspace_id = Number(useWorkspaceId());
   const refresh = useWardRefresh();
 
-  const change = async ({ timeIn, timeOut }: Span) => {
+  const change = async ({ found, ...own }: TimeChange) => {
     const { bed, room, persons, emr_data, ...stay } = await loadStay(id);
     const now = timesOf(stay);
+    const changed = ENDS.filter((end) => !own[end].isSame(found[end]));
+    const disputed = changed.filter(
+      (end) => !now[end].isSame(found[end]) && !now[end].isSame(own[end]),
+    );
+    const isOwnWanted = disputed.length === 0 || (await askWhichTimes(persons.name, now, disputed));
+    const timeOf = (end: keyof Span) =>
+      changed.includes(end) && (isOwnWanted || !disputed.includes(end)) ? own[end] : now[end];
     return accepted(
       backEnd().updateReservation(id, {
         workspace_id,
@@ -104,15 +117,15 @@ export const useTimeChange = (id: Id, found: Span) => {
         bed_id: bed.ID,
         patient_id: persons.id,
         emr_id: emr_data.id,
-        date_in: toMinute(timeIn.isSame(found.timeIn) ? now.timeIn : timeIn),
-        date_out: toMinute(timeOut.isSame(found.timeOut) ? now.timeOut : timeOut),
+        date_in: toMinute(timeOf('timeIn')),
+        date_out: toMinute(timeOf('timeOut')),
         status: 2,
       }),
     );
   };
 
   return useMutation({
-    mutationFn: (times: Span) =>
+    mutationFn: (times: TimeChange) =>
       change(times).catch(async (failure) => {
         throw await explained(failure, id);
       }),

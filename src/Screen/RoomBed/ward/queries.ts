@@ -5,6 +5,7 @@ import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { Constant } from '../../../utils/Constant';
 import { hospitalNow } from '../../../utils/hospitalClock';
+import { useTimePassing } from '../../../utils/useTimePassing';
 import { Keys, wholeRows } from '../queries';
 import { toDay, toMinute } from '../records';
 import { everyday, rangeOf, type WardFilter } from './filter';
@@ -38,10 +39,13 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   const status = isLeaving ? String(Constant.RESERVATION_STATUS.RECEIVED) : states.join();
   const enabled = !!clinic && !!filter;
 
+  // A night goes by, and today is another day.
+  useTimePassing('minute');
+  const { from, to } = rangeOf(span);
+
   const stays = usePages({
-    queryKey: [...Keys.stays, clinic, keyword, span, status, isLeaving, ids],
+    queryKey: [...Keys.stays, clinic, keyword, toDay(from), toDay(to), status, isLeaving, ids],
     load: (page_num) => {
-      const { from, to } = rangeOf(span);
       const answer = backEnd().getReservationsList({
         ws_id: clinic,
         keyword,
@@ -61,12 +65,12 @@ export const useWard = (filter: WardFilter | undefined, keyword: string, isLeavi
   });
 
   const beds = usePages({
-    queryKey: [...Keys.beds, clinic, span, ids],
+    queryKey: [...Keys.beds, clinic, toDay(to), ids],
     load: (page_num) => {
       const answer = backEnd().getListRoomBed({
         workspace_id: clinic,
         from: toMinute(hospitalNow()),
-        to: toMinute(rangeOf(span).to),
+        to: toMinute(to),
         page_size: 100,
         page_num,
         ...place,

@@ -24,7 +24,8 @@ type Props = {
 
 /** What was chosen but not saved is there again when the sheet is opened the next time. */
 export const VisitDateFilterSheet = ({ span, isOpen, onSave, onClose }: Props) => {
-  const [chosen, choose] = useState(span);
+  const [edited, choose] = useState<Span>();
+  const chosen = edited ?? span;
   const [picked, pick] = useState<keyof Span>();
 
   const save = () => {

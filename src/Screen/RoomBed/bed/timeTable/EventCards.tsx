@@ -18,6 +18,15 @@ const LINE = 14;
 const PADDING = 8;
 const SIDE = 2;
 
+/** How wide a letter is, measured in its own height */
+const LETTER = 0.64;
+
+/** Small enough for each word to stay in one piece */
+const sizeFor = (name: string, width: number) => {
+  const longest = Math.max(...name.split(' ').map((word) => word.length));
+  return Math.min(textStyles.badge.fontSize, width / (longest * LETTER));
+};
+
 /** Moves a name down its card as far as the card's top is out of sight. */
 const inSight = (scrolled: Animated.Value, top: number, height: number, room: number) => {
   const way = Math.max(height - room, 1);
@@ -81,7 +90,13 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
             </Text>
           </Animated.View>
         ) : (
-          <Animated.Text style={[textStyles.badge, inSight(scrolled, top, height, NAME_HEIGHT)]}>
+          <Animated.Text
+            style={[
+              textStyles.badge,
+              { fontSize: sizeFor(courseId, width - 2 * SIDE) },
+              inSight(scrolled, top, height, NAME_HEIGHT),
+            ]}
+          >
             {courseId}
           </Animated.Text>
         )}

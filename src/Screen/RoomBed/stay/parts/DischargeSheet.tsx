@@ -1,6 +1,7 @@
 import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
+import { useTimePassing } from '../../../../utils/useTimePassing';
 import { Fact } from '../../parts/Fact';
 import { tellRefusal } from '../../queries';
 import { stayTimeText } from '../../records';
@@ -10,6 +11,7 @@ type Props = { stay: Reservation; onClose: () => void };
 
 /** Asks once more, with the patient's name, before he leaves the hospital. */
 export const DischargeSheet = ({ stay, onClose }: Props) => {
+  useTimePassing('minute');
   const discharge = useDischarge(stay.ID);
   const form = useForm({
     initial: {},

@@ -1,22 +1,21 @@
-import { useState } from 'react';
 import type { Reservation } from '../../../../api/records/beds';
 import { FormSheet } from '../../../../Components/forms/FormSheet';
 import { useForm } from '../../../../Components/forms/useForm';
 import { tellRefusal } from '../../queries';
 import { timesOf } from '../../records';
-import { useTimeChange } from '../queries';
+import { type TimeChange, useTimeChange } from '../queries';
 import { TimesFields } from './TimesFields';
 
 type Props = { stay: Reservation; onClose: () => void };
 
 /** The planned times, as they were when the sheet opened. */
 export const TimesSheet = ({ stay, onClose }: Props) => {
-  const [found] = useState(() => timesOf(stay));
-  const form = useForm({
-    initial: found,
+  const found = timesOf(stay);
+  const form = useForm<TimeChange>({
+    initial: { ...found, found },
     draft: `times of stay ${stay.ID}`,
     about: () => ({ matter: 'RoomBedScreen.bedReservation', name: stay.persons.name }),
-    save: useTimeChange(stay.ID, found),
+    save: useTimeChange(stay.ID),
     onSaved: (_, leave) => leave(onClose),
     onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
   });
