@@ -11,15 +11,16 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { useToday } from '../../../utils/useToday';
 import { pluralOf } from '../money';
 import { DayPicker } from './parts/DayPicker';
 import { OrderItem } from './parts/OrderItem';
 import { useOrders } from './queries';
 import { type DayRange, orderStates } from './records';
 
-const lastWeek = (): DayRange => ({
-  start: localTime().subtract(7, 'day').toDate(),
-  end: new Date(),
+const weekUntil = (today: Date): DayRange => ({
+  start: localTime(today).subtract(7, 'day').toDate(),
+  end: today,
 });
 
 /** The doctor's orders at this supplier, one state at a time. */
@@ -27,7 +28,8 @@ export default function ListOrder() {
   const t = useText();
   const [keyword, setKeyword] = useState('');
   const [status, setStatus] = useState<EcomOrderStatus>(1);
-  const [range, setRange] = useState(lastWeek);
+  const today = useToday();
+  const [range = weekUntil(today), setRange] = useState<DayRange>();
   const orders = useOrders({ ...range, keyword, status });
 
   const tabs = orderStates.map(({ status: id, title }) => ({ id, title: t(title) }));

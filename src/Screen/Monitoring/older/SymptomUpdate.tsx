@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { DialogBox } from '../../../Components/dialogs/DialogBox';
 import { MonthCalendar } from '../../../Components/forms/MonthCalendar';
 import BackTitleHeader from '../../../Components/headers/BackTitleHeader';
@@ -7,26 +6,26 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { toServerDay } from '../../../utils/dates';
 import { usePlan } from '../plan';
-import { DayForm, unsavedDay } from '../symptoms/DayForm';
+import { DayForm } from '../symptoms/DayForm';
+import { useAnsweredDay } from '../symptoms/useAnsweredDay';
 
 /** Asks yes or no for each symptom of a day, and stays open for the next day. */
 export default function SymptomUpdate() {
   const { goBack } = useOwnScreen();
   const t = useText();
   const plan = usePlan('common.alertContent.alertPersonDisease');
-  const [day, setDay] = useState(() => unsavedDay(plan) ?? new Date());
+  const { pickedDay: _, ...answered } = useAnsweredDay(plan);
 
   return (
     <DayForm
-      key={toServerDay(day)}
+      {...answered}
+      key={toServerDay(answered.day)}
       plan={plan}
-      day={day}
       dayFormat="YYYY-MM-DD"
-      onPickDay={setDay}
       renderPicker={({ setDateValue, ...dialog }) => (
         <DialogBox {...dialog} label={t('calendar.day')} style={{ padding: 8 }}>
           <MonthCalendar
-            chosen={day}
+            chosen={answered.day}
             onChoose={(chosen) => {
               dialog.onClose();
               setDateValue(chosen);

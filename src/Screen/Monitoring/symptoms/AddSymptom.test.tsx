@@ -134,3 +134,24 @@ it('stores a new symptom on the day that is chosen', async () => {
     created_at: localTime().subtract(1, 'month').format('[15]/MM/YYYY'),
   });
 });
+
+it('is about today when it was left open overnight, unless something was entered before', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 22), doNotFake: ['queueMicrotask'] });
+  const updateSymptom = jest.fn().mockResolvedValue(envelope(null));
+  const getPersonSymptomValue = async () => envelope({ data: [symptom(1, 'Dizzy')] });
+  const sleep = () =>
+    act(async () => {
+      jest.setSystemTime(Date.now() + 10 * 3600_000);
+      await jest.advanceTimersByTimeAsync(15_000);
+    });
+  await openScreen(AddSymptom, { getPersonSymptomValue, updateSymptom }, params);
+  await sleep();
+  await press('checkbox', 'Dizzy');
+  jest.setSystemTime(new Date(2026, 2, 5, 22));
+  await sleep();
+  await press('button', 'Update');
+  expect(updateSymptom.mock.calls).toEqual([
+    [expect.objectContaining({ has_symptom: 1, created_at: '05/03/2026' })],
+  ]);
+  jest.useRealTimers();
+});

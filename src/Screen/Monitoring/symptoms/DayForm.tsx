@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import type { Id } from '../../../api/records/values';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
@@ -11,6 +11,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { drafts } from '../../../session/drafts';
 import { askToDiscard } from '../../../utils/askToDiscard';
 import { localTime, toServerDay } from '../../../utils/dates';
+import { useToday } from '../../../utils/useToday';
 import { usePatientName } from '../../Careplan/queries';
 import { DayField } from '../parts/DayField';
 import type { Plan } from '../plan';
@@ -27,6 +28,8 @@ type Props = {
   /** How the back end is asked for the day */
   dayFormat: string;
   onPickDay: (day: Date) => void;
+  /** The page was left open overnight with nothing entered. */
+  onNewDay: () => void;
   renderPicker: (picker: DayPicker) => ReactNode;
   title: TextKey;
   header?: ReactNode;
@@ -51,6 +54,7 @@ export const DayForm = ({
   day,
   dayFormat,
   onPickDay,
+  onNewDay,
   renderPicker,
   title,
   header,
@@ -81,6 +85,13 @@ export const DayForm = ({
       else leave();
     },
   });
+
+  const today = useToday();
+  const isOld = !form.isChanged && !dialog && toServerDay(day) !== toServerDay(today);
+  const goOn = useEffectEvent(onNewDay);
+  useEffect(() => {
+    if (isOld) goOn();
+  }, [isOld]);
 
   const pickDay = (picked: Date) => {
     const isOther = toServerDay(picked) !== toServerDay(day);

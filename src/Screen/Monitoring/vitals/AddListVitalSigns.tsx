@@ -8,6 +8,7 @@ import { FormField, formStyles } from '../../../Components/forms/FormField';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { useText } from '../../../i18n/useText';
+import { useToday } from '../../../utils/useToday';
 import { DayField } from '../parts/DayField';
 import type { MonitoringParams } from '../routes';
 
@@ -15,7 +16,8 @@ import type { MonitoringParams } from '../routes';
 export default function AddListVitalSigns() {
   const t = useText();
   const { params } = useRoute<RouteProp<MonitoringParams, 'AddListVitalSigns'>>();
-  const [day, setDay] = useState(() => new Date());
+  const today = useToday();
+  const [day = today, setDay] = useState<Date>();
   const [isChoosing, setChoosing] = useState(false);
 
   return (
@@ -54,7 +56,7 @@ export default function AddListVitalSigns() {
           mode="date"
           title={t('common.time')}
           value={day}
-          maximumDate={new Date()}
+          maximumDate={today}
           onClose={() => setChoosing(false)}
           onConfirm={(chosen) => {
             setChoosing(false);

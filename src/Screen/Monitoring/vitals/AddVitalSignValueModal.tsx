@@ -4,6 +4,7 @@ import { FormField, formStyles, PLACEHOLDER_COLOR } from '../../../Components/fo
 import { FormSheet } from '../../../Components/forms/FormSheet';
 import { useForm } from '../../../Components/forms/useForm';
 import { useText } from '../../../i18n/useText';
+import { useToday } from '../../../utils/useToday';
 import { usePatientName } from '../../Careplan/queries';
 import { DatePickerModal } from '../parts/DatePickerModal';
 import { DayField } from '../parts/DayField';
@@ -22,6 +23,9 @@ type Props = {
 
 /** As doctors write it, with a comma or a point */
 const NUMBER = /^\d+([.,]\d+)?$/;
+
+/** The day is absent until another one than today is picked. */
+type Entries = { values: string[]; day?: Date };
 
 /** Adds a value of a vital sign. It is empty each time it opens. */
 export const AddVitalSignValueModal = ({ visible, item, ...rest }: Props) =>
@@ -44,8 +48,8 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
     : [name];
   const latest = isForNow ? item.value?.split('/') : undefined;
 
-  const form = useForm({
-    initial: { values: labels.map((_, part) => latest?.[part] ?? ''), day: new Date() },
+  const form = useForm<Entries, string>({
+    initial: { values: labels.map((_, part) => latest?.[part] ?? '') },
     draft,
     check: () => (person_id ? undefined : 'common.alertContent.alertPatient'),
     about: () => ({ matter: 'CareplanParticipatingDetail.VitalSign.title', name: patientName() }),
@@ -59,7 +63,8 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
       leave(onClose);
     },
   });
-  const { values, day } = form.values;
+  const today = useToday();
+  const { values, day = today } = form.values;
 
   return (
     <FormSheet

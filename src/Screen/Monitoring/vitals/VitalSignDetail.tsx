@@ -13,20 +13,20 @@ import { FontPicker } from '../../../Image/FontPicker';
 import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
+import { useToday } from '../../../utils/useToday';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { ChartPlace, LineChart } from './parts/LineChart';
 import { ModalPickFromToDate } from './parts/ModalPickFromToDate';
 import { ReadingRow } from './parts/ReadingRow';
 import { useReadings } from './queries';
-import { dayPoints, isOutside, lastWeek, type Range, readingText } from './records';
+import { dayPoints, isOutside, type Range, readingText, weekUntil } from './records';
 
 /** How a vital sign has gone in a range of days. */
 export default function VitalSignDetail() {
   const { bigItem: sign } = useRoute<RouteProp<MonitoringParams, 'VitalSignDetail'>>().params;
-  const [chosenRange, setRange] = useState<Range>();
-  // Until another one is chosen it ends today, also when the screen was opened yesterday.
-  const range = chosenRange ?? lastWeek();
+  const today = useToday();
+  const [range = weekUntil(today), setRange] = useState<Range>();
   const [open, setOpen] = useState<'range' | 'value'>();
   const readings = useReadings(sign, range);
   const points = useMemo(() => dayPoints(readings.rows ?? []), [readings.rows]);

@@ -90,7 +90,7 @@ export const useAddReading = (personId: GivenId, draft: string) => {
       return backEnd().updatePersonStatValues(personId, { values });
     },
     find: async (reading, since) => {
-      const { code, day } = reading;
+      const { code, day = since } = reading;
       const stored = await readingsIn({ person_id: personId, code }, dayText(day), dayText(day));
       return stored.find((one) => isSameReading(one, reading, since));
     },

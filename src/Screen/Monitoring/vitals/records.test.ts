@@ -73,6 +73,7 @@ it('takes today for now, and any other day for its beginning', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 14, 30) });
   expect(measuredAt(new Date(2026, 2, 5))).toBe('14:30 05-03-2026');
   expect(measuredAt(new Date(2026, 2, 4))).toBe('00:00 04-03-2026');
+  expect(measuredAt(undefined, new Date(2026, 2, 4, 21, 5))).toBe('21:05 04-03-2026');
 });
 
 it.each([

@@ -63,12 +63,12 @@ export const roundedText = (code: VitalSignCode, value: string) =>
 export const isOutside = (value: number, { min_threshold, max_threshold }: Thresholds) =>
   (!!max_threshold && value > max_threshold) || (!!min_threshold && value < min_threshold);
 
-/** A value to add, measured on a day. */
-export type NewReading = { code: VitalSignCode; value: string; day: Date };
+/** A value to add. Without a day it was measured now. */
+export type NewReading = { code: VitalSignCode; value: string; day?: Date };
 
 /** When a value was measured: of an earlier day only the day is known, today means now. */
-export const measuredAt = (day: Date, now = new Date()) =>
-  localTime(localTime(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
+export const measuredAt = (day?: Date, now = new Date()) =>
+  localTime(!day || localTime(now).isSame(day, 'day') ? now : day).format('HH:mm DD-MM-YYYY');
 
 /** Whether this is the value that was first sent at `since`. */
 export const isSameReading = (
@@ -113,9 +113,9 @@ export const fivePoints = (points: DayPoint[]) => {
 
 export type Range = { Start: Date; End: Date };
 
-export const lastWeek = (): Range => ({
-  Start: localTime().subtract(7, 'day').toDate(),
-  End: new Date(),
+export const weekUntil = (today: Date): Range => ({
+  Start: localTime(today).subtract(7, 'day').toDate(),
+  End: today,
 });
 
 export const isTurnedRound = ({ Start, End }: Range) => localTime(End).diff(Start, 'day') < 0;

@@ -3,6 +3,7 @@ import type { AppointmentTimeSlot } from '../../../api/records/appointments';
 import type { Id } from '../../../api/records/values';
 import type { Loading } from '../../../Components/lists/Loaded';
 import { localTime, toServerDay } from '../../../utils/dates';
+import { useToday } from '../../../utils/useToday';
 import { useTimeSlots } from './queries';
 
 /** How a load stands, as `TimeSlotCalendar` shows it. */
@@ -12,9 +13,14 @@ export const loadState = ({ isFetching, error, refetch }: Omit<Loading<unknown>,
   onReload: refetch,
 });
 
-/** The day that the doctor looks at, today at first, and the room's free times on it. */
+/** The day that the doctor looks at, today until he picks one, and the room's free times on it. */
 export const useFreeSlots = (roomId: Id | undefined, chosen: AppointmentTimeSlot | null) => {
-  const [day, setDay] = useState(() => localTime(chosen?.start_time).toDate());
+  const today = useToday();
+  const [openedOn, setOpenedOn] = useState(today);
+  const [picked, setDay] = useState(() => chosen && localTime(chosen.start_time).toDate());
+  const day = picked ?? openedOn;
+  // Left open overnight, and nothing chosen before
+  if (!chosen && toServerDay(openedOn) !== toServerDay(today)) setOpenedOn(today);
   const slots = useTimeSlots(roomId, toServerDay(day));
   const reload = () => void slots.refetch();
 
