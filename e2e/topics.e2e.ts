@@ -32,7 +32,7 @@ test('a question on the home is answered, the patient replies with a picture, an
   const page = await signIn();
   await text(page, 'Hòm thư (3)').waitFor();
   await button(page, /^Nguyễn Thị Hoa .*Đường huyết buổi sáng cao/).click();
-  await text(page, 'Sáng nay còn 9,8 rồi ạ.').waitFor();
+  await text(page, 'Sáng nay lên đến 14,2 ạ.').waitFor();
 
   // What can't be sent stays in the sheet.
   await control('next-answer', { path: 'topicComment', status: 500 });

@@ -75,14 +75,16 @@ for (let ago = YEAR; ago >= 2; ago -= 1) {
   const upper = Math.round(133 + 8 * Math.sin(ago / 45) + 9 * sway(ago));
   const lower = Math.round(72 + 6 * Math.sin(ago / 45) + 9 * sway(ago + 3));
   measure('huyet_ap', `${upper}/${lower}`, ago, '06:40');
-  if (ago % 2 === 0 && ago <= 60)
+  if (ago % 2 === 0 && ago > 3 && ago <= 60)
     measure('glucose', (8.6 + 2 * sway(ago)).toFixed(1), ago, '06:30');
 }
 // Yesterday she forgot, and today she measured until she was content.
 measure('huyet_ap', '152/88', 0, '06:30');
 measure('huyet_ap', '146/84', 0, '06:35');
 measure('huyet_ap', '138/82', 0, '06:40');
-measure('glucose', '8.4', 1, '06:30');
+// Her notices and her topic tell of these.
+for (const [ago, value] of ['14.2', '13.1', '12.8', '12.4'].entries())
+  measure('glucose', value, ago, '06:30');
 measure('spo2', '97', 3, '20:10');
 measure('nhiet_do', '38.2', 16, '19:00');
 measure('nhiet_do', '37.8', 15, '19:00');

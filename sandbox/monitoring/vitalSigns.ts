@@ -24,8 +24,13 @@ export const isSign = (code: string) => Object.hasOwn(signs, code);
 const settings = new Table<VitalSignSetting>(8001);
 const readings = new Table<Reading>(80_001);
 
-export const settingsOf = (planId: number) =>
-  settings.rows.filter(({ person_diseases_id }) => person_diseases_id === planId);
+/** Nothing is watched on a new plan, but everything can be. */
+export const settingsOf = (planId: number) => {
+  const ofPlan = () => settings.rows.filter((setting) => setting.person_diseases_id === planId);
+  if (ofPlan().length === 0)
+    for (const code of Object.keys(signs)) addSetting(planId, code, { is_monitor: 0 });
+  return ofPlan();
+};
 
 export const addSetting = (planId: number, code: string, rest: Partial<VitalSignSetting> = {}) => {
   const [name = '', unit = ''] = signs[code] ?? [];

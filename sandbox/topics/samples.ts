@@ -60,8 +60,8 @@ export const sugarTopic = talk(
     [
       10 / 60,
       patient,
-      'Tôi gửi ảnh biểu đồ trong máy đo. Sáng nay còn 9,8 rồi ạ.',
-      [chart('bieu-do-may-do.png', [12.4, 12.8, 13.1, 11.2, 10.4, 9.8])],
+      'Tôi gửi ảnh biểu đồ trong máy đo. Sáng nay lên đến 14,2 ạ.',
+      [chart('bieu-do-may-do.png', [9.6, 10.4, 12.4, 12.8, 13.1, 14.2])],
     ],
   ],
   { id: 8001 },
@@ -190,7 +190,7 @@ talk(
   { type: JOINED },
 );
 talk(pressurePlan.id, 'Huyết áp buổi sáng', [
-  [last('06:55'), patient, 'Sáng nay huyết áp của tôi là 150/92, tôi có cần đo lại không ạ?'],
+  [last('06:55'), patient, 'Sáng nay huyết áp của tôi là 152/88, tôi có cần đo lại không ạ?'],
 ]);
 
 addDiary(mainPlan, { patient, husband, doctor, colleague });
