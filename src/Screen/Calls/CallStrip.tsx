@@ -19,7 +19,7 @@ export const CallStrip = () => {
       role="button"
       aria-label={t('CallPanel.open')}
       onPress={call.onOpen}
-      style={[styles.strip, { paddingTop: top }]}
+      style={[styles.strip, { minHeight: Math.max(44, top + ROW), paddingTop: top }]}
     >
       <Image source={Images.START_CALL} style={styles.icon} />
       {call.name ? (
@@ -32,6 +32,9 @@ export const CallStrip = () => {
   );
 };
 
+/** The least height below the phone's own bar, where a tap opens the call as well */
+const ROW = 32;
+
 const styles = StyleSheet.create({
   strip: {
     alignItems: 'center',
@@ -39,7 +42,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 8,
     justifyContent: 'center',
-    minHeight: 44,
     paddingHorizontal: 16,
   },
   icon: { height: 16, width: 16 },
