@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { IconButton } from '../Components/buttons/IconButton';
+import { growing } from '../Components/texts/growing';
 import { TranslatedText } from '../Components/texts/TranslatedText';
 import { textStyles } from '../Components/texts/textStyles';
 import { Images } from '../Image/Images';
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     paddingVertical: 11,
     textAlignVertical: 'top',
-    ...({ fieldSizing: 'content' } as object),
+    ...growing,
   },
   darkInput: { backgroundColor: '#272E38', color: Colors.white },
   button: { height: 44, width: 44 },

@@ -6,6 +6,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { normalize } from '../../utils/normalize';
+import { growing } from '../texts/growing';
 import { FormField, formStyles, PLACEHOLDER_COLOR } from './FormField';
 
 type Props = {
@@ -15,6 +16,7 @@ type Props = {
   onTextChange?: (text: string) => void;
   isActive?: boolean;
   keyboardType?: KeyboardTypeOptions;
+  autoFocus?: boolean;
 };
 
 type SingleProps = Props & {
@@ -48,6 +50,7 @@ const FormTextInput = ({
   isRequired,
   isMultiline,
   keyboardType = 'default',
+  autoFocus,
   style,
 }: InputProps) => (
   <FormField title={title} isActive={isActive} isRequired={isRequired}>
@@ -59,15 +62,13 @@ const FormTextInput = ({
       placeholderTextColor={PLACEHOLDER_COLOR}
       editable={isActive}
       keyboardType={keyboardType}
+      autoFocus={autoFocus}
       multiline={isMultiline}
       scrollEnabled={!isMultiline}
       style={[formStyles.box, formStyles.text, styles.input, style]}
     />
   </FormField>
 );
-
-/** A phone's field grows by itself; only browsers know this. */
-const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({
   input: { marginBottom: 24, paddingBottom: 14, paddingTop: 16 },

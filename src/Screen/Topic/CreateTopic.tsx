@@ -91,6 +91,7 @@ export default function CreateTopic() {
           />
         ) : null}
         <TextInputSingle
+          autoFocus={isFixed}
           title={t('TopicCreate.titleLabel')}
           placeHolder={t('TopicCreate.titlePickHolder')}
           value={title}

@@ -1,7 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { CareplanParams } from '../routes';
 import { AddTodoButton } from './parts/AddTodoButton';
@@ -19,6 +20,7 @@ export default function AddDoctorAdvice() {
   return (
     <AdviceFrame editor={editor} header={<HeaderCustom showBack />}>
       <TextInput
+        autoFocus
         multiline
         scrollEnabled={false}
         aria-label={TITLE}
@@ -34,9 +36,6 @@ export default function AddDoctorAdvice() {
     </AdviceFrame>
   );
 }
-
-/** A phone's field grows by itself; only browsers know this. */
-const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({
   title: {

@@ -10,6 +10,7 @@ import { useForm } from '../../../Components/forms/useForm';
 import { LoadingOverlay } from '../../../Components/frame/LoadingOverlay';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { growing } from '../../../Components/texts/growing';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -128,7 +129,7 @@ const styles = StyleSheet.create({
     maxHeight: 300,
     minHeight: 100,
     textAlignVertical: 'top',
-    ...({ fieldSizing: 'content' } as object),
+    ...growing,
   },
   tags: { gap: 8 },
   tagField: {

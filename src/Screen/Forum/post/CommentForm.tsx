@@ -14,6 +14,7 @@ import type { Id } from '../../../api/records/values';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { TextButton } from '../../../Components/buttons/TextButton';
 import { useForm } from '../../../Components/forms/useForm';
+import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
@@ -197,6 +198,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
     textAlignVertical: 'top',
-    ...({ fieldSizing: 'content' } as object),
+    ...growing,
   },
 });

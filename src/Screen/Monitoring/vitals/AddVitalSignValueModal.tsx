@@ -83,6 +83,7 @@ const ValueForm = ({ item, isForNow, onSaved, onClose }: FormProps) => {
             <View key={label} style={styles.part}>
               {part > 0 ? <Text style={formStyles.text}>/</Text> : null}
               <TextInput
+                autoFocus={part === 0}
                 value={values[part]}
                 onChangeText={(text) =>
                   form.change({ values: values.with(part, text.replace(/[^\d.,]/g, '')) })

@@ -1,5 +1,6 @@
-import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
+import { growing } from '../../../../Components/texts/growing';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { roomColors } from '../roomColors';
@@ -34,9 +35,6 @@ export const RoomInput = ({ label, value, onChangeText, ...input }: Props) => {
     </View>
   );
 };
-
-/** A phone's field grows by itself; only browsers know this. */
-const growing = { fieldSizing: 'content' } as TextStyle;
 
 const styles = StyleSheet.create({
   frame: {

@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { formStyles, PLACEHOLDER_COLOR } from '../../../../Components/forms/FormField';
 import { RadioChoice } from '../../../../Components/forms/RadioChoice';
+import { growing } from '../../../../Components/texts/growing';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
@@ -54,6 +55,8 @@ export const AnswerRow = ({ name, answer, onChange, hasChoices }: Props) => {
       )}
       {hasSymptom ? (
         <TextInput
+          multiline
+          scrollEnabled={false}
           value={description}
           onChangeText={(text) => onChange({ hasSymptom, description: text })}
           aria-label={`${name}: ${t('SymptomUpdate.AddSymptomModal.description')}`}
@@ -71,5 +74,5 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44 },
   box: { height: 24, width: 24 },
   name: { ...textStyles.text, flex: 1 },
-  input: { height: 48, marginBottom: 8 },
+  input: { ...growing, marginBottom: 8, minHeight: 48, paddingVertical: 12 },
 });

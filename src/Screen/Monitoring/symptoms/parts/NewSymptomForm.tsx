@@ -55,6 +55,7 @@ export const NewSymptomForm = ({
   return (
     <FormSheet tx={texts.title} form={form} saveTx={texts.send} onClose={onClose}>
       <TextInputSingle
+        autoFocus
         title={texts.name && t(texts.name)}
         placeHolder={t(texts.namePlaceholder)}
         value={form.values.name}
