@@ -6,7 +6,8 @@ import { Colors } from '../../utils/colors';
 
 /**
  * The white sheet that a screen lies on, clear of the phone's own bars: what stands at its foot, and
- * the end of a list, need not think of them. The app's tab bar sees to the lower one itself.
+ * the end of a list, need not think of them. The app's tab bar sees to the lower one itself. The upper
+ * one stays white, as headers are, on whatever ground the screen has.
  */
 export const ScreenFrame = ({
   children,
@@ -17,8 +18,10 @@ export const ScreenFrame = ({
 }) => {
   const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
   return (
-    <SafeAreaView edges={isAboveTabs ? ['top'] : ['top', 'bottom']} style={[styles.frame, style]}>
-      {children}
+    <SafeAreaView edges={['top']} style={styles.frame}>
+      <SafeAreaView edges={isAboveTabs ? [] : ['bottom']} style={[styles.frame, style]}>
+        {children}
+      </SafeAreaView>
     </SafeAreaView>
   );
 };

@@ -35,47 +35,43 @@ export default function WorkspaceAttendScreen() {
   const join = () => code && submit();
 
   return (
-    <ScreenFrame style={styles.screen}>
+    <ScreenFrame>
       <BackHeader goback={goBack} title={t('WorkspaceAttendScreen.title')} />
-      <View style={styles.page}>
-        <FormScroll contentStyle={styles.form}>
-          <TranslatedText tx="WorkspaceAttendScreen.workspaceCode" style={styles.label} />
-          <View style={[styles.field, !!code && styles.filledField]}>
-            <TextInput
-              aria-label={t('WorkspaceAttendScreen.workspaceCode')}
-              placeholder={t('WorkspaceAttendScreen.workspaceCodePlaceholder')}
-              placeholderTextColor={getColor('blur-gray')}
-              value={code}
-              maxLength={CODE_LENGTH}
-              autoCapitalize="none"
-              autoCorrect={false}
-              returnKeyType="send"
-              onChangeText={(text) => {
-                change({ code: text });
-                setFailure(undefined);
-              }}
-              onSubmitEditing={join}
-              style={styles.input}
-            />
-            <Image source={Images.SCAN} style={styles.scan} />
-          </View>
-          {failure ? <TranslatedText role="alert" tx={failure} style={styles.error} /> : null}
-          <PrimaryButton
-            tx="WorkspaceAttendScreen.join"
-            onPress={join}
-            disabled={!code || isSaving}
-            customStyle={styles.button}
+      <FormScroll contentStyle={styles.form}>
+        <TranslatedText tx="WorkspaceAttendScreen.workspaceCode" style={styles.label} />
+        <View style={[styles.field, !!code && styles.filledField]}>
+          <TextInput
+            aria-label={t('WorkspaceAttendScreen.workspaceCode')}
+            placeholder={t('WorkspaceAttendScreen.workspaceCodePlaceholder')}
+            placeholderTextColor={getColor('blur-gray')}
+            value={code}
+            maxLength={CODE_LENGTH}
+            autoCapitalize="none"
+            autoCorrect={false}
+            returnKeyType="send"
+            onChangeText={(text) => {
+              change({ code: text });
+              setFailure(undefined);
+            }}
+            onSubmitEditing={join}
+            style={styles.input}
           />
-        </FormScroll>
-      </View>
+          <Image source={Images.SCAN} style={styles.scan} />
+        </View>
+        {failure ? <TranslatedText role="alert" tx={failure} style={styles.error} /> : null}
+        <PrimaryButton
+          tx="WorkspaceAttendScreen.join"
+          onPress={join}
+          disabled={!code || isSaving}
+          customStyle={styles.button}
+        />
+      </FormScroll>
       {isSaving ? <LoadingOverlay /> : null}
     </ScreenFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: getColor('main-color') },
-  page: { backgroundColor: Colors.white, flex: 1 },
   form: { padding: 24 },
   label: { ...textStyles.large, marginBottom: 16 },
   field: {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Workspace } from '../../api/records/workspaces';
 import { BottomBar } from '../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../Components/buttons/PrimaryButton';
@@ -26,28 +26,25 @@ export default function WorkspaceListingScreen() {
   return (
     <ScreenFrame style={styles.screen}>
       <BackHeader iconRight goback={goBack} title={t('WorkspaceListingScreen.title')} />
-      <View style={styles.page}>
-        <PagedList
-          pages={workspaces}
-          renderRow={(workspace) => (
-            <WorkspaceRow
-              workspace={workspace}
-              isCurrent={workspace.id === wsID}
-              onPress={() => choose(workspace)}
-            />
-          )}
-          contentStyle={styles.list}
-        />
-        <BottomBar>
-          <PrimaryButton text="Xác nhận" onPress={goBack} />
-        </BottomBar>
-      </View>
+      <PagedList
+        pages={workspaces}
+        renderRow={(workspace) => (
+          <WorkspaceRow
+            workspace={workspace}
+            isCurrent={workspace.id === wsID}
+            onPress={() => choose(workspace)}
+          />
+        )}
+        contentStyle={styles.list}
+      />
+      <BottomBar>
+        <PrimaryButton text="Xác nhận" onPress={goBack} />
+      </BottomBar>
     </ScreenFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: getColor('main-color') },
-  page: { backgroundColor: getColor('screen-backround'), flex: 1 },
+  screen: { backgroundColor: getColor('screen-backround') },
   list: { paddingHorizontal: 16, paddingTop: 16 },
 });

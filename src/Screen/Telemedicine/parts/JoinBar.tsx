@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Colors } from '../../../utils/colors';
 
 /** Only the appointment's own doctor can join; for others the bar stays empty. */
 export const JoinBar = ({ onJoin }: { onJoin?: () => void }) => {
+  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, { marginBottom: -bottom, paddingBottom: 12 + bottom }]}>
       {onJoin ? (
         <PrimaryButton
           tx="TelemedicineDetailScreen.joinCall"
@@ -25,7 +27,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     minHeight: 72,
     paddingHorizontal: 16,
-    paddingVertical: 12,
+    paddingTop: 12,
   },
   button: { alignSelf: 'center', backgroundColor: '#476DD6', width: '48%' },
 });

@@ -5,20 +5,27 @@ import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
 import { useText } from '../../../../i18n/useText';
 import { getColor } from '../../../../utils/colors';
-import { readingText, type VitalSign } from '../records';
+import { isOutside, numbersOf, readingText, type VitalSign } from '../records';
 
 const NONE = '--';
 
 type Props = { item: VitalSign; onOpen: () => void; onAdd: () => void };
 
-/** The latest value of a sign, with a way to its history and one to add the next. */
-export const VitalSignTile = ({ item: { name, value, unit }, onOpen, onAdd }: Props) => {
+/**
+ * The latest value of a sign, red beyond the plan's thresholds, with a way to its history and one to add
+ * the next.
+ */
+export const VitalSignTile = ({ item, onOpen, onAdd }: Props) => {
   const t = useText();
+  const { name, value = '', unit, stat } = item;
+  const isAlarming = numbersOf(value).some((number) => isOutside(number, stat));
   return (
     <View style={styles.tile}>
       <Card onPress={onOpen}>
         <Text style={styles.name}>{name || NONE}</Text>
-        <Text style={styles.value}>{value ? readingText(value) : NONE}</Text>
+        <Text style={[styles.value, isAlarming && styles.alarming]}>
+          {value ? readingText(value) : NONE}
+        </Text>
         <Text style={textStyles.quiet}>{unit || NONE}</Text>
       </Card>
       <IconButton
@@ -36,5 +43,6 @@ const styles = StyleSheet.create({
   tile: { flexBasis: '50%', minWidth: 150, padding: 6 },
   name: { ...textStyles.strong, marginRight: 28 },
   value: { ...textStyles.large, color: getColor('main-color') },
+  alarming: { color: getColor('danger') },
   add: { height: 44, position: 'absolute', right: 10, top: 10, width: 44 },
 });
