@@ -12,6 +12,8 @@ import { FormScroll } from './FormScroll';
 type Props = {
   tx: TextKey;
   titleSize?: number;
+  /** Below the title, the name of a patient for one */
+  subTitle?: string;
   /** Beside the title */
   RightComponents?: ReactNode;
   /** Takes the place of the white one. */
@@ -29,6 +31,7 @@ type Props = {
 export const FormScreen = ({
   tx,
   titleSize,
+  subTitle,
   RightComponents,
   header,
   button,
@@ -45,6 +48,7 @@ export const FormScreen = ({
           showBack
           title={t(tx)}
           fontSizeTitle={titleSize}
+          subTitle={subTitle}
           RightComponents={RightComponents}
         />
       )}

@@ -52,6 +52,7 @@ export default function CreateTopic() {
   return (
     <FormScreen
       tx="Topic.createTopic2"
+      subTitle={patientName()}
       RightComponents={
         <IconButton
           icon={Images.SENT_CIRCLE}

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, TextInput } from 'react-native';
 import { PLACEHOLDER_COLOR } from '../../../Components/forms/FormField';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { growing } from '../../../Components/texts/growing';
 import { textStyles } from '../../../Components/texts/textStyles';
 import type { CareplanParams } from '../routes';
+import { PatientHeader } from '../shared/PatientHeader';
 import { AddTodoButton } from './parts/AddTodoButton';
 import { AdviceFrame } from './parts/AdviceFrame';
 import { TodoList } from './parts/TodoList';
@@ -18,7 +18,7 @@ export default function AddDoctorAdvice() {
   const editor = useAdviceEditor(id, () => refetch());
 
   return (
-    <AdviceFrame editor={editor} header={<HeaderCustom showBack />}>
+    <AdviceFrame editor={editor} header={<PatientHeader of={{ planId: id }} />}>
       <TextInput
         autoFocus
         multiline

@@ -2,7 +2,6 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { Image, StyleSheet } from 'react-native';
 import { FloatingButton, underButton } from '../../../Components/buttons/FloatingButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
@@ -10,6 +9,7 @@ import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { localTime } from '../../../utils/dates';
 import type { CareplanParams } from '../routes';
+import { PatientHeader } from '../shared/PatientHeader';
 import { RenderItem } from './parts/RenderItem';
 import { useAdvice } from './queries';
 
@@ -24,7 +24,7 @@ export default function DoctorAdvice() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('DoctorAdvice.title')} />
+      <PatientHeader of={{ planId }} title={t('DoctorAdvice.title')} />
       <PagedList
         pages={advice}
         keyOf={({ id }) => id}

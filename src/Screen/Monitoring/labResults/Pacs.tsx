@@ -2,7 +2,6 @@ import { Image, StyleSheet } from 'react-native';
 import type { PacsItem } from '../../../api/records/monitoring';
 import { DashedButton } from '../../../Components/buttons/DashedButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
@@ -12,6 +11,7 @@ import { openUrl } from '../../../utils/files/openUrl';
 import { settings } from '../../../utils/settings';
 import { showAlert } from '../../../utils/showAlert';
 import { useOneAtATime } from '../../../utils/useOneAtATime';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { StudyRow } from './parts/StudyRow';
 import { studyAddress, useStudies } from './queries';
@@ -34,7 +34,7 @@ export default function Pacs() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('Pacs.pacs')} />
+      <PatientHeader of={{ planId }} title={t('Pacs.pacs')} />
       <PagedList
         pages={studies}
         keyOf={({ accession }) => accession}

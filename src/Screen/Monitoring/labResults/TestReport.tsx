@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TabMenu } from '../../../Components/headers/TabMenu';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { DocumentView } from '../documents/DocumentView';
 import { NothingThere } from '../parts/NothingThere';
 import { usePlan } from '../plan';
@@ -22,8 +22,8 @@ export default function TestReport() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom
-        showBack
+      <PatientHeader
+        of={plan}
         showBorder={false}
         title={t('CareplanParticipatingDetail.TestReport.title')}
       />

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import type { MonitoringParams } from '../routes';
 import { ResultSections } from './parts/ResultSections';
 
@@ -10,7 +10,7 @@ export default function TestReportDetail() {
   const { person_diseases_id: planId, person_test_result_id: resultId, title } = params;
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={title} />
+      <PatientHeader of={{ planId }} title={title} />
       <ResultSections planId={planId} resultId={resultId} />
     </ScreenFrame>
   );

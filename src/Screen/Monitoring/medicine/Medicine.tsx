@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { TabMenu } from '../../../Components/headers/TabMenu';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { DocumentView } from '../documents/DocumentView';
 import { NothingThere } from '../parts/NothingThere';
 import { usePlan } from '../plan';
@@ -22,7 +22,7 @@ export default function Medicine() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack showBorder={false} title={t('Medicine.title')} />
+      <PatientHeader of={plan} showBorder={false} title={t('Medicine.title')} />
       <TabMenu
         titles={[total === undefined ? title : `${title} (${total})`, t('Medicine.document')]}
         current={tab}

@@ -102,6 +102,7 @@ export const DayForm = ({
   return (
     <FormScreen
       tx={title}
+      subTitle={patientName()}
       header={header}
       button={
         symptoms.data?.length

@@ -1,7 +1,7 @@
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { AddSymptomBar } from './parts/AddSymptomBar';
 import { useSymptoms } from './queries';
@@ -14,7 +14,7 @@ export default function SettingSymptoms() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('CareplanParticipatingDetail.SymptomReport.symptom')} />
+      <PatientHeader of={plan} title={t('CareplanParticipatingDetail.SymptomReport.symptom')} />
       <PagedList
         pages={useSymptoms(plan.planId)}
         renderRow={useSymptomRow(plan.planId)}

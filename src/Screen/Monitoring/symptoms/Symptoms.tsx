@@ -2,12 +2,12 @@ import { Image, StyleSheet } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { IconTextButton } from '../../../Components/buttons/IconTextButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { SymptomCard } from './parts/SymptomCard';
 import { useDiary } from './queries';
@@ -22,8 +22,8 @@ export default function Symptoms() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom
-        showBack
+      <PatientHeader
+        of={{ planId, personId }}
         title={t('SymptomDetail.title')}
         RightComponents={
           <IconButton

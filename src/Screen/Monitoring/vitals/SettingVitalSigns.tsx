@@ -1,9 +1,9 @@
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { useText } from '../../../i18n/useText';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { useSignSettings } from './queries';
 import { useSignRow } from './useSignRow';
@@ -17,7 +17,7 @@ export default function SettingVitalSigns() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom showBack title={t('SettingParameter.title')} />
+      <PatientHeader of={plan} title={t('SettingParameter.title')} />
       <PagedList
         header={
           <Loaded isPart query={signs} empty={<EmptyList />}>

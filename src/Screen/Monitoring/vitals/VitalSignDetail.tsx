@@ -5,7 +5,6 @@ import { BottomBar } from '../../../Components/buttons/BottomBar';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -14,6 +13,7 @@ import { Images } from '../../../Image/Images';
 import { Colors, getColor } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import { useToday } from '../../../utils/useToday';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import type { MonitoringParams } from '../routes';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { ChartPlace, LineChart } from './parts/LineChart';
@@ -36,7 +36,7 @@ export default function VitalSignDetail() {
 
   return (
     <ScreenFrame style={styles.screen}>
-      <HeaderCustom showBack title={sign.name} />
+      <PatientHeader of={{ personId: sign.person_id }} title={sign.name} />
       <PagedList
         pages={readings}
         renderRow={({ created_at, value }) => (

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
-import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { Loaded } from '../../../Components/lists/Loaded';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
+import { PatientHeader } from '../../Careplan/shared/PatientHeader';
 import { usePlan } from '../plan';
 import { AddVitalSignValueModal } from './AddVitalSignValueModal';
 import { VitalSignTile } from './parts/VitalSignTile';
@@ -25,8 +25,8 @@ export default function VitalSigns() {
 
   return (
     <ScreenFrame>
-      <HeaderCustom
-        showBack
+      <PatientHeader
+        of={plan}
         title={t('CareplanParticipatingDetail.VitalSign.title')}
         RightComponents={
           <IconButton
