@@ -1,12 +1,12 @@
-import type { ComponentProps, ReactNode } from 'react';
-import { View } from 'react-native';
+import type { ComponentProps } from 'react';
+import { View, type ViewProps } from 'react-native';
 import { Touchable } from './Touchable';
 
-type Props = Omit<ComponentProps<typeof Touchable>, 'children'> & { children?: ReactNode };
+type Props = ViewProps & Pick<ComponentProps<typeof Touchable>, 'onPress' | 'disabled'>;
 
 /**
  * A button where a press leads somewhere. Elsewhere it is none, not even a disabled one: that would
  * hide the switches and buttons inside from a screen reader.
  */
-export const MaybePressable = (props: Props) =>
-  props.onPress ? <Touchable {...props} /> : <View style={props.style}>{props.children}</View>;
+export const MaybePressable = ({ onPress, disabled, ...view }: Props) =>
+  onPress ? <Touchable {...view} disabled={disabled} onPress={onPress} /> : <View {...view} />;

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { PersonDisease } from '../../../../api/records/carePlans';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { Touchable } from '../../../../Components/buttons/Touchable';
+import { Card } from '../../../../Components/frame/Card';
 import { Avatar } from '../../../../Components/pictures/Avatar';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -23,7 +24,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
   const t = useText();
   const { person, created_at, updated_at } = plan;
   return (
-    <View role="group" aria-label={person?.name} style={styles.card}>
+    <Card role="group" aria-label={person?.name} style={styles.card}>
       <Touchable onPress={onOpen} style={styles.invitation}>
         <Avatar path={person?.user?.avatar} fallback={Images.AVATAR} size={AVATAR} />
         <View style={styles.texts}>
@@ -52,7 +53,7 @@ export const CareplanPendingItem = ({ plan, message, onOpen, onAccept, onReject 
           textStyle={styles.rejectText}
         />
       </View>
-    </View>
+    </Card>
   );
 };
 
@@ -60,15 +61,7 @@ const AVATAR = normalize(45);
 const GAP = 12;
 
 const styles = StyleSheet.create({
-  card: {
-    backgroundColor: Colors.white,
-    borderColor: Colors.gray_300,
-    borderRadius: 16,
-    borderWidth: 1,
-    marginBottom: 12,
-    marginHorizontal: 16,
-    overflow: 'hidden',
-  },
+  card: { gap: 0, marginBottom: 12, marginHorizontal: 16, padding: 0 },
   invitation: { flexDirection: 'row', gap: GAP, padding: 16, paddingBottom: 12 },
   texts: { flex: 1, gap: 4 },
   buttons: {
