@@ -1,16 +1,14 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { changeLanguage } from '../../i18n/i18n';
 import { navigate } from '../../navigation/navigationService';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen } from '../../testing/openScreen';
+import { press } from '../../testing/press';
 import AppointmentScreen from './AppointmentScreen';
 import { AppointmentActionSheet } from './parts/AppointmentActionSheet';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
-
-const press = (name: RegExp) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(async () => {
   await changeLanguage('en');
@@ -31,7 +29,7 @@ it('lists the appointments under their days and opens one', async () => {
   expect(screen.getByText('05/03 Tuesday')).toBeOnTheScreen();
   expect(screen.getByText('22:00')).toBeOnTheScreen();
   expect(screen.getByText('06/03 Wednesday')).toBeOnTheScreen();
-  await press(/Minh/);
+  await press('button', /Minh/);
   expect(navigate).toHaveBeenCalledWith('TelemedicineDetailScreen', { id: 2 });
 });
 

@@ -7,6 +7,7 @@ import { videoAccess } from '../../platform/permissions/videoAccess';
 import { setAuthStack } from '../../store/actions';
 import { store } from '../../store/store';
 import { envelope, openScreen, refusal } from '../../testing/openScreen';
+import { press } from '../../testing/press';
 import TelemedicineDetailScreen from './TelemedicineDetailScreen';
 
 jest.mock('../../navigation/navigationService', () => ({ navigate: jest.fn(), goBack: jest.fn() }));
@@ -49,8 +50,6 @@ const open = (changes: object = {}, team = [row(DOCTOR, 1)]) =>
   );
 
 const button = (name: string) => screen.queryByRole('button', { name });
-const press = (name: string) =>
-  act(async () => fireEvent.press(screen.getByRole('button', { name })));
 
 beforeEach(async () => {
   await changeLanguage('en');
@@ -70,16 +69,16 @@ beforeEach(async () => {
 it('leads to the invoice and, by the place in the care team, to the plan', async () => {
   await open();
   expect(screen.getByText('150.000VND')).toBeOnTheScreen();
-  await press('Invoice');
+  await press('button', 'Invoice');
   expect(navigate).toHaveBeenLastCalledWith('InvoiceScreen', { id: 6501, token: 'secret' });
-  await press('Care-plan');
+  await press('button', 'Care-plan');
   expect(navigate).toHaveBeenLastCalledWith('CareplanParticipatingDetail', {
     person_diseases_id: 7001,
   });
 
   screen.unmount();
   await open({}, [row(DOCTOR, 0)]);
-  await press('Care-plan');
+  await press('button', 'Care-plan');
   expect(navigate).toHaveBeenLastCalledWith('CareplanNewDetail', { person_diseases_id: 7001 });
 
   screen.unmount();
@@ -119,18 +118,18 @@ it('says what the phone lacks or forbids', async () => {
     .mocked(videoAccess.request)
     .mockResolvedValue({ camera: 'blocked', microphone: 'unavailable' });
   await open();
-  await press('Join Call');
+  await press('button', 'Join Call');
   expect(alerts()).toEqual(['Micro your device is not ready']);
-  await press('Mở cài đặt');
+  await press('button', 'Mở cài đặt');
   expect(videoAccess.openSettings).toHaveBeenCalled();
-  await press('Đóng');
+  await press('button', 'Đóng');
   expect(button('Mở cài đặt')).toBeNull();
   expect(getRoomCode).not.toHaveBeenCalled();
 });
 
 it('can’t meet a patient who has no account', async () => {
   await open({ person: { ...online.person, user: null } });
-  await press('Join Call');
+  await press('button', 'Join Call');
   expect(alerts()).toEqual(["Can't find the patient. Please try again later."]);
   expect(getRoomCode).not.toHaveBeenCalled();
 });
@@ -139,6 +138,6 @@ it('offers another try when the appointment doesn’t load', async () => {
   const getAppointmentDetail = jest.fn().mockRejectedValueOnce(refusal(500));
   getAppointmentDetail.mockResolvedValue(envelope({ ...online, person_diseases_id: null }));
   await openScreen(TelemedicineDetailScreen, { getAppointmentDetail }, { id: 6001 });
-  await press('Reload');
+  await press('button', 'Reload');
   expect(screen.getByText('09:00 - 05/03/2030')).toBeOnTheScreen();
 });

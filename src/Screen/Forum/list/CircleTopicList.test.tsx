@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { Alert, Image } from 'react-native';
 import type { CircleTopic } from '../../../api/records/forum';
 import { changeLanguage } from '../../../i18n/i18n';
@@ -6,6 +6,7 @@ import { navigate } from '../../../navigation/navigationService';
 import { setAuthStack } from '../../../store/actions';
 import { store } from '../../../store/store';
 import { envelope, openScreen, refusal } from '../../../testing/openScreen';
+import { press } from '../../../testing/press';
 import type { ForumParams } from '../routes';
 import CircleTopicList from './CircleTopicList';
 
@@ -38,10 +39,6 @@ const open = (created_by: number) =>
     { circle_id: 8501 },
   );
 
-const press = (name: string | RegExp) =>
-  act(async () => {
-    fireEvent.press(screen.getByRole('button', { name }));
-  });
 const pictures = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source?.uri);
 const expectNobody = () => {
   expect(screen.queryByText(AUTHOR)).toBeNull();
@@ -58,19 +55,19 @@ test('nothing on the screen tells who is anonymous, until the circle’s owner a
   await open(USER);
   await screen.findByText('Anonymous');
   expectNobody();
-  await press('Options');
-  await press('Show who posted this');
+  await press('button', 'Options');
+  await press('button', 'Show who posted this');
   expect(screen.getByText(AUTHOR)).toBeTruthy();
   expect(pictures().join()).toContain('mai.png');
-  await press('Options');
-  await press('Hide who posted this');
+  await press('button', 'Options');
+  await press('button', 'Hide who posted this');
   expectNobody();
 });
 
 test('a list of one author’s posts leaves out his anonymous ones, whatever the server sends', async () => {
   await open(USER);
   await screen.findByText('Anonymous');
-  await press('Filter');
+  await press('button', 'Filter');
   const [, params] = jest.mocked(navigate).mock.lastCall ?? [];
   const { onSubmitFilter } = params as unknown as ForumParams['CircleTopicFilter'];
   await act(async () => onSubmitFilter({ tags: [], users: [{ title: AUTHOR, value: 1002 }] }));
@@ -81,7 +78,7 @@ test('a list of one author’s posts leaves out his anonymous ones, whatever the
 test('a member isn’t offered to see who is anonymous', async () => {
   await open(1003);
   await screen.findByText('Anonymous');
-  await press('Options');
+  await press('button', 'Options');
   await screen.findByText('Save post');
   expect(screen.queryByText('Show who posted this')).toBeNull();
 });
@@ -95,8 +92,8 @@ test('a vote counts at once and only once, and is taken back when it fails', asy
       fail = reject;
     }),
   );
-  await press('Vote (0)');
-  await press('Vote (1)');
+  await press('button', 'Vote (0)');
+  await press('button', 'Vote (1)');
   expect(screen.getByText('1 vote')).toBeTruthy();
   expect(upvoteCircleTopic.mock.calls).toEqual([[{ type_able_id: 1 }]]);
   await act(async () => fail(refusal(500)));
