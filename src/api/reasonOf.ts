@@ -2,6 +2,7 @@ import type { RequestFailure } from './records/reply';
 
 /** Why the server refuses, where it says so in words for people */
 export const reasonOf = (failure: unknown) => {
-  const { message } = (failure as Partial<RequestFailure>).response?.data ?? {};
-  return typeof message === 'string' ? message : '';
+  const { status = 500, data } = (failure as Partial<RequestFailure> | undefined)?.response ?? {};
+  // What breaks inside the server is described for its engineers.
+  return status < 500 && typeof data?.message === 'string' ? data.message : '';
 };

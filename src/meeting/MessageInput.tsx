@@ -6,6 +6,7 @@ import { textStyles } from '../Components/texts/textStyles';
 import { Images } from '../Image/Images';
 import { useText } from '../i18n/useText';
 import { Colors, getColor } from '../utils/colors';
+import { isSendKey } from '../utils/isSendKey';
 import type { MessageDraft } from './useMessageDraft';
 
 type Props = {
@@ -32,6 +33,11 @@ export const MessageInput = ({ draft, placeholder, maxLength, isDark }: Props) =
           maxLength={maxLength}
           value={text}
           onChangeText={setText}
+          onKeyPress={(event) => {
+            if (!isSendKey(event)) return;
+            event.preventDefault();
+            if (canSend) void send();
+          }}
           aria-label={placeholder}
           placeholder={placeholder}
           placeholderTextColor={getColor('gray-text')}

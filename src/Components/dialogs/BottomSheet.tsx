@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '../../utils/colors';
+import { MAX_APP_WIDTH } from '../../utils/window';
 import { KeyboardSpace } from '../frame/KeyboardSpace';
 import { textStyles } from '../texts/textStyles';
 import { Backdrop } from './Backdrop';
@@ -52,7 +53,7 @@ export const BottomSheet = ({ visible, onClose, label, hasTitle, ...panel }: Pro
 };
 
 const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: string }) => {
-  const { bottom, left, right } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const below = useRef(new Animated.Value(1)).current;
 
   useEffect(() => {
@@ -60,14 +61,7 @@ const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: str
   }, [below]);
 
   const translateY = below.interpolate({ inputRange: [0, 1], outputRange: [0, 240] });
-  const inner = [
-    styles.content,
-    { paddingBottom: bottom + 16, paddingTop: title ? 0 : 16 },
-    // The notch of a phone that lies on its side
-    !!left && { paddingLeft: left },
-    !!right && { paddingRight: right },
-    style,
-  ];
+  const inner = [styles.content, { paddingBottom: bottom + 16, paddingTop: title ? 0 : 16 }, style];
   return (
     <Animated.View style={[styles.sheet, { transform: [{ translateY }] }, ownScroll && inner]}>
       {title ? (
@@ -93,10 +87,14 @@ const Panel = ({ title, ownScroll, style, children }: PanelProps & { title?: str
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
   sheet: {
+    alignSelf: 'center',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     maxHeight: '90%',
+    // So it also keeps clear of the notch of a phone that lies on its side.
+    maxWidth: MAX_APP_WIDTH,
     overflow: 'hidden',
+    width: '100%',
   },
   title: { ...textStyles.title, backgroundColor: Colors.white, padding: 16, paddingBottom: 12 },
   content: { backgroundColor: Colors.white },

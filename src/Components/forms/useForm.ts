@@ -27,7 +27,11 @@ type Options<Values, Saved> = {
   check?: (values: Values) => TextKey | undefined;
   /** Stands above what `check` says. */
   mistakeTitle?: TextKey;
-  save: (values: Values) => Promise<Saved>;
+  /**
+   * `changes` are the entries that differ from the first ones: to change a record, only they are put
+   * over what the server has by now.
+   */
+  save: (values: Values, changes: Partial<Values>) => Promise<Saved>;
   /** Goes back one screen when absent. `confirm` says that it is done, as `showToast` does. */
   onSaved?: (
     saved: Saved,
@@ -68,7 +72,8 @@ export const useForm = <Values extends object, Saved = unknown>({
   const [values, setValues] = useDraft(typeof draft === 'string' ? draft : undefined, first);
   const [isSaving, setSaving] = useState(false);
   const fields = Object.keys(values) as (keyof Values)[];
-  const isChanged = hasMore || fields.some((field) => !isSame(values[field], first[field]));
+  const changed = fields.filter((field) => !isSame(values[field], first[field]));
+  const isChanged = hasMore || changed.length > 0;
   const leave = useUnsavedGuard(isChanged, isSaving);
   const screen = useOwnScreen();
   /** What is being sent, with the changes since: a form that is gone has no state any more. */
@@ -86,6 +91,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     const mistake = check?.(values);
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
+    const changes = Object.fromEntries(changed.map((field) => [field, values[field]]));
     sent.current = values;
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
@@ -93,7 +99,8 @@ export const useForm = <Values extends object, Saved = unknown>({
     /** Patients are named to nobody else who signs in meanwhile. */
     const isSameDoctor = () => currentSession()?.userID === doctor;
     try {
-      onSaved(await save(values), leave, (text, more, isOnTop = true) => {
+      const saved = await save(values, changes as Partial<Values>);
+      onSaved(saved, leave, (text, more, isOnTop = true) => {
         if (!subject || !isLeft())
           showToast(isOnTop, 'success', translate(text), more && translate(more));
         else if (isSameDoctor()) tellLate(subject, text);

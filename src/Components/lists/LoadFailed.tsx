@@ -1,23 +1,25 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { reasonOf } from '../../api/reasonOf';
+import { useText } from '../../i18n/useText';
 import { Colors } from '../../utils/colors';
 import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { PrimaryButton } from '../buttons/PrimaryButton';
-import { TranslatedText } from '../texts/TranslatedText';
 import { textStyles } from '../texts/textStyles';
 import { NoConnectionView } from './NoConnectionView';
 
 type Props = { error?: unknown; onReload: () => void };
 
 /** Stands where something would be that couldn't be loaded, so that it never looks empty. */
-export const LoadFailed = ({ error, onReload }: Props) =>
-  isNetworkFailure(error) ? (
-    <NoConnectionView onReload={onReload} />
-  ) : (
+export const LoadFailed = ({ error, onReload }: Props) => {
+  const t = useText();
+  if (isNetworkFailure(error)) return <NoConnectionView onReload={onReload} />;
+  return (
     <View role="alert" style={styles.panel}>
-      <TranslatedText tx="common.unknownErrorMessage" style={styles.text} />
+      <Text style={styles.text}>{reasonOf(error) || t('common.unknownErrorMessage')}</Text>
       <PrimaryButton tx="common.reload" onPress={onReload} customStyle={styles.button} />
     </View>
   );
+};
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', gap: 16, padding: 24 },

@@ -25,8 +25,9 @@ it('sends the whole record in its order, and keeps what was typed until the serv
     .fn()
     .mockRejectedValueOnce(refusal(422, { phone: ['Too short'] }))
     .mockResolvedValueOnce(envelope(me));
+  let stored = me;
   const { goBack, openRoute } = await openScreen(AccountDetail, {
-    getMe: async () => ({ status: 200, data: me }),
+    getMe: async () => ({ status: 200, data: stored }),
     updateProfile,
   });
 
@@ -39,12 +40,14 @@ it('sends the whole record in its order, and keeps what was typed until the serv
   expect(alert.mock.calls[1]?.[1]).toMatch("changes that aren't saved");
   expect(openRoute()).toBe('Screen');
 
+  // He has moved, and told so on another device.
+  stored = { ...me, address: 'Đà Lạt' };
   await press('button', 'Update');
   expect(replace).toHaveBeenCalledWith('WorkspaceStack');
   expect([...updateProfile.mock.calls[1][0]]).toEqual([
     ['name', 'Minh Anh'],
     ['email', 'doctor@zeva.test'],
-    ['address', 'Hà Nội'],
+    ['address', 'Đà Lạt'],
     ['majors', ''],
     ['gioi_thieu', ''],
     ['phone', '0902'],

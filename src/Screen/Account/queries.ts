@@ -34,14 +34,16 @@ export const profileFormOf = ({ user, address, majors, gioi_thieu, phone }: Me) 
 });
 
 export type ProfileForm = ReturnType<typeof profileFormOf>;
+type ProfileChange = { changes: Partial<ProfileForm>; avatar?: FilePart };
 
-/** Without a new picture the old one stays. */
+/** The server takes the whole record. Without a new picture the old one stays. */
 export const useSaveProfile = () => {
   const dispatch = useAppDispatch();
   const cache = useQueryClient();
   const known = useDoctorInfo();
   return useMutation({
-    mutationFn: async ({ form, avatar }: { form: ProfileForm; avatar?: FilePart }) => {
+    mutationFn: async ({ changes, avatar }: ProfileChange) => {
+      const form = { ...profileFormOf(await backEnd().getMe()), ...changes };
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
       return await backEnd().updateProfile(body, FORM_HEADERS);
     },

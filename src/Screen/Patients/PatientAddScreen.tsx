@@ -22,7 +22,7 @@ export default function PatientAddScreen() {
     check: mistakeIn,
     mistakeTitle: 'common.remind',
     about: ({ name }) => ({ matter: 'PatientAddScreen.title2', name }),
-    save: addPatient.mutateAsync,
+    save: (patient) => addPatient.mutateAsync(patient),
     onSaved: (_, leave) => {
       const text = [t('PatientAddScreen.title2'), values.name, t('PatientAddScreen.successfully')];
       showToast(true, 'success', text.join(' '));

@@ -1,10 +1,11 @@
 import { useLayoutEffect } from 'react';
 import { StyleSheet, TextInput, type TextInputKeyPressEvent } from 'react-native';
 import { useText } from '../../i18n/useText';
+import { isSendKey } from '../../utils/isSendKey';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { useComposerState, useMessageInputContext } from './MessageInputContext';
-import { fitHeight, isSendKey, setCaret } from './textBox';
+import { fitHeight, setCaret } from './textBox';
 import { useChooseSuggestion, useSuggestions } from './useSuggestions';
 
 const LINE = chatTexts.reading.lineHeight;

@@ -1,7 +1,4 @@
-import type { TextInputInstance, TextInputKeyPressEvent } from 'react-native';
-
-/** Whether this key sends the message. On a phone only the button does. */
-export const isSendKey = (_event: TextInputKeyPressEvent) => false;
+import type { TextInputInstance } from 'react-native';
 
 export const setCaret = (box: TextInputInstance | null, caret: number) =>
   box?.setSelection(caret, caret);

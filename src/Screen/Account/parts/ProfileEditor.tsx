@@ -51,7 +51,7 @@ const explain = (failure: unknown) => {
   alert(translate('common.alert'), reason ?? translate('common.unknownErrorMessage'));
 };
 
-/** Changes the doctor's record, which has to be loaded: saving sends all of it. */
+/** Changes the doctor's record, which has to be loaded. */
 export const ProfileEditor = ({ me }: { me: Me }) => {
   const t = useText();
   const screen = useOwnScreen();
@@ -64,7 +64,7 @@ export const ProfileEditor = ({ me }: { me: Me }) => {
     draft: 'profile',
     about: () => ({ matter: 'AccountDetail.title' }),
     hasMore: !!avatar,
-    save: (changes) => mutateAsync({ form: { ...stored, ...changes }, avatar }),
+    save: (changes) => mutateAsync({ changes, avatar }),
     onSaved: (_, leave) => leave(() => screen.replace('WorkspaceStack')),
     onRefused: explain,
   });

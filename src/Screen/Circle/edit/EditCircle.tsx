@@ -39,7 +39,10 @@ export default function EditCircle() {
     draft: `circle ${id}`,
     about: (values) => ({ matter: 'EditCircle.title', name: values.name }),
     check: (values) => (values.name.trim() ? undefined : 'EditCircle.namePlaceholder'),
-    save: (values) => backEnd().updateCircle(id, { ...values, is_private: 0 }),
+    save: async (values, changes) => {
+      const { name, description = '' } = (await backEnd().getCircleDetail(id)) ?? values;
+      return backEnd().updateCircle(id, { name, description, ...changes, is_private: 0 });
+    },
     onSaved: (_, leave) => {
       say('EditCircle.editedCircle');
       leave();

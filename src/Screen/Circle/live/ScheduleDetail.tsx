@@ -90,7 +90,7 @@ const SessionContent = ({ session }: { session: CircleSchedule }) => {
         <IconLine icon="CLOCK" text={`${duration} ${t('common.minutes')}`} />
         <IconLine icon="CALENDAR_3" text={localTime(schedule_date).format('DD/MM/YYYY - HH:mm')} />
       </View>
-      <SessionSpeakers tx="circle.presenter" speakers={speakers} />
+      <SessionSpeakers isUntranslated tx="circle.presenter" speakers={speakers} />
       {content ? <Text style={textStyles.text}>{content}</Text> : null}
     </>
   );

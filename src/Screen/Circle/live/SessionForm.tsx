@@ -15,7 +15,7 @@ import { showToast } from '../../../utils/showToast';
 import { ModalPickDuration } from './parts/ModalPickDuration';
 import { ModalPickPresenter } from './parts/ModalPickPresenter';
 import { StatusChoice } from './parts/StatusChoice';
-import { useSaveSession } from './sessionQueries';
+import { readSession, useSaveSession } from './sessionQueries';
 import { lengthText } from './week';
 
 export type Presenter = { user_id: Id; name: string };
@@ -64,11 +64,14 @@ export const SessionForm = ({ circle_id, session }: Props) => {
     draft,
     about: ({ title }) => ({ matter: headline, name: title }),
     check,
-    save: ({ presenters, ...entries }) =>
-      save({
+    save: async (values, changes) => {
+      const stored = session && ((await readSession(session.id)) ?? session);
+      const { presenters, ...entries } = stored ? { ...valuesOf(stored), ...changes } : values;
+      return save({
         ...{ ...entries, circle_id: session?.circle_id ?? circle_id },
         presenter_ids: presenters.map(({ user_id }) => user_id),
-      }),
+      });
+    },
     onSaved: (_, leave) => {
       const done = session ? 'circle.editSuccessfulLive' : 'circle.createSuccessfulLive';
       showToast(true, 'success', t(done));

@@ -24,13 +24,15 @@ export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) =>
 const isWhole = (session: Partial<CircleSchedule>): session is CircleSchedule => !!session.id;
 
 /** Null for a session that is deleted. */
+export const readSession = async (id: Id) => {
+  const session = await backEnd().getCircleScheduleDetails(id);
+  return isWhole(session) ? session : null;
+};
+
 const sessionQuery = (id: Id = 0) => ({
   enabled: id !== 0,
   queryKey: ['ScheduleDetails', Number(id)],
-  queryFn: async () => {
-    const session = await backEnd().getCircleScheduleDetails(id);
-    return isWhole(session) ? session : null;
-  },
+  queryFn: () => readSession(id),
 });
 
 export const useLiveSession = (id: Id) => useScreenQuery(sessionQuery(id));

@@ -9,10 +9,15 @@ import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { translated } from '../../../utils/translated';
 
-type Props = { speakers: ConferenceSession['circle_schedule_speakers']; tx?: TextKey };
+type Props = {
+  speakers: ConferenceSession['circle_schedule_speakers'];
+  tx?: TextKey;
+  /** Their names stand as they are, like the title above them. */
+  isUntranslated?: boolean;
+};
 
 /** Everybody who speaks; each leads to his profile. */
-export const SessionSpeakers = ({ speakers, tx = 'Conference.faculty' }: Props) => {
+export const SessionSpeakers = ({ speakers, tx = 'Conference.faculty', isUntranslated }: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <View>
@@ -26,7 +31,9 @@ export const SessionSpeakers = ({ speakers, tx = 'Conference.faculty' }: Props) 
           >
             <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={24} />
             <Text style={styles.name}>
-              {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
+              {isUntranslated
+                ? user_speaker.name
+                : translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
             </Text>
           </Touchable>
         ))}

@@ -71,8 +71,9 @@ export const useSavePost = ({ circle_id, postId, draft }: Options) => {
     edit: ({ id }, body) => backEnd().editCircleTopic(id, body),
   });
 
-  return async (entries: PostEntries) => {
-    const body = await bodyOf(entries);
+  return async (entries: PostEntries, changes: Partial<PostEntries>) => {
+    const stored = postId && entriesOf(await backEnd().getCircleTopicDetail(postId));
+    const body = await bodyOf(stored ? { ...stored, ...changes } : entries);
     const { id } = postId ? await backEnd().editCircleTopic(postId, body) : await createOnce(body);
     if (!id) throw new Error('The post has no number');
     for (const queryKey of [

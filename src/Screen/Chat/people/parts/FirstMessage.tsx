@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputInstance, View } from 'react-native';
-import { fitHeight, isSendKey } from '../../../../chat-kit/composer/textBox';
+import { fitHeight } from '../../../../chat-kit/composer/textBox';
 import { KitButton } from '../../../../chat-kit/icons/KitButton';
 import { Spinner } from '../../../../chat-kit/icons/Spinner';
 import { useChatContext, useClient } from '../../../../chat-kit/root/ChatContext';
@@ -9,6 +9,7 @@ import { colors } from '../../../../chat-kit/root/theme';
 import { useText } from '../../../../i18n/useText';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../../platform/chat/ChatChannel';
+import { isSendKey } from '../../../../utils/isSendKey';
 import { newUUID } from '../../../../utils/newUUID';
 import { startDirectChat } from '../startDirectChat';
 import { useChange } from '../useChange';

@@ -11,11 +11,12 @@ type Props = { stay: Reservation; onClose: () => void };
 /** The planned times, as they were when the sheet opened. */
 export const TimesSheet = ({ stay, onClose }: Props) => {
   const found = timesOf(stay);
+  const changeTimes = useTimeChange(stay.ID);
   const form = useForm<TimeChange>({
     initial: { ...found, found },
     draft: `times of stay ${stay.ID}`,
     about: () => ({ matter: 'RoomBedScreen.bedReservation', name: stay.persons.name }),
-    save: useTimeChange(stay.ID),
+    save: (times) => changeTimes(times),
     onSaved: (_, leave) => leave(onClose),
     onRefused: (failure) => tellRefusal(failure, 'RoomBedScreen.timeNotAvailable'),
   });
