@@ -1,7 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { alert } from '../utils/alert';
-import { showToast } from '../utils/showToast';
+import { hideToast, showToast } from '../utils/showToast';
 import { BaseRequest } from './BaseRequest';
 
 jest.mock('../utils/alert');
@@ -54,6 +54,17 @@ describe('without a network', () => {
     await expect(unreachable().post('path')).rejects.toEqual({ message: 'Network Error' });
     expect(showToast).toHaveBeenCalledTimes(1);
     onlineManager.setOnline(true);
+  });
+
+  it('says so until a change gets through, whatever can be read meanwhile', async () => {
+    const reachable = clientOf(async (config) => ({ config, status: 200, headers: {}, data: {} }));
+    await unreachable()
+      .post('note')
+      .catch(() => {});
+    await reachable.get('notes');
+    expect(hideToast).not.toHaveBeenCalled();
+    await reachable.post('note');
+    expect(hideToast).toHaveBeenCalledTimes(1);
   });
 
   it.each([

@@ -12,8 +12,17 @@ const NETWORK_TOAST_TIME = 10_000;
 /** The same words in every language, as the doctors know them. */
 const BAD_CONNECTION = 'Kết nối của bạn không ổn định. Vui lòng kiểm tra lại.';
 
-export const showNetworkToast = () =>
+const showBadConnection = () =>
   showToast(true, 'success', 'Thông báo', BAD_CONNECTION, NETWORK_TOAST_TIME);
+
+/** As long as it says why something wasn't done, a page that can be read doesn't take it back. */
+let isReasonUntil = 0;
+
+/** For what the doctor wanted to do, and couldn't. */
+export const showNetworkToast = () => {
+  isReasonUntil = Date.now() + NETWORK_TOAST_TIME;
+  showBadConnection();
+};
 
 type Fail = (failure: RequestFailure) => void;
 
@@ -60,13 +69,14 @@ export class BaseRequest {
     return new Promise((resolve, reject) => {
       this.client.request(request).then(
         (reply) => {
-          hideToast(BAD_CONNECTION);
+          if (request.method !== 'GET' || Date.now() > isReasonUntil) hideToast(BAD_CONNECTION);
           resolve(reply.data?.code === 200 ? reply.data : reply);
         },
         (failure: RequestFailure) => {
           if (failure.message === NETWORK_ERROR && toastOnNetwork) {
             // A page says itself that it couldn't be read, below the strip for a phone without a network.
-            if (request.method !== 'GET' || onlineManager.isOnline()) showNetworkToast();
+            if (request.method !== 'GET') showNetworkToast();
+            else if (onlineManager.isOnline()) showBadConnection();
             reject({ message: NETWORK_ERROR } satisfies RequestFailure);
           } else this._errorHandler(reject, failure, alertOnError);
         },
