@@ -50,6 +50,10 @@ test('a patient gets a bed, a note and another bed, and goes home', async () => 
   await control('next-answer', { path: 'emr_notes/create', status: 500 });
   await button(page, 'Lưu').click();
   await button(page, 'OK').click();
+  await control('fail', { path: 'emr_notes/create', status: 0 });
+  await button(page, 'Lưu').click();
+  await text(page, 'Mất kết nối, chưa rõ đã lưu hay chưa.').waitFor();
+  await control('fail', { path: 'emr_notes/create' });
   await button(page, 'Lưu').click();
   await note.waitFor({ state: 'detached' });
   await text(page, 'Đo huyết áp mỗi 4 giờ').waitFor();

@@ -8,6 +8,7 @@ import { useUnsavedGuard } from '../../navigation/useUnsavedGuard';
 import { currentSession } from '../../session/currentSession';
 import { drafts } from '../../session/drafts';
 import { useDraft } from '../../session/useDraft';
+import { isNetworkFailure } from '../../utils/isNetworkFailure';
 import { isSame } from '../../utils/isSame';
 import { showAlert } from '../../utils/showAlert';
 import { showToast } from '../../utils/showToast';
@@ -71,6 +72,7 @@ export const useForm = <Values extends object, Saved = unknown>({
   const [first] = useState(initial);
   const [values, setValues] = useDraft(typeof draft === 'string' ? draft : undefined, first);
   const [isSaving, setSaving] = useState(false);
+  const [isLost, setLost] = useState(false);
   const fields = Object.keys(values) as (keyof Values)[];
   const changed = fields.filter((field) => !isSame(values[field], first[field]));
   const isChanged = hasMore || changed.length > 0;
@@ -92,6 +94,7 @@ export const useForm = <Values extends object, Saved = unknown>({
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
     const changes = Object.fromEntries(changed.map((field) => [field, values[field]]));
+    setLost(false);
     sent.current = values;
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
@@ -106,8 +109,10 @@ export const useForm = <Values extends object, Saved = unknown>({
         else if (isSameDoctor()) tellLate(subject, text);
       });
     } catch (failure) {
-      if (!subject || !isLeft()) tellFailure(failure, onRefused, onLost);
-      else if (isSameDoctor()) {
+      if (!subject || !isLeft()) {
+        setLost(isNetworkFailure(failure));
+        tellFailure(failure, onRefused, onLost);
+      } else if (isSameDoctor()) {
         if (typeof draft === 'string') drafts.putBack(draft, sent.current);
         tellFailure(
           failure,
@@ -133,6 +138,8 @@ export const useForm = <Values extends object, Saved = unknown>({
     reset: () => setValues(first),
     isChanged,
     isSaving,
+    /** The connection broke while the entries were being sent. */
+    isLost,
     submit,
     /** For when what the form is about is gone. */
     leave,
