@@ -84,18 +84,25 @@ it('finds the stay whose answer got lost, though its bed is offered no more', as
   expect(createReservation).toHaveBeenCalledTimes(1);
 });
 
-it('says that the patient has been discharged meanwhile, not that each bed is taken', async () => {
+it('moves a patient for as long as a colleague has said meanwhile, unless he was discharged', async () => {
   const stay = {
     ...{ ID: 18, status: 2, date_in: '2026-12-20T10:00:00', date_out: '2026-12-24T10:00:00' },
     ...{ bed: { ID: 9, name: '201-2' }, room: { ID: 20, name: 'Phòng 201' } },
   };
+  const getReservationDetail = jest
+    .fn()
+    .mockResolvedValue(answer({ data: { ...stay, date_out: '2026-12-29T10:00:00' } }));
   const requests = {
     getListRoomBedToCreate: async () => pageOf(bed),
     switchBed: jest.fn().mockRejectedValue(refusal(400)),
-    getReservationDetail: async () => answer({ data: { ...stay, status: 4 } }),
+    getReservationDetail,
   };
   const params = { patient, reservation: stay, isSwitchBedAction: true };
   await openScreen(AssignBed, requests, params);
+  expect(screen.getByRole('button', { name: /: Tuesday, 29\/12\/2026$/ })).toBeVisible();
+
+  // No bed would help him.
+  getReservationDetail.mockResolvedValue(answer({ data: { ...stay, status: 4 } }));
   await press('radio', /305-2/);
   await press('button', 'Select');
   expect(alert.mock.lastCall?.[1]).toMatch(/changed this stay \(state: Discharge\)/);

@@ -13,8 +13,9 @@ import { BedListItem } from '../parts/BedListItem';
 import { PatientInfoCard } from '../parts/PatientInfoCard';
 import { SectionTitle } from '../parts/SectionTitle';
 import { SpanFields } from '../parts/SpanFields';
-import type { Span } from '../records';
+import { nextHalfHour, type Span } from '../records';
 import type { RoomBedParams } from '../routes';
+import { useStay } from '../stay/queries';
 import { useFreeBeds } from './queries';
 import { firstSpan, useAssignment } from './useAssignment';
 
@@ -23,17 +24,21 @@ export default function AssignBed() {
   const t = useText();
   const { params } = useRoute<RouteProp<RoomBedParams, 'AssignBed'>>();
   const { patient, isSwitchBedAction } = params;
-  const previous = isSwitchBedAction ? params.reservation : undefined;
-  const [span, setSpan] = useState(() => firstSpan(previous));
+  const opened = isSwitchBedAction ? params.reservation : undefined;
+  // A colleague may let the patient stay longer than the doctor saw when he opened it.
+  const { data: previous = opened } = useStay(opened?.ID);
+  const [timeIn] = useState(nextHalfHour);
+  const [changed, setSpan] = useState<Span>();
+  const span = changed ?? firstSpan(previous, timeIn);
   const [picked, pick] = useState<Id>();
   const beds = useFreeBeds(span, previous?.bed.ID);
   // A bed that a colleague has taken meanwhile can't be chosen any more.
   const bed = beds.rows?.find(({ id }) => id === picked);
   const { assign, isSending } = useAssignment(patient, previous);
 
-  const changeSpan = (changed: Span) => {
+  const changeSpan = (wanted: Span) => {
     pick(undefined);
-    setSpan(changed);
+    setSpan(wanted);
   };
 
   return (

@@ -24,14 +24,15 @@ const loadStay = async (id: Id) => {
 };
 
 /** An answer without the stay is none. */
-export const useStay = (id: Id) =>
+export const useStay = (id?: Id) =>
   useScreenQuery({
     queryKey: [...Keys.stay, id],
     queryFn: async () => {
-      const stay = await loadStay(id);
+      const stay = id ? await loadStay(id) : undefined;
       if (!stay?.ID) throw new Error('No such stay');
       return stay;
     },
+    enabled: !!id,
   });
 
 const loadDiary = async (reservation_id: Id) =>
