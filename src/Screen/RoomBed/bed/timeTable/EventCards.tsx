@@ -19,7 +19,10 @@ const PADDING = 8;
 const SIDE = 2;
 
 /** How wide a letter is, measured in its own height */
-const LETTER = 0.64;
+const LETTER = 0.68;
+
+/** Smaller letters are no help: the name runs down its card then. */
+const SMALLEST = 9;
 
 /** Small enough for each word to stay in one piece */
 const sizeFor = (name: string, width: number) => {
@@ -53,8 +56,9 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
     const { id, courseId, day, startTime, endTime, color } = event;
     const top = (hoursOf(startTime) - startHour) * cellHeight;
     const { lane = 0, lanes = 1 } = places.get(event) ?? {};
-    const isNarrow = lanes > 1;
     const width = (cellWidth - 6) / lanes;
+    const fontSize = sizeFor(courseId, width - 2 * SIDE);
+    const isNarrow = lanes > 1 || fontSize < SMALLEST;
     const height = (hoursOf(endTime) - hoursOf(startTime)) * cellHeight;
     return (
       <Pressable
@@ -91,11 +95,7 @@ export const EventCards = ({ events, onPress, scrolled }: Props) => {
           </Animated.View>
         ) : (
           <Animated.Text
-            style={[
-              textStyles.badge,
-              { fontSize: sizeFor(courseId, width - 2 * SIDE) },
-              inSight(scrolled, top, height, NAME_HEIGHT),
-            ]}
+            style={[textStyles.badge, { fontSize }, inSight(scrolled, top, height, NAME_HEIGHT)]}
           >
             {courseId}
           </Animated.Text>
