@@ -93,8 +93,8 @@ export const useForm = <Values extends object, Saved = unknown>({
     const mistake = check?.(values);
     if (mistake) return showAlert(mistake, mistakeTitle);
     setSaving(true);
-    const changes = Object.fromEntries(changed.map((field) => [field, values[field]]));
     setLost(false);
+    const changes = Object.fromEntries(changed.map((field) => [field, values[field]]));
     sent.current = values;
     const subject = about?.(values);
     const doctor = currentSession()?.userID;
