@@ -4,10 +4,27 @@ import { Modal as PageModal, StyleSheet, View } from 'react-native';
 import { useIsFocusedScreen } from '../../navigation/useIsFocusedScreen';
 import type { NamedModalProps } from './namedModalProps';
 
+/**
+ * While one sheet closes and the next opens, the keyboard is taken from that one, and comes back to
+ * its first button. Here it goes on where it was, above all in the field that a form begins with.
+ */
+const keepPlace = (content: HTMLElement) => {
+  let place: HTMLElement | undefined;
+  const follow = ({ target, relatedTarget }: FocusEvent) => {
+    const isFirst = target === content.querySelector('[tabindex]');
+    const isBack = relatedTarget && !content.closest('body > *')?.contains(relatedTarget as Node);
+    if (isFirst && isBack && place?.isConnected) place.focus();
+    else place = target as HTMLElement;
+  };
+  // Unlike `focusin`, it also tells of a field that has lost the keyboard at once.
+  content.addEventListener('focus', follow, true);
+};
+
 /** Holds what the sheet shows, also while it is out of sight, without a box of its own. */
 const createContent = () => {
   const content = document.createElement('div');
   content.style.display = 'contents';
+  keepPlace(content);
   return { content, show: (place: unknown) => (place as HTMLElement | null)?.append(content) };
 };
 

@@ -33,6 +33,7 @@ export const DeleteCircleModal = ({ visible, onClose, onConfirm }: Props) => {
       <TranslatedText tx="EditCircle.alertDelete" style={textStyles.text} />
       <TranslatedText tx="EditCircle.enterYes" style={[textStyles.text, styles.instruction]} />
       <TextInput
+        autoFocus
         aria-label={t('EditCircle.enterYes')}
         autoCorrect={false}
         value={text}

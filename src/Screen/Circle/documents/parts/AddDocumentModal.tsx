@@ -55,6 +55,7 @@ export const AddDocumentModal = ({ kind, place, onClose }: Props) => {
       onClose={onClose}
     >
       <TextInputSingle
+        autoFocus
         require
         title={t(label)}
         placeHolder={t(label)}

@@ -38,6 +38,7 @@ export const EditNameModal = ({ folder, circleId, onClose }: Props) => {
       onClose={onClose}
     >
       <TextInputSingle
+        autoFocus
         title={t('CircleDetail.AddDocumentModal.folderName')}
         value={form.values.name}
         onTextChange={(name) => form.change({ name })}

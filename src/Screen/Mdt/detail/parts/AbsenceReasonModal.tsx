@@ -61,6 +61,7 @@ export const AbsenceReasonModal = ({ item, room, onClose }: Props) => {
       </View>
       {chosen === OTHER ? (
         <TextInputMultiline
+          autoFocus
           minHeight={96}
           placeHolder={t('DisciplinaryDetailScreen.reasonPlaceholder')}
           value={words}

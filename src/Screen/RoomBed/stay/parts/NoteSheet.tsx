@@ -31,6 +31,7 @@ export const NoteSheet = ({ stay, onClose }: Props) => {
   return (
     <FormSheet tx="RoomBedScreen.addNote" form={form} onClose={close}>
       <TextInputMultiline
+        autoFocus
         placeHolder={t('RoomBedScreen.noteImportantInformation')}
         value={form.values.content}
         onTextChange={(content) => form.change({ content })}
