@@ -45,3 +45,15 @@ test('in a window enlarged four times a day can still be chosen', async () => {
   await button(page, 'Xong').click();
   await button(page, /^Ngày sinh.*1962/).waitFor();
 });
+
+test('a form that a menu opens begins in its first field, also once the menu has closed', async () => {
+  const page = await signIn();
+  await openRoute(page, 'CircleDocument', { circle_id: 8501 });
+  await button(page, 'Tải lên tài nguyên').click();
+  await button(page, 'Tạo thư mục').focus();
+  await page.keyboard.press('Enter');
+  assert.ok(await until(async () => (await focused(page)) === 'Tên folder'));
+  await page.keyboard.type('Ca bệnh');
+  await button(page, 'Tạo mới').press('Enter');
+  await button(page, /^Ca bệnh/).waitFor();
+});
