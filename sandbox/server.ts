@@ -62,7 +62,11 @@ const answer = async (request: IncomingMessage, url: URL): Promise<Reply | undef
   return result instanceof Reply ? result : new Reply(200, result);
 };
 
-const send = (response: ServerResponse, { status, body, headers }: Reply) => {
+/** The newer services write an empty list as null. */
+const withoutEmptyLists = (_: string, value: unknown) =>
+  Array.isArray(value) && value.length === 0 ? null : value;
+
+const send = (response: ServerResponse, { status, body, headers }: Reply, path: string) => {
   if (status === 0) {
     // Breaks off after the first bytes: a browser would ask again by itself if there were none.
     response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
@@ -74,7 +78,8 @@ const send = (response: ServerResponse, { status, body, headers }: Reply) => {
     return;
   }
   response.writeHead(status, { 'Content-Type': 'application/json; charset=utf-8', ...headers });
-  response.end(JSON.stringify(body));
+  const isNewer = path.startsWith('api/go/');
+  response.end(JSON.stringify(body, isNewer ? withoutEmptyLists : undefined));
 };
 
 const server = createServer(async (request, response) => {
@@ -93,12 +98,12 @@ const server = createServer(async (request, response) => {
   }
   try {
     const reply = await answer(request, url);
-    if (reply) send(response, reply);
+    if (reply) send(response, reply, pathOf(url));
   } catch (failure) {
-    if (failure instanceof Reply) send(response, failure);
+    if (failure instanceof Reply) send(response, failure, pathOf(url));
     else {
       console.error(`500 ${request.method} ${url.pathname}`, failure);
-      send(response, new Reply(500, { message: 'Server error' }));
+      send(response, new Reply(500, { message: 'Server error' }), pathOf(url));
     }
   }
 });

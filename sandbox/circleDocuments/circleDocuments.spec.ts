@@ -67,7 +67,7 @@ test('folders nest, are searched each by itself and are renamed by whoever made 
   assert.equal((await member.post(rename(outer.id), { name: 'Của tôi' })).status, 403);
   assert.equal((await owner.post(rename(inner.id), { name: 'Đổi' })).body.data.name, 'Đổi');
   const names = async (path: string) =>
-    (await member.get(path)).body.data.map(
+    ((await member.get(path)).body.data ?? []).map(
       ({ folder, file }: CircleDocumentEntry) => folder?.name ?? file?.name,
     );
   assert.deepEqual(await names(list(outer.id)), ['Đổi']);

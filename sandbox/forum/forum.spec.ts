@@ -17,7 +17,7 @@ const writerOf = async (user: string) => {
     get: (path: string) => get(`${ROOT}/${path}`),
     titles: async (query: string): Promise<(string | null)[]> => {
       const reply = await get(`${ROOT}/topic?circle_id=${CIRCLE}&page_size=99&${query}`);
-      return reply.body.data.map(({ title }: CircleTopic) => title);
+      return (reply.body.data ?? []).map(({ title }: CircleTopic) => title);
     },
   };
 };
@@ -83,5 +83,5 @@ test('only members read and write; votes count once; a comment goes with its rep
   assert.deepEqual([(await read()).vote_count, (await read()).comment_count], [1, 1]);
   await member.remove(`comment/${root.id}`);
   const replies = await member.get(`comment?circle_topic_id=${id}&parent_id=${root.id}`);
-  assert.deepEqual([(await read()).comment_count, replies.body.data], [0, []]);
+  assert.deepEqual([(await read()).comment_count, replies.body.data], [0, null]);
 });

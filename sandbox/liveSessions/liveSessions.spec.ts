@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { CircleSchedule } from '../../src/api/records/liveStreams.ts';
 import { accountByEmail } from '../doctors/accounts.ts';
 import { testServer } from '../testServer.ts';
 import { playlistAt } from './stream.ts';
@@ -25,7 +24,7 @@ test('only the owner plans sessions, with speakers from the circle in the order 
   const path = `${PATH}/${planned.id}`;
   const speakers = (await member.get(path)).body.circle_schedule_speakers;
   assert.deepEqual(
-    speakers.map(({ user_id }: CircleSchedule['circle_schedule_speakers'][0]) => user_id),
+    speakers.map(({ user_id }: { user_id: number }) => user_id),
     [second, first],
   );
 

@@ -39,7 +39,7 @@ test('results that the hospital holds back come once it is asked', async () => {
   const late = (await ordersOf(doctor, 1)).find(({ name }) => name === 'Điện giải đồ');
   assert.ok(late && late.status === 1 && !late.result);
   const values = `api/go/core/lis/indications_by_ids?ids=${late.id}`;
-  assert.deepEqual((await doctor.get(values)).body.data, []);
+  assert.equal((await doctor.get(values)).body.data, null);
   await doctor.post('api/go/zeva-hv/sync-core-indication-medical-record-by-ids', {
     emr_indication_ids: [late.id],
   });

@@ -3,6 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { AuthRequest } from './AuthRequest';
 import { REQUEST_TIMEOUT } from './BaseRequest';
 import { serverClock } from './serverClock';
+import { withoutNull } from './withoutNull';
 
 /** Raised with the refused token for every answer 401 to a session's request, see `watchExpiry`. */
 export const INVALID_TOKEN = 'INVALID_TOKEN';
@@ -29,6 +30,7 @@ export class RequestFactory {
     if (!this.session) return undefined;
     const { jwtToken } = this.session;
     const client = axios.create({
+      ...withoutNull,
       baseURL: this.baseURL,
       timeout: REQUEST_TIMEOUT,
       headers: {

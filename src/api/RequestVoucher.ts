@@ -1,6 +1,7 @@
 import axios from 'axios';
 import { URL_API_TAMU02_DEV, URL_API_TAMU02_PROD } from '../utils/Constant';
 import { REQUEST_TIMEOUT } from './BaseRequest';
+import { withoutNull } from './withoutNull';
 
 type VoucherRequest = {
   /** Path and query */
@@ -23,6 +24,7 @@ export const RequestVoucher = <Body>({
 }: VoucherRequest) =>
   axios.request<Body>({
     ...request,
+    ...withoutNull,
     url: (isDev ? URL_API_TAMU02_DEV : URL_API_TAMU02_PROD) + url,
     timeout,
     headers: {

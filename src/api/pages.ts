@@ -30,6 +30,9 @@ export const pageOf = <Row>(answer: PageAnswer<Row>): Page<Row> => {
   return { rows, page: page_num, lastPage: total_page, total };
 };
 
+/** All that an answer lists, for who asks for no further page */
+export const rowsOf = <Row>(answer: PageAnswer<Row>) => pageOf(answer).rows;
+
 type Options<Row> = {
   queryKey: QueryKey;
   load: (page: number) => Promise<PageAnswer<Row>>;

@@ -7,7 +7,7 @@ import { store } from '../store/store';
 
 /** Whether the workspace hangs on a hospital's own system; throws when its settings are no JSON. */
 export const isHospitalWorkspace = ({ settings }: Pick<Workspace, 'settings'>) =>
-  Boolean(JSON.parse(String(settings))?.ehc_config);
+  Boolean(JSON.parse(settings || 'null')?.ehc_config);
 
 const keepConfig = (workspace: Workspace) => {
   if (store.getState().WorkspaceReducer.wsID !== workspace.id) return;

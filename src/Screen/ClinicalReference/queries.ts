@@ -10,8 +10,8 @@ export const useSuggestedTerms = (keyword: string) =>
   useScreenQuery({
     queryKey: ['UTDSearchSuggestions', keyword],
     queryFn: async () => {
-      const { data } = await backEnd().getUTDSearchSuggestions({ keyword, limit: 10 });
-      return data?.searchTerms ?? [];
+      const found = await backEnd().getUTDSearchSuggestions({ keyword, limit: 10 });
+      return found?.searchTerms ?? [];
     },
     enabled: !!keyword,
   });
@@ -21,32 +21,31 @@ export const useFoundTopics = (keyword: string) =>
     queryKey: ['UTDSearchResult', keyword],
     load: async (searchOffset) => {
       const search = { keyword, max: 10, searchOffset, language: 'en' } as const;
-      const { data } = await backEnd().getUTDSearchResult(search);
-      return { data: data?.searchResults ?? [], page: data?.page };
+      const { searchResults, page } = (await backEnd().getUTDSearchResult(search)) ?? {};
+      return { data: searchResults ?? [], page };
     },
   });
 
 export const useReferenceTopic = (slug: string) =>
   useScreenQuery({
     queryKey: ['UTDDetail', slug],
-    queryFn: async () => (await backEnd().getUTDDetail({ slug })).data ?? null,
+    queryFn: () => backEnd().getUTDDetail({ slug }),
   });
 
 export const useCitations = (slug: string, range: string) =>
   useScreenQuery({
     queryKey: ['UTDDetailCitation', slug, range],
-    queryFn: async () =>
-      (await backEnd().getUTDCitation({ slug, citation_range: range })).data ?? null,
+    queryFn: () => backEnd().getUTDCitation({ slug, citation_range: range }),
   });
 
 export const useGrade = (id: string) =>
   useScreenQuery({
     queryKey: ['UTDGrade', id],
-    queryFn: async () => (await backEnd().getUTDGrade({ id })).data ?? null,
+    queryFn: () => backEnd().getUTDGrade({ id }),
   });
 
 export const useGraphics = (id: string[]) =>
   useScreenQuery({
     queryKey: ['UTDGraphic', id],
-    queryFn: async () => (await backEnd().getUTDGraphic({ id })).data?.graphics ?? [],
+    queryFn: async () => (await backEnd().getUTDGraphic({ id }))?.graphics ?? [],
   });

@@ -42,7 +42,7 @@ export const paidEntriesOf = ({ org_service_trans }: ConferenceTicket) => {
   const isPaid = org_service_trans?.every(
     ({ id, payment_status }) => String(payment_status) === PAID && /^\d+$/.test(String(id)),
   );
-  return isPaid && org_service_trans.length ? org_service_trans.map(({ id }) => Number(id)) : null;
+  return isPaid && org_service_trans?.length ? org_service_trans.map(({ id }) => Number(id)) : null;
 };
 
 const isToday = (time: number | string | undefined) => {

@@ -50,10 +50,10 @@ export const filmName = (name: string, type: string) =>
 
 /** Each upload has an address of its own. */
 export const hasSameFiles = (
-  stored: CircleTopicMedia[] | null,
+  stored: CircleTopicMedia[] | null | undefined,
   sent: CircleTopicMedia[] | null,
 ) => {
-  const addressesOf = (media: CircleTopicMedia[] | null) =>
+  const addressesOf = (media: CircleTopicMedia[] | null | undefined) =>
     (media ?? [])
       .map(({ file_url }) => file_url)
       .sort()
@@ -63,7 +63,7 @@ export const hasSameFiles = (
 
 /** A post has one film or photos. */
 export const splitMedia = (
-  media: CircleTopicMedia[] | null,
+  media: CircleTopicMedia[] | null | undefined,
 ): { film?: string; photos: string[] } => {
   const [first] = media ?? [];
   if (first && isFilm(first.file_url)) return { film: first.file_url, photos: [] };

@@ -1,11 +1,10 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
-import { backEnd, openAnswer } from '../../api/backEnd';
+import { backEnd } from '../../api/backEnd';
 import { usePages } from '../../api/pages';
 import type { MdtAttachment, MdtCase, MdtRoom } from '../../api/records/mdtRooms';
 import type { MeetRoom } from '../../api/records/meetingRooms';
 import type { GivenId } from '../../api/records/values';
 import type { UpcomingMeeting } from '../../api/records/workspaces';
-import { request } from '../../api/request';
 import { tellFailure } from '../../api/tellFailure';
 import { untilThere } from '../../api/untilThere';
 import { useScreenQuery } from '../../api/useScreenQuery';
@@ -25,11 +24,9 @@ export const useUpcomingMeetings = (tab: MeetingTab) => {
   return usePages<UpcomingMeeting>({
     queryKey: ['list_MdtListScreen', doctorId, tab],
     enabled: !!doctorId,
-    load: async (page) => {
+    load: (page) => {
       const filter = { limit: 10, page, ...(tab !== 'all' && { repeat_type: tab }) };
-      const reply = await request().getWorkspaceIncoomingMeetAndMDTM(doctorId ?? 0, filter);
-      const data = openAnswer(reply) as UpcomingMeeting[];
-      return reply.meta ? { data, meta: reply.meta } : data;
+      return backEnd().getWorkspaceIncoomingMeetAndMDTM(doctorId ?? 0, filter);
     },
   });
 };

@@ -24,9 +24,9 @@ export const useLinkPatient = () => {
   const org_id = useAppSelector((state) => state.WorkspaceReducer.org_id) ?? undefined;
   return async (patient: PartnerPatientCode) => {
     try {
-      const { status } = await request().addZIDPatient({ ...patient, org_id });
+      await backEnd().addZIDPatient({ ...patient, org_id });
       void cache.invalidateQueries({ queryKey: PATIENTS });
-      return Number(status) === 200;
+      return true;
     } catch (failure) {
       if (((failure as RequestFailure).response?.status ?? 500) < 500) return false;
       throw failure;

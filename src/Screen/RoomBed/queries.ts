@@ -36,10 +36,10 @@ export const wholeRows = async <Row>(answer: Promise<Page<Row>>, mark: keyof Row
   return { data: data?.filter((row) => row[mark]) ?? [], page };
 };
 
-/** The number of a stay that the server took; it may refuse in an answer that looks like success. */
-export const storedStay = (answer?: ReservationAnswer) => {
-  if (!answer?.data?.ID || answer.err) throw new Refused({ status: 200, data: answer });
-  return answer.data.ID;
+/** The number of a stay that the server took. */
+export const storedStay = (stay: ReservationAnswer['data']) => {
+  if (!stay?.ID) throw new Refused({ status: 200, data: stay });
+  return stay.ID;
 };
 
 /** A colleague has ended the stay meanwhile: trying again can't help. */

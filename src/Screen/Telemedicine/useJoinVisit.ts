@@ -1,4 +1,5 @@
 import { backEnd } from '../../api/backEnd';
+import { rowsOf } from '../../api/pages';
 import type { Appointment } from '../../api/records/appointments';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { showAlert } from '../../utils/showAlert';
@@ -6,7 +7,7 @@ import { useJoining } from '../VideoVisit/shared/useJoining';
 import { logVisitEvent } from './logVisitEvent';
 
 const doctorCode = async ({ room_call }: Appointment) => {
-  const codes = (await backEnd().getRoomCode(room_call?.room100ms_id ?? '')).data;
+  const codes = rowsOf(await backEnd().getRoomCode(room_call?.room100ms_id ?? ''));
   return codes.find(({ role }) => role === 'doctor')?.code;
 };
 

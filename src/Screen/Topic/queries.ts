@@ -17,13 +17,13 @@ const threadKey = (id: GivenId | undefined) => ['topic_detail', String(id)];
 
 /** With its comments, the newest first */
 const readTopic = async (id: GivenId) => {
-  const { data } = await backEnd().getInfoTopic(id, {});
+  const topic = await backEnd().getInfoTopic(id, {});
   // Nobody waits for the mark: the next reading sets it otherwise.
-  if (!data.doctor_read)
+  if (!topic.doctor_read)
     void backEnd()
       .postTopicMarkread({ topicid: id })
       .catch(() => {});
-  return { ...data, topic_comments: data.topic_comments?.toReversed() ?? [] };
+  return { ...topic, topic_comments: topic.topic_comments?.toReversed() ?? [] };
 };
 
 /** Read anew when the patient has written, too. */
@@ -97,10 +97,10 @@ export const useCreateTopic = (draft: string) => {
   return useMutation({
     mutationFn: useSendOnce({
       draft,
-      send: async (body: CoreTopicBody) => (await backEnd().postCreateTopic(body)).data,
+      send: (body: CoreTopicBody) => backEnd().postCreateTopic(body),
       find: async (body, since) => {
         const { data } = await backEnd().getListTopicUsers({ limit: 20 });
-        return data.data.find(
+        return data.find(
           (topic) =>
             topic.receiverPersonInfo?.user?.id === body.receiverUserId &&
             isJustSent(topic, body, since),

@@ -1,4 +1,5 @@
 import { backEnd } from '../../api/backEnd';
+import { rowsOf } from '../../api/pages';
 import type { ConsultingRoom } from '../../api/records/appointments';
 import type { Id } from '../../api/records/values';
 import { useFormQuery } from '../../api/useFormQuery';
@@ -11,12 +12,12 @@ export const useConsultingRooms = () => {
   const doctorId = useDoctorId() ?? 0;
   return useScreenQuery({
     queryKey: ['list_of_CR', doctorId],
-    queryFn: async () => (await backEnd().getListCRRooms(doctorId)).data,
+    queryFn: async () => rowsOf(await backEnd().getListCRRooms(doctorId)),
   });
 };
 
 const readWeek = async (doctorId: Id) =>
-  weekOf((await backEnd().getListDoctorWorkingTime(doctorId)).data);
+  weekOf(rowsOf(await backEnd().getListDoctorWorkingTime(doctorId)));
 
 export const useWorkingTime = () => {
   const doctorId = useDoctorId() ?? 0;

@@ -56,12 +56,12 @@ const roomOf = ({ id, name }: Pick<ConsultingRoom, 'id' | 'name'>) => ({ Name: n
 /** The doctor's week over all his rooms. A day is on when any room has it on. */
 export const weekOf = (rooms: DoctorWorkingTime[]) =>
   weekdayNames.map((WeekdayName, Weekday): WeekdaySlots => {
-    const days = rooms.flatMap(({ consulting_room, list_week_days }) =>
+    const days = rooms.flatMap(({ consulting_room, list_week_days = [] }) =>
       list_week_days
         .filter(({ week_day }) => week_day === Weekday)
         .map((day) => ({ ...day, CR: roomOf(consulting_room) })),
     );
-    const slots = days.flatMap(({ working_slot, CR }) =>
+    const slots = days.flatMap(({ working_slot = [], CR }) =>
       working_slot.map(({ original_range: OriginalRange }) => {
         const [Start = '', End = ''] = OriginalRange.split('-');
         return { OriginalRange, Start, End, Weekday, CR };

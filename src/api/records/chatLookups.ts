@@ -26,8 +26,8 @@ export type ConversationSummary = {
 };
 
 export type ChatListSummary = {
-  direct: ConversationSummary[];
-  group: ConversationSummary[];
+  direct?: ConversationSummary[];
+  group?: ConversationSummary[];
   total_unread: number;
 };
 
@@ -37,5 +37,5 @@ export type Member = { user_id?: Id; user?: { name?: string; avatar?: StoredPath
 /** Who can be written to. Pages are counted from 0 here. */
 export type ChatUserPage = {
   data: { id: number; name: string; avatar?: string | null }[] | null;
-  page?: { page_num: number; total_page: number };
+  page: { page_num: number; total_page: number };
 };

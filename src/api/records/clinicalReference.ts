@@ -9,22 +9,24 @@ export type UtdSearchResult = {
   url: string;
 };
 
-export type UtdSearchPage = { searchResults: UtdSearchResult[]; page: PageInfo };
+export type UtdSearchPage = { searchResults?: UtdSearchResult[]; page: PageInfo };
 
-export type UtdCitations = {
-  topicInfo: { translatedTopicInfos: { title: string }[] };
-  citations: {
-    index: number;
-    links: { label: string }[];
-    abstractTexts: { text: string }[];
-    abstractInfo: {
-      title: string;
-      authors: string;
-      source: string;
-      affiliation: string;
-      pmid: string;
-    };
-  }[];
+export type UtdCitation = {
+  index: number;
+  links?: { label: string }[];
+  abstractTexts?: { text: string }[];
+  abstractInfo: {
+    title: string;
+    authors: string;
+    source: string;
+    affiliation: string;
+    pmid: string;
+  };
 };
 
-export type UtdGraphics = { graphics: { index: number; imageHtml: string }[] };
+export type UtdCitations = {
+  topicInfo: { translatedTopicInfos?: { title: string }[] };
+  citations?: UtdCitation[];
+};
+
+export type UtdGraphics = { graphics?: { index: number; imageHtml: string }[] };

@@ -17,7 +17,7 @@ export type Conference = {
 export type ConferenceGroup = {
   id: Id;
   title: string;
-  multilang: Translated<{ title?: string }>[];
+  multilang?: Translated<{ title?: string }>[];
 };
 
 /** A conference room. It is a circle, with the same id. */
@@ -28,12 +28,12 @@ export type ConferenceCircle = {
   location?: string;
   /** A full address */
   logo?: string;
-  circle_language: Translated<{ name?: string; description?: string; location?: string }>[];
+  circle_language?: Translated<{ name?: string; description?: string; location?: string }>[];
   /** Two colours: "20419B, 4878FB" */
   bg_color: string;
   start_time?: Milliseconds;
   end_time?: Milliseconds;
-  chair_mans: { name: string; speaker_multi_language: Translated<{ name?: string }>[] }[];
+  chair_mans?: { name: string; speaker_multi_language?: Translated<{ name?: string }>[] }[];
   /** The owner's account */
   created_by: Id;
   /** The video room, absent until the owner makes it */
@@ -76,7 +76,7 @@ export type ConferenceTicket = {
   code: string;
   User: { name?: string };
   /** Valid when each has `payment_status` 2 */
-  org_service_trans: { id: Id | string; payment_status: number | string }[];
+  org_service_trans?: { id: Id | string; payment_status: number | string }[];
 };
 
 /** Digits may come as text. */

@@ -16,7 +16,7 @@ export type CircleSchedule = {
   allow_notify: 1 | 2;
   create_by_info: { id: Id; name?: string };
   circle_schedule_language?: Translated<{ title?: string; content?: string }>[];
-  circle_schedule_speakers: {
+  circle_schedule_speakers?: {
     doctor_id: Id;
     user_id: Id;
     user_speaker: {

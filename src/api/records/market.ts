@@ -27,13 +27,13 @@ export type EcomOrder = {
     price: Dong;
   }[];
   /** Buyer and receiver; `order_contact` when sent */
-  contact_order: OrderContact[];
+  contact_order?: OrderContact[];
   /** The lines together, before any deduction */
   org_service_transaction: { price: Dong };
   /** `type`: what a point was worth */
   voucher_info?: { discount_amount?: Dong; point_use?: number; type?: Dong };
   /** One step for each status */
-  product_delivery_configs: { product_delivery_states: { title: string }[] };
+  product_delivery_configs: { product_delivery_states?: { title: string }[] };
 };
 
 type OrderContact = {

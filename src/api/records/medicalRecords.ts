@@ -62,7 +62,7 @@ export type PatientVisitDetail = {
   }[];
   presciption?: {
     name: string;
-    person_medicine: {
+    person_medicine?: {
       id: Id;
       name: string;
       amount: number;
@@ -73,7 +73,7 @@ export type PatientVisitDetail = {
   }[];
   indication_exam?: {
     name: string;
-    examination_result: { examination_result_values: ExaminationResultValue[] };
+    examination_result: { examination_result_values?: ExaminationResultValue[] };
   }[];
   indication_pacs?: VisitIndication[];
   indication_other?: VisitIndication[];
@@ -84,7 +84,7 @@ export type PatientVisitDetail = {
 export type VisitIndication = {
   id: Id;
   name: string;
-  indication_files: { id: Id; name?: string; url?: string; file_name?: string }[];
+  indication_files?: { id: Id; name?: string; url?: string; file_name?: string }[];
   examination_result: {
     description?: string;
     conclusion_result?: string;
@@ -238,7 +238,7 @@ export type ExaminationResultValue = {
 /** The laboratory's values of an order; `id` is the order's. */
 export type LisIndicationResult = {
   id: Id;
-  Data: { examination_result_values: ExaminationResultValue[] }[];
+  Data?: { examination_result_values?: ExaminationResultValue[] }[];
 };
 
 export type IndicationDocument = {
@@ -274,9 +274,9 @@ export type EmrTreatment = {
   solution: Html;
   indications?: { name: string }[];
   images?: { name: string }[];
-  materials: { name: string }[];
+  materials?: { name: string }[];
   /** prescribed, self-supplied */
-  medicines: { name: string; type: number }[];
+  medicines?: { name: string; type: number }[];
   note: string;
   appt_date?: WallTime;
   sign_by_user?: { name: string };

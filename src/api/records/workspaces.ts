@@ -37,7 +37,7 @@ export type DoctorProfile = {
   chuc_vu: string | null;
   majors: string | null;
   /** Jobs; one without `end_year` still lasts. */
-  exps:
+  exps?:
     | {
         noi_cong_tac: string;
         chuc_vu: string;
@@ -46,7 +46,7 @@ export type DoctorProfile = {
       }[]
     | null;
   /** Schools and fields of study */
-  edus:
+  edus?:
     | {
         noi_tu_nghiep: string;
         chuyen_nganh: string;
@@ -118,14 +118,14 @@ export type UpcomingMeeting = {
 };
 
 export type HomeStatistic = {
-  previewAppt: UpcomingAppointment[];
+  previewAppt?: UpcomingAppointment[];
   apptCountUpcoming: number;
   patientCount: TwoCounts;
   healthProfileCount: TwoCounts;
   interactionCount: TwoCounts;
-  previewTopicUnread: HomeTopic[];
+  previewTopicUnread?: HomeTopic[];
   unReadTopicCount: number;
-  incomming_meet: UpcomingMeeting[];
+  incomming_meet?: UpcomingMeeting[];
   /** Set when the whole answer counts as empty. */
   error?: unknown;
 };
@@ -133,11 +133,11 @@ export type HomeStatistic = {
 /** A doctor's week in one consulting room; weekdays count from Sunday, 0. */
 export type DoctorWorkingTime = {
   consulting_room: { id: Id; name: string };
-  list_week_days: {
+  list_week_days?: {
     week_day: number;
     week_day_status: 0 | 1;
     /** "08:00-12:00" */
-    working_slot: { original_range: string }[];
+    working_slot?: { original_range: string }[];
   }[];
 };
 

@@ -3,7 +3,6 @@ import { backEnd, openAnswer } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
 import { usePages } from '../../../api/pages';
 import type { PersonDiseaseBody } from '../../../api/records/carePlans';
-import type { HttpReply } from '../../../api/records/reply';
 import type { Id } from '../../../api/records/values';
 import { request } from '../../../api/request';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
@@ -53,11 +52,11 @@ export type SentPlan = PersonDiseaseBody & { id?: Id };
 
 /** Tells whether the plan stands already: the service may take its time. */
 const send = async ({ id, ...body }: SentPlan) => {
-  const answer: HttpReply = await (id
+  const answer = await (id
     ? request().updateCarePlan({ ...body, id })
     : request().createCarePlan(body));
   openAnswer(answer);
-  return answer.status === 200;
+  return answer.code === 200 || answer.status === 200;
 };
 
 export const useSendPlan = (draft: string) => {

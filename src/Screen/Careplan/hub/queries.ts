@@ -78,5 +78,5 @@ export const useCareplanHistory = (planId: GivenId) =>
 export const useTopics = () =>
   usePages({
     queryKey: ['list_topic'],
-    load: async (page) => (await backEnd().getListTopicUsers({ limit: 10, page })).data,
+    load: (page) => backEnd().getListTopicUsers({ limit: 10, page }),
   });

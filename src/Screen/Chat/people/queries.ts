@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { backEnd } from '../../../api/backEnd';
-import { fetchMore, type Pages, usePages } from '../../../api/pages';
+import { fetchMore, type Pages, pageOf, usePages } from '../../../api/pages';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { isDirect } from '../../../chat-kit/channelList/channelMembers';
 import { photosOf } from '../../../chat-kit/gallery/photosOf';
@@ -49,10 +49,10 @@ export const useColleagues = (text: string) =>
     queryKey: ['NewGroupChannelAddMemberScreen', text],
     load: async (page) => {
       const params = { page_size: PAGE, page_num: page - 1, ...(text && { keyword: text }) };
-      const { data, page: paging } = await backEnd().getChatUsers(params);
-      const isLast = !data?.length || !paging || paging.page_num >= paging.total_page;
+      const { rows, lastPage, page: shown } = pageOf(await backEnd().getChatUsers(params));
+      const isLast = rows.length === 0 || shown >= lastPage;
       return {
-        data: (data ?? []).map(({ id, name, avatar }) => ({
+        data: rows.map(({ id, name, avatar }) => ({
           ...{ id: String(id), name, image: avatar ?? undefined },
         })),
         current_page: page,

@@ -9,8 +9,8 @@ const TOO_FEW_MEMBERS = 200032;
 
 /** The encrypted channel that a conversation has been moved to. */
 export const findChannel = async (conversation: string) => {
-  const { code, data } = await request().getChatChannel(conversation);
-  return code === 200 ? data?.channel_id : undefined;
+  const { data } = await request().getChatChannel(conversation);
+  return data && 'channel_id' in data ? data.channel_id : undefined;
 };
 
 /** The encrypted channel, or why the conversation has to stay where it is. */

@@ -41,7 +41,7 @@ export const useOpening = () => {
       );
     } else if (file_name)
       await follow(
-        async () => (await backEnd().getLinkDownloadAwsRc({ fileName: file_name })).data,
+        () => backEnd().getLinkDownloadAwsRc({ fileName: file_name }),
         (link) =>
           isImage(link)
             ? showPicture(link, name)

@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { rowsOf } from '../../../api/pages';
 import type { CircleSchedule, CircleScheduleBody } from '../../../api/records/liveStreams';
 import type { GivenId, Id, Milliseconds } from '../../../api/records/values';
 import { useFormQuery } from '../../../api/useFormQuery';
@@ -10,9 +11,7 @@ import { useSession } from '../../../session/useSession';
 const readSessions = async (circle_id: GivenId, from_date: Milliseconds) => {
   const page = { page_num: 1, page_size: 10_000, sort_by: 'schedule_date', order: 'asc' } as const;
   const range = { circle_id, from_date, to_date: 0 };
-  const { data } = await backEnd().getListCircleSchedule({ ...range, ...page });
-  if (!data) throw new Error('No sessions for this doctor');
-  return data;
+  return rowsOf(await backEnd().getListCircleSchedule({ ...range, ...page }));
 };
 
 export const useSessionsFrom = (circleId: GivenId, from_date: Milliseconds) =>

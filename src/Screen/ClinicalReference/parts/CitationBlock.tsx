@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { UtdCitations } from '../../../api/records/clinicalReference';
+import type { UtdCitation } from '../../../api/records/clinicalReference';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
@@ -31,7 +31,7 @@ const CitationLine = ({ label, text, article }: Line) => {
 };
 
 /** An article with its abstract, in the order that doctors know from the library. */
-export const CitationBlock = ({ citation }: { citation: UtdCitations['citations'][number] }) => {
+export const CitationBlock = ({ citation }: { citation: UtdCitation }) => {
   const { links, abstractInfo, abstractTexts } = citation;
   const reference = links?.[0]?.label;
   const pmid = abstractInfo?.pmid;

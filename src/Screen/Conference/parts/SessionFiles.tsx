@@ -11,9 +11,9 @@ import { openFile } from '../../Viewers/shared/openFile';
 import { RenderItemFileAttached, type SessionFile } from './RenderItemFileAttached';
 
 const linkTo = async (fileName: string) => {
-  const { data } = await backEnd().getLinkDownloadAwsRc({ fileName });
-  if (!data) throw new Error('No link to the file');
-  return data;
+  const link = await backEnd().getLinkDownloadAwsRc({ fileName });
+  if (!link) throw new Error('No link to the file');
+  return link;
 };
 
 export const SessionFiles = ({ files }: { files: SessionFile[] }) => {

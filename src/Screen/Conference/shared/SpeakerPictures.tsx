@@ -10,7 +10,7 @@ const SIZE = 128;
 
 /** The first speakers of a session, large, and how many more there are. */
 export const SpeakerPictures = ({
-  speakers,
+  speakers = [],
 }: {
   speakers: ConferenceSession['circle_schedule_speakers'];
 }) => {

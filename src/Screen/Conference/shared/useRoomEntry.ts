@@ -34,8 +34,8 @@ const findRole = async (circle_id: Id, user_id: Id, usual: string) => {
   const { id, one_hundred_ms_role } = member;
   if (one_hundred_ms_role) return conferenceRole(one_hundred_ms_role) || usual;
   const role = JSON.stringify({ conference: usual, livestream: null });
-  const { data } = await backEnd().putAssignCircleConference({ role, circle_member_id: id });
-  return (data.one_hundred_ms_role && conferenceRole(data.one_hundred_ms_role)) || usual;
+  const given = await backEnd().putAssignCircleConference({ role, circle_member_id: id });
+  return (given.one_hundred_ms_role && conferenceRole(given.one_hundred_ms_role)) || usual;
 };
 
 /** Who refuses comes in all the same, without being seen or heard. */

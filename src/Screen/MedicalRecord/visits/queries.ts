@@ -1,7 +1,8 @@
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
+import { rowsOf, usePages } from '../../../api/pages';
 import type { PatientVisitOfRecord, PatientVisitRow } from '../../../api/records/medicalRecords';
 import type { Id } from '../../../api/records/values';
+import { request } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
 import { useHospitalQuery } from '../queries';
@@ -21,7 +22,7 @@ export const useHealthRecords = ({
       // A quick tap opens the screen before the plan has told whose it is.
       const patient =
         person_id ?? (await backEnd().getCarePlanDetail(person_diseases_id ?? '')).person_id;
-      return (await backEnd().getHealthRecords({ person_id: patient, person_diseases_id })).data;
+      return backEnd().getHealthRecords({ person_id: patient, person_diseases_id });
     },
   });
 
@@ -49,7 +50,8 @@ export const useVisit = (id: Id) =>
   useHospitalQuery({
     queryKey: ['health_record_visit', id],
     fetchAnew: () => backEnd().postSyncDataHealthRecord(id),
-    read: () => backEnd().getDetailHealthRecord(id),
+    // The findings stand beside `data`.
+    read: async () => (await request().getDetailHealthRecord(id)).data,
     isAlwaysLinked: true,
     gcTime: 0,
   });
@@ -58,7 +60,7 @@ export const useConsultingRooms = () => {
   const ws_id = useWorkspaceId();
   return useScreenQuery({
     queryKey: ['consulting_rooms', ws_id],
-    queryFn: async () => (await backEnd().getListCRFilter({ ws_id, limit: 10_000 })).data ?? [],
+    queryFn: async () => rowsOf(await backEnd().getListCRFilter({ ws_id, limit: 10_000 })),
   });
 };
 

@@ -24,8 +24,8 @@ export const rangeOf = ({
   lower_threshold: lower,
   upper_threshold: upper,
 }: Pick<PersonTestValue, 'lower_threshold' | 'upper_threshold'>) => {
-  if (upper !== null) return `${lower ?? 0} - ${upper}`;
-  return lower === null ? '' : `≥ ${lower}`;
+  if (upper != null) return `${lower ?? 0} - ${upper}`;
+  return lower == null ? '' : `≥ ${lower}`;
 };
 
 /** The words of an HTML text, whose end may be missing. */

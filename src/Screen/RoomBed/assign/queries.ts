@@ -3,7 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { useRef } from 'react';
 import { backEnd } from '../../../api/backEnd';
 import { mayHaveArrived } from '../../../api/lostAnswers';
-import { usePages } from '../../../api/pages';
+import { rowsOf, usePages } from '../../../api/pages';
 import type {
   FreeBed,
   Reservation,
@@ -85,8 +85,8 @@ const send = async (assignment: Assignment, clinic: Id) => {
 /** The patient's stay in the bed, in case only the answer got lost. */
 const find = async ({ patient, bed, timeIn, timeOut }: Assignment) => {
   const days = { from: toDay(timeIn ?? hospitalNow()), to: toDay(timeOut) };
-  const { data } = await backEnd().getReservationInBed({ ...days, bed_ids: bed.id });
-  return data?.find(
+  const stays = rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids: bed.id }));
+  return stays.find(
     (stay) =>
       isRunning(stay) &&
       stay.name === patient.name &&

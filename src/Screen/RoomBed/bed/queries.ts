@@ -1,4 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
+import { rowsOf } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { hospitalNow } from '../../../utils/hospitalClock';
@@ -10,9 +11,9 @@ const useBed = (id: Id) =>
   useScreenQuery({
     queryKey: [...Keys.bed, id],
     queryFn: async () => {
-      const { data } = await backEnd().getBedDetail(id);
-      if (!data) throw new Error('No such bed');
-      return data;
+      const bed = await backEnd().getBedDetail(id);
+      if (!bed) throw new Error('No such bed');
+      return bed;
     },
   });
 
@@ -23,7 +24,7 @@ const useBedWeek = (bed_ids: Id) => {
   const days = { from: toDay(from), to: toDay(to) };
   return useScreenQuery({
     queryKey: [...Keys.week, bed_ids, days],
-    queryFn: async () => (await backEnd().getReservationInBed({ ...days, bed_ids })).data ?? [],
+    queryFn: async () => rowsOf(await backEnd().getReservationInBed({ ...days, bed_ids })),
   });
 };
 

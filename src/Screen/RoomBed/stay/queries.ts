@@ -1,9 +1,9 @@
 import { useMutation } from '@tanstack/react-query';
 import { backEnd } from '../../../api/backEnd';
 import { isStoredSince } from '../../../api/lostAnswers';
+import { rowsOf } from '../../../api/pages';
 import type { Reservation, ReservationStatusBody } from '../../../api/records/beds';
 import type { Id } from '../../../api/records/values';
-import { Refused } from '../../../api/request';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -17,7 +17,7 @@ const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 
 /** The bed may be gone from the ward by now; its stay can be ended all the same. */
 const loadStay = async (id: Id) => {
-  const { data: stay } = await backEnd().getReservationDetail(id);
+  const stay = await backEnd().getReservationDetail(id);
   const { bed, room, persons, emr_data } = stay ?? {};
   const about = { bed: bed ?? {}, room: room ?? {}, persons: persons ?? {} };
   return { ...stay, ...about, emr_data: emr_data ?? {} } as Reservation;
@@ -36,17 +36,10 @@ export const useStay = (id?: Id) =>
   });
 
 const loadDiary = async (reservation_id: Id) =>
-  (await backEnd().getReservationNotes({ reservation_id })).data ?? [];
+  rowsOf(await backEnd().getReservationNotes({ reservation_id }));
 
 export const useDiary = (id: Id) =>
   useScreenQuery({ queryKey: [...Keys.diary, id], queryFn: () => loadDiary(id) });
-
-/** Success is what brings no refusal, not even inside the answer. */
-const accepted = async (answer: Promise<unknown>) => {
-  const body = (await answer) as { err?: unknown } | undefined;
-  if (body?.err) throw new Refused({ status: 200, data: body });
-  return true;
-};
 
 /** What a refusal means when the stay has ended in another way by now. */
 const reasonFor = (failure: unknown, stay?: Reservation) => {
@@ -66,11 +59,10 @@ const useEnd = (id: Id) => {
   return useMutation({
     mutationFn: async (body: ReservationStatusBody) => {
       try {
-        return await accepted(backEnd().updateReservationStatus(id, body));
+        await backEnd().updateReservationStatus(id, body);
       } catch (failure) {
         const stay = await loadStay(id).catch(() => undefined);
         if (stay?.status !== body.status) throw reasonFor(failure, stay);
-        return true;
       }
     },
     onSettled: refresh,
@@ -111,18 +103,16 @@ export const useTimeChange = (id: Id) => {
     const isOwnWanted = disputed.length === 0 || (await askWhichTimes(persons.name, now, disputed));
     const timeOf = (end: keyof Span) =>
       changed.includes(end) && (isOwnWanted || !disputed.includes(end)) ? own[end] : now[end];
-    return accepted(
-      backEnd().updateReservation(id, {
-        workspace_id,
-        room_id: room.ID,
-        bed_id: bed.ID,
-        patient_id: persons.id,
-        emr_id: emr_data.id,
-        date_in: toMinute(timeOf('timeIn')),
-        date_out: toMinute(timeOf('timeOut')),
-        status: 2,
-      }),
-    );
+    await backEnd().updateReservation(id, {
+      workspace_id,
+      room_id: room.ID,
+      bed_id: bed.ID,
+      patient_id: persons.id,
+      emr_id: emr_data.id,
+      date_in: toMinute(timeOf('timeIn')),
+      date_out: toMinute(timeOf('timeOut')),
+      status: 2,
+    });
   };
 
   return useMutation({
@@ -138,8 +128,10 @@ export const useNote = (id: Id) => {
   const refresh = useWardRefresh();
   const sendOnce = useSendOnce({
     draft: `note on stay ${id}`,
-    send: (content: string) =>
-      accepted(backEnd().createNote({ reservation_id: id, content, status: NOTE })),
+    send: async (content: string) => {
+      await backEnd().createNote({ reservation_id: id, content, status: NOTE });
+      return true;
+    },
     find: async (content, since) => {
       const entries = await loadDiary(id);
       const isThere = entries.some(

@@ -1,5 +1,5 @@
 import { backEnd } from '../../../api/backEnd';
-import { usePages } from '../../../api/pages';
+import { rowsOf, usePages } from '../../../api/pages';
 import type { Id } from '../../../api/records/values';
 import { useScreenQuery } from '../../../api/useScreenQuery';
 import { useWorkspaceId } from '../../../session/useWorkspaceId';
@@ -17,7 +17,7 @@ const useFloors = () => {
   const ws_id = useWorkspaceId();
   return useScreenQuery({
     queryKey: [...Keys.floors, ws_id],
-    queryFn: async () => (await backEnd().getRoomBedLocations({ ws_id })).data ?? [],
+    queryFn: async () => rowsOf(await backEnd().getRoomBedLocations({ ws_id })),
     enabled: !!ws_id,
   });
 };

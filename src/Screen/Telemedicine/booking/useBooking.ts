@@ -73,7 +73,8 @@ export const useBooking = (
   });
 
   const book = useOneAtATime(async () => {
-    const isFree = form.values.slot?.price === null;
+    const { slot } = form.values;
+    const isFree = !!slot && slot.price == null;
     if (isFree && !(await ask('AppointmentCreate.alertWorkspace', 'AppointmentCreate.create')))
       return;
     await form.submit();

@@ -1,5 +1,5 @@
 import { backEnd } from '../../../../api/backEnd';
-import { type Pages, usePages } from '../../../../api/pages';
+import { type Pages, rowsOf, usePages } from '../../../../api/pages';
 import type {
   EmrIndication,
   ExaminationResultValue,
@@ -53,13 +53,13 @@ const useLateResults = (recordId: GivenId, pages: Pages<EmrIndication> | undefin
 export const useResultSheets = (recordId: GivenId, kind: OrderKind) =>
   useScreenQuery({
     queryKey: ['medical_result_sheets', kind, String(recordId)],
-    queryFn: async () => {
-      const { data } = await backEnd().getListResultCDHA({
-        ...{ medical_record_id: Number(recordId), type: orderKinds[kind].type },
-        ...{ page_num: 1, page_size: 30 },
-      });
-      return data ?? [];
-    },
+    queryFn: async () =>
+      rowsOf(
+        await backEnd().getListResultCDHA({
+          ...{ medical_record_id: Number(recordId), type: orderKinds[kind].type },
+          ...{ page_num: 1, page_size: 30 },
+        }),
+      ),
     meta: OF_HOSPITAL,
   });
 
@@ -74,8 +74,8 @@ export const useDayValues = (orderIds: Id[]) =>
     queryKey: ['medical_day_values', orderIds],
     fetchAnew: () => backEnd().syncCoreIndicationListIds({ emr_indication_ids: orderIds }),
     read: async () => {
-      const { data } = await backEnd().getListIndicationIds({ ids: orderIds.join(',') });
-      return new Map((data ?? []).map((result) => [Number(result.id), valuesOf(result)]));
+      const results = rowsOf(await backEnd().getListIndicationIds({ ids: orderIds.join(',') }));
+      return new Map(results.map((result) => [Number(result.id), valuesOf(result)]));
     },
   });
 

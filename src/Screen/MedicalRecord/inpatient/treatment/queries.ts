@@ -3,7 +3,6 @@ import { backEnd } from '../../../../api/backEnd';
 import { usePages } from '../../../../api/pages';
 import type { EmrTreatment } from '../../../../api/records/medicalRecords';
 import type { GivenId, Id } from '../../../../api/records/values';
-import { Refused, request } from '../../../../api/request';
 import { useScreenQuery } from '../../../../api/useScreenQuery';
 import { type Known, useHospitalQuery } from '../../queries';
 import { knownRecord, newestDaysFirst, pageOfPlainList } from '../queries';
@@ -57,20 +56,13 @@ export class NoteChanged extends Error {
   }
 }
 
-/** Anything but a plain yes is a refusal: a note that isn't kept must not look as if it were. */
-const sendNote = async (sheetId: Id, note: string) => {
-  const { status, data } = await request().postEmrTreatment(sheetId, { note });
-  const { err, error } = (data ?? {}) as { err?: unknown; error?: unknown };
-  if (status !== 'success' || err || error) throw new Refused({ status: 200, data });
-};
-
 /** Replaces only the note that the doctor has seen. */
 export const useSaveNote = (sheetId: Id) => {
   const cache = useQueryClient();
   return async (note: string, seen: string) => {
     const current = await readNote(sheetId);
     if (![seen.trim(), note.trim()].includes(current.trim())) throw new NoteChanged(current);
-    await sendNote(sheetId, note);
+    await backEnd().postEmrTreatment(sheetId, { note });
     // A slow hospital may still be answering with the former note.
     await cache.cancelQueries({ queryKey: sheetKey(sheetId) });
     cache.setQueryData<Known<EmrTreatment>>(

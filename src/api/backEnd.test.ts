@@ -1,0 +1,62 @@
+import axios from 'axios';
+import { backEnd } from './backEnd';
+import { pageOf } from './pages';
+import { RequestFactory } from './RequestFactory';
+
+/** The next answers of the back end, as they come over the line. */
+const answerWith = (body: unknown) => {
+  axios.defaults.adapter = async (config) => ({
+    ...{ config, status: 200, statusText: '', headers: {} },
+    data: JSON.stringify(body),
+  });
+};
+
+beforeEach(() => {
+  globalThis.$rf = new RequestFactory({ jwtToken: 'secret' }, 'https://api.test/');
+});
+
+const record = { id: 7, name: 'Hoa' };
+
+it.each([
+  ['bare', record],
+  ['in data', { status: 'success', data: record }],
+  ['in an envelope', { code: 200, data: record, took: 3 }],
+])('finds a record %s', async (_, body) => {
+  answerWith(body);
+  expect(await backEnd().getConferenceInfo(7)).toEqual(record);
+  expect(await backEnd().getPatientInfor(7)).toEqual(record);
+});
+
+it.each([
+  ['beside its paging', { data: [record], page: { page_num: 1, total_page: 3 } }, 1, 3],
+  ['in an envelope', { code: 200, data: [record], page: { page_num: 1, total_page: 3 } }, 1, 3],
+  ['without paging', { code: 200, data: [record] }, 1, 1],
+  ['alone', [record], 1, 1],
+  ['empty, as null', { data: null, page: { page_num: 1, total_page: 0 } }, 0, 0],
+  ['empty, without paging', { data: null }, 0, 1],
+])('finds a list %s', async (_, body, rows, lastPage) => {
+  answerWith(body);
+  const page = pageOf(await backEnd().getConferenceList({ conference_ids: '7' }));
+  expect(page).toMatchObject({ lastPage, rows: Array(rows).fill(record) });
+});
+
+it.each([
+  { code: 4000020 },
+  { status: 'error', message: 'No' },
+  { status: 422, message: 'No' },
+  { err: { Reservation: {} } },
+])('takes %j for a refusal', async (body) => {
+  answerWith(body);
+  await expect(backEnd().getConferenceInfo(7)).rejects.toMatchObject({
+    response: { status: 200, data: body },
+  });
+});
+
+it('has nothing where a service writes null, at any depth', async () => {
+  answerWith({ data: { id: 7, note: null, doctor: { avatar: null }, marks: [null, 1] } });
+  const answer = await backEnd().getConferenceInfo(7);
+  expect(Object.keys(answer)).toEqual(['id', 'doctor', 'marks']);
+  expect(answer).toEqual({ id: 7, doctor: {}, marks: [null, 1] });
+  answerWith({ code: 200, data: null });
+  expect(await backEnd().getCircleDetail(7)).toBeNull();
+});
