@@ -43,9 +43,9 @@ const answer = async (page: Page, words: string) => {
 };
 
 /** What the back end has of the sample doctor's latest orders */
-const orders = (): Promise<EcomOrder[]> => {
+const orders = async (): Promise<EcomOrder[]> => {
   const since = Date.now() - 10 * 60_000;
-  return ask(`api/go/ecom/orders/my?supplier_id=71&status=1&from_date=${since}`);
+  return (await ask(`api/go/ecom/orders/my?supplier_id=71&status=1&from_date=${since}`)) ?? [];
 };
 
 test('a doctor fills his cart and orders with cash, once for all his taps', async () => {

@@ -104,7 +104,7 @@ const registrantList = (call: Call) => {
     ({ conference_id, registration_type, name, user_infor }) =>
       conference_id === id &&
       registration_type === type &&
-      matches(call.query.get('keyword'), name, user_infor.email),
+      matches(call.query.get('keyword'), name, user_infor?.email),
   );
   return pageOf(
     sorted(rows, call, ({ highline_order }) => highline_order),

@@ -99,7 +99,18 @@ const callerName = ({ params }: Call): CallerName => {
 const profileOf = (doctor: Doctor): DoctorProfile => {
   const { id, name, code, avatar, work, chuc_vu, majors, exps, edus } = doctor;
   const user_id = accountOfDoctor(id)?.id;
-  return { id, user_id, name, code, user: { avatar }, work, chuc_vu, majors, exps, edus };
+  return {
+    id,
+    user_id,
+    name,
+    code,
+    user: user_id ? { avatar } : undefined,
+    work,
+    chuc_vu,
+    majors,
+    exps,
+    edus,
+  };
 };
 
 /** The second back end keeps passwords of its own and knows an account only after its sign-up. */

@@ -51,7 +51,7 @@ test('a note stays on its own sheet', async () => {
   const doctor = await signIn();
   const path = `api/v1/medical-records/${RECORD}/emr-treatments-by-date?limit=20&page=1`;
   const days: EmrTreatmentDay[] = (await doctor.get(path)).body.data;
-  const sheets = days.flatMap(({ emr_treatments }) => emr_treatments);
+  const sheets = days.flatMap(({ emr_treatments = [] }) => emr_treatments);
   const [evening, morning] = ['21:15', '07:30'].map((time) =>
     sheets.find(({ date }) => date.includes(time)),
   );

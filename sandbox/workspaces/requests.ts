@@ -88,7 +88,7 @@ const memberOf =
         ...{ id, name, work },
         user_id: account?.id,
         clinic_id: membership.workspaceId,
-        user: { id: account?.id ?? 0, name, email: account?.email ?? '', avatar },
+        user: account && { id: account.id, name, email: account.email, avatar },
       },
     };
   };

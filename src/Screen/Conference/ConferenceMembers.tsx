@@ -77,7 +77,7 @@ export default function ConferenceMembers() {
 
 const ConferenceRegistrantItem = ({ registrant }: { registrant: ConferenceRegistrant }) => {
   const { name, doctor, user_infor } = registrant;
-  const { avatar, email, doctor_infor, speaker_multi_language: texts } = user_infor;
+  const { avatar, email, doctor_infor, speaker_multi_language: texts } = user_infor ?? {};
   return (
     <DoctorRow
       doctorId={doctor_infor?.id}

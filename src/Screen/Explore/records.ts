@@ -27,10 +27,10 @@ export const memberOfOrganisation = ({
 
 export const memberOfWorkspace = ({
   id,
-  UserData: { name, avatar },
+  UserData: account,
   majors,
   chuc_vu,
   workspace_name,
 }: WorkspaceMemberEntry) => ({
-  doctor: { id, name, majors, chuc_vu, work: workspace_name, user: { avatar } },
+  doctor: { id, name: account?.name, majors, chuc_vu, work: workspace_name, user: account },
 });

@@ -61,6 +61,10 @@ export const hasSameFiles = (
   return addressesOf(stored) === addressesOf(sent);
 };
 
+/** Without labels that are gone */
+export const tagsOf = (post?: Pick<CircleTopic, 'circle_topic_tags'>) =>
+  (post?.circle_topic_tags ?? []).flatMap(({ circle_tag }) => circle_tag ?? []);
+
 /** A post has one film or photos. */
 export const splitMedia = (
   media: CircleTopicMedia[] | null | undefined,

@@ -80,7 +80,7 @@ export const rowTextsOf = ({
       title: attach ? localTime(attach.start_time).format('DD/MM/YYYY, HH:mm') : '',
       text: translate(attach?.method === 1 ? 'common.offline' : 'common.online'),
     };
-  const files = medias.length
+  const files = medias?.length
     ? `${translate('PatientTopic.sent').trim()} ${medias.length}${translate('PatientTopic.image')}`
     : undefined;
   return { title: title || content, text: latest_comment?.content ?? files ?? content };

@@ -13,7 +13,7 @@ import { useOwnScreen } from '../../navigation/useOwnScreen';
 import { useWorkspaceId } from '../../session/useWorkspaceId';
 import { Colors } from '../../utils/colors';
 import { callDoctor } from './callDoctor';
-import { ColleagueRow } from './parts/ColleagueRow';
+import { ColleagueRow, nameOf } from './parts/ColleagueRow';
 import { useColleagues, useCurrentWorkspace } from './queries';
 import { useDirectChat } from './useDirectChat';
 
@@ -57,8 +57,8 @@ export default function GroupDoctor() {
           renderRow={({ doctor }) => (
             <ColleagueRow
               doctor={doctor}
-              onChat={() => openDirectChat(doctor.user_id, doctor.user.name)}
-              onCall={() => callDoctor(doctor, doctor.user.name, doctor.user.avatar)}
+              onChat={() => openDirectChat(doctor.user_id, nameOf(doctor))}
+              onCall={() => callDoctor(doctor, nameOf(doctor), doctor.user?.avatar ?? null)}
             />
           )}
           emptyLabel={t('DoctorGroupScreen.empty')}

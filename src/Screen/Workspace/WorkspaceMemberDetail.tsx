@@ -39,7 +39,7 @@ export default function WorkspaceMemberDetail() {
             <Profile
               doctor={doctor}
               onChat={() => openDirectChat(doctor.user_id, doctor.name)}
-              onCall={() => callDoctor(doctor, doctor.name, doctor.user.avatar)}
+              onCall={() => callDoctor(doctor, doctor.name, doctor.user?.avatar ?? null)}
             />
           )}
         </Loaded>

@@ -28,8 +28,12 @@ export default function WorkspaceMemberList() {
         <PagedList
           pages={members}
           keyOf={(member) => member.id}
-          renderRow={({ doctor: { id, user } }) => (
-            <DoctorRow doctorId={id} avatar={user?.avatar} name={user?.name || user?.email} />
+          renderRow={({ doctor: { id, name, user } }) => (
+            <DoctorRow
+              doctorId={id}
+              avatar={user?.avatar}
+              name={user?.name || user?.email || name}
+            />
           )}
         />
       ) : null}

@@ -40,7 +40,7 @@ export type CareplanFlag = 'health_flag' | 'diary_flag' | 'document_flag';
 /** 1 marks changes that the asking doctor hasn't seen. */
 export type CareplanSign = { id: Id } & Record<CareplanFlag, 0 | 1>;
 
-export type CareTeam = { id: Id; person_diseases_id: Id; care_team_doctor: CareTeamDoctor[] };
+export type CareTeam = { id: Id; person_diseases_id: Id; care_team_doctor?: CareTeamDoctor[] };
 
 export type CareTeamDoctor = {
   doctor_id: Id;
@@ -54,7 +54,7 @@ export type CareTeamDoctor = {
     user_id: Id;
     name: string;
     clinic_id: Id;
-    user: { avatar: StoredPath | null };
+    user?: { avatar: StoredPath | null };
   };
 };
 

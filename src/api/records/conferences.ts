@@ -64,7 +64,7 @@ export type ConferenceRegistrant = {
   id: Id;
   name?: string;
   doctor?: { chuc_vu?: string; work?: string };
-  user_infor: {
+  user_infor?: {
     avatar?: StoredPath | null;
     email?: string;
     doctor_infor?: CircleUserInfo['doctor_infor'];

@@ -20,7 +20,7 @@ export type CircleTopic = {
   user?: ForumAuthor;
   created_at: DateTime;
   circle_topic_media?: CircleTopicMedia[];
-  circle_topic_tags?: { circle_tag: CircleTag }[];
+  circle_topic_tags?: { circle_tag?: CircleTag }[];
   is_voted: boolean;
   vote_count: number;
   is_bookmarked: boolean;

@@ -19,7 +19,7 @@ export type CircleSchedule = {
   circle_schedule_speakers?: {
     doctor_id: Id;
     user_id: Id;
-    user_speaker: {
+    user_speaker?: {
       name: string;
       avatar?: StoredPath | null;
       speaker_multi_language?: Translated<{ name?: string }>[];

@@ -41,7 +41,7 @@ export type MdtMember = {
     id: Id;
     user_id: Id;
     name: string;
-    user: { name: string; avatar?: StoredPath | null };
+    user?: { name: string; avatar?: StoredPath | null };
   };
   user?: { name?: string; username?: string; avatar?: StoredPath | null };
 };

@@ -120,8 +120,8 @@ export type MedicalRecord = {
     cmnd: string;
     insurance_number: string;
   };
-  main_doctor: { name: string };
-  treat_doctor: { name: string };
+  main_doctor?: { name: string };
+  treat_doctor?: { name: string };
   medical_record_master: MedicalRecordMaster;
 };
 
@@ -218,11 +218,11 @@ export type EmrIndication = {
   /** waiting, result there */
   status: 0 | 1;
   /** The ordering doctor and department */
-  indicator: { name: string };
-  indicator_w_s: { name: string };
+  indicator?: { name: string };
+  indicator_w_s?: { name: string };
   /** The order's form */
   pdf_url?: string;
-  result?: { id: Id; conclusion: Html; performer: { name: string } } | null;
+  result?: { id: Id; conclusion: Html; performer?: { name: string } } | null;
 };
 
 export type ExaminationResultValue = {
@@ -256,7 +256,7 @@ export type IndicationAttachment = { name: string; url: string };
 
 export type EmrTreatmentDay = {
   date: WallTime;
-  emr_treatments: { id: Id; date: WallTime; treatment_workspace: string }[];
+  emr_treatments?: { id: Id; date: WallTime; treatment_workspace: string }[];
 };
 
 /** A treatment sheet. */

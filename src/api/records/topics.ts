@@ -26,7 +26,7 @@ export type TopicVersion = {
 type DoctorItem = {
   id: Id;
   content: string | null;
-  medias: TopicMedia[];
+  medias?: TopicMedia[];
   /** The writer, when a doctor; else it is `person`. */
   doctor: TopicAuthor | null;
   person: TopicAuthor | null;

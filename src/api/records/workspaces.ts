@@ -31,7 +31,7 @@ export type DoctorProfile = {
   user_id?: Id;
   name: string;
   code: string;
-  user: { avatar: StoredPath | null };
+  user?: { avatar: StoredPath | null };
   /** Workplace, job title, speciality */
   work: string | null;
   chuc_vu: string | null;
@@ -67,14 +67,14 @@ export type WorkspaceMember = {
     name: string;
     work: string | null;
     clinic_id: Id;
-    user: { id: Id; name: string; email: string; avatar: StoredPath | null };
+    user?: { id: Id; name: string; email: string; avatar: StoredPath | null };
   };
 };
 
 /** The same, as the member list of another workspace has it; `id` is the doctor's. */
 export type WorkspaceMemberEntry = {
   id: Id;
-  UserData: { name: string; avatar: StoredPath | null };
+  UserData?: { name: string; avatar: StoredPath | null };
   chuc_vu: string | null;
   majors: string | null;
   workspace_name: string;

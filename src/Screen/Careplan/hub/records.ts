@@ -23,7 +23,7 @@ export const patientIdOf = (plan?: Pick<PersonDisease, 'person_id'>, given?: Giv
   plan?.person_id ?? (Number(given) > 0 ? given : undefined);
 
 export const mainDoctorOf = (team?: CareTeam | null) =>
-  team?.care_team_doctor.find(({ role }) => role === 1)?.doctor;
+  team?.care_team_doctor?.find(({ role }) => role === 1)?.doctor;
 
 export const placeInTeam = (team: CareTeam | null | undefined, doctorId: Id | undefined) =>
-  team?.care_team_doctor.find(({ doctor }) => doctor.id === doctorId);
+  team?.care_team_doctor?.find(({ doctor }) => doctor.id === doctorId);

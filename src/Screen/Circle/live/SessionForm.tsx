@@ -39,7 +39,7 @@ const valuesOf = (session: CircleSchedule): Values => ({
   status: session.status,
   presenters: (session.circle_schedule_speakers ?? []).map(({ user_id, user_speaker }) => ({
     user_id,
-    name: user_speaker.name,
+    name: user_speaker?.name ?? '',
   })),
 });
 

@@ -38,8 +38,8 @@ export const ScheduleCard = ({ item, onPress }: { item: Session; onPress: () => 
         {speakers.length ? (
           <Text numberOfLines={3} style={textStyles.quiet}>
             {speakers
-              .map(({ user_speaker: { speaker_multi_language, name } }) =>
-                translated(speaker_multi_language, 'name', name),
+              .map(({ user_speaker }) =>
+                translated(user_speaker?.speaker_multi_language, 'name', user_speaker?.name),
               )
               .join(' - ')}
           </Text>
@@ -59,10 +59,10 @@ const SpeakerPictures = ({ speakers = [] }: { speakers: Session['circle_schedule
   const more = speakers.length - 2;
   return (
     <View style={styles.pictures}>
-      <Avatar path={first?.user_speaker.avatar} fallback={Images.AVATAR} size={PICTURE} />
+      <Avatar path={first?.user_speaker?.avatar} fallback={Images.AVATAR} size={PICTURE} />
       {second ? (
         <View style={styles.second}>
-          <Avatar path={second.user_speaker.avatar} fallback={Images.AVATAR} size={PICTURE} />
+          <Avatar path={second.user_speaker?.avatar} fallback={Images.AVATAR} size={PICTURE} />
           {more > 0 ? (
             <View style={styles.more}>
               <Text style={whiteTexts.strong}>{`+${more}`}</Text>

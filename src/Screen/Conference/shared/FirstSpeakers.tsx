@@ -16,9 +16,9 @@ export const FirstSpeakers = ({ speakers = [] }: Props) => {
     <View style={styles.speakers}>
       {speakers.slice(0, SHOWN).map(({ doctor_id, user_speaker }, index) => (
         <View key={doctor_id} style={styles.speaker}>
-          <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={20} />
+          <Avatar path={user_speaker?.avatar} fallback={Images.AVATAR} size={20} />
           <Text style={styles.name}>
-            {translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
+            {translated(user_speaker?.speaker_multi_language, 'name', user_speaker?.name)}
             {index === SHOWN - 1 && speakers.length > SHOWN ? ', …' : ''}
           </Text>
         </View>

@@ -29,11 +29,11 @@ export const SessionSpeakers = ({ speakers = [], tx = 'Conference.faculty', isUn
             onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
             style={styles.speaker}
           >
-            <Avatar path={user_speaker.avatar} fallback={Images.AVATAR} size={24} />
+            <Avatar path={user_speaker?.avatar} fallback={Images.AVATAR} size={24} />
             <Text style={styles.name}>
               {isUntranslated
-                ? user_speaker.name
-                : translated(user_speaker.speaker_multi_language, 'name', user_speaker.name)}
+                ? user_speaker?.name
+                : translated(user_speaker?.speaker_multi_language, 'name', user_speaker?.name)}
             </Text>
           </Touchable>
         ))}

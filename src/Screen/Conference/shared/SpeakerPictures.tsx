@@ -16,7 +16,7 @@ export const SpeakerPictures = ({
 }) => {
   const more = speakers.length - SHOWN;
   const avatars = speakers.length
-    ? speakers.slice(0, SHOWN).map(({ user_speaker }) => user_speaker.avatar)
+    ? speakers.slice(0, SHOWN).map(({ user_speaker }) => user_speaker?.avatar)
     : [undefined];
   return (
     <View style={styles.row}>

@@ -7,7 +7,7 @@ import { useSendOnce } from '../../../Components/forms/useSendOnce';
 import { useSession } from '../../../session/useSession';
 import { type Media, useUploads } from '../media';
 import { forumKeys } from '../queries';
-import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption } from '../records';
+import { ANONYMOUS, hasSameFiles, NAMED, plainTextOf, type TopicOption, tagsOf } from '../records';
 
 type PostEntries = {
   title: string;
@@ -20,9 +20,7 @@ type PostEntries = {
 export const entriesOf = (post?: CircleTopic): PostEntries => ({
   title: post?.title ?? '',
   description: plainTextOf(post?.description ?? null),
-  tags: (post?.circle_topic_tags ?? []).map(({ circle_tag: { id, title } }) => ({
-    ...{ title, value: id },
-  })),
+  tags: tagsOf(post).map(({ id, title }) => ({ title, value: id })),
   media: post?.circle_topic_media ?? [],
   // Whoever doesn't say otherwise stays anonymous.
   isIncognito: post?.is_incognito !== NAMED,

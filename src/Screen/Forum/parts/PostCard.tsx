@@ -8,7 +8,7 @@ import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
 import { Colors } from '../../../utils/colors';
 import { windowWidth } from '../../../utils/window';
-import { authorOf, countOf, splitMedia } from '../records';
+import { authorOf, countOf, splitMedia, tagsOf } from '../records';
 import { usePostVote } from '../voting';
 import { AuthorLine } from './AuthorLine';
 import { CountButton, VoteButton } from './CountButton';
@@ -34,7 +34,7 @@ export const PostCard = (props: Props) => {
   const width = windowWidth - (onOpen ? 64 : 32);
   const { film, photos } = splitMedia(post.circle_topic_media);
   const comments = countOf(post.comment_count);
-  const tags = (post.circle_topic_tags ?? []).map(({ circle_tag }) => circle_tag);
+  const tags = tagsOf(post);
   return (
     <View role="article" style={[styles.post, onOpen && styles.card]}>
       <AuthorLine author={authorOf(post, isRevealed)} createdAt={post.created_at}>

@@ -4,7 +4,7 @@ import type { EcomAddress } from '../../../api/records/market';
 export type AddressForm = Omit<EcomAddress, 'id'>;
 
 export const formOf = ({ id: _, ...entries }: EcomAddress): AddressForm => {
-  const { name, phone, city, address, email } = entries;
+  const { name = '', phone = '', city = '', address = '', email = '' } = entries;
   return { name, phone, city, address, email, default: entries.default };
 };
 

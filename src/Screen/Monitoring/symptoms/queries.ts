@@ -48,7 +48,7 @@ const saveAnswer = (
   { hasSymptom, description }: DayAnswer,
 ) =>
   backEnd().updateSymptom({
-    symptom_cate_id,
+    symptom_cate_id: symptom_cate_id ?? null,
     person_id: personId,
     value: null,
     person_symptom_id: id,

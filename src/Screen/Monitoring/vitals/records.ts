@@ -44,9 +44,11 @@ export const allSigns = (settings: VitalSignSetting[], stats: PersonStat[]): Sig
     .map(({ code, name, unit }) => ({ code, name, unit })),
 ];
 
-/** A value as numbers: two for the blood pressure. A text that is none gives nothing to draw. */
-export const numbersOf = (value: string) => {
-  const numbers = value.split('/').map((part) => (part.trim() ? Number(part) : Number.NaN));
+/** A value as numbers: two for the blood pressure. What is none gives nothing to draw. */
+export const numbersOf = (value?: string | number) => {
+  const numbers = String(value ?? '')
+    .split('/')
+    .map((part) => (part.trim() ? Number(part) : Number.NaN));
   return numbers.every(Number.isFinite) ? numbers : [];
 };
 

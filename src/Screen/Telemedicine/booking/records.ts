@@ -74,7 +74,7 @@ export const bookingBodyOf = (
   start_time: slot.start_time,
   end_time: slot.end_time,
   slot_duration: Math.round(localTime(slot.end_time).diff(slot.start_time) / MINUTE),
-  slot_price: slot.price,
+  slot_price: slot.price ?? null,
 });
 
 export const roomBodyOf = (

@@ -85,7 +85,7 @@ const useIsJustSent = () => {
   return (item: DoctorTopicComment, { content, files }: Message, since: Date) =>
     item.doctor?.id === doctorId &&
     item.content?.trim() === content.trim() &&
-    item.medias.length === files.length &&
+    (item.medias?.length ?? 0) === files.length &&
     isStoredSince(item.created_at, since);
 };
 

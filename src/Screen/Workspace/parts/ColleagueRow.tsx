@@ -9,19 +9,24 @@ import { Colors } from '../../../utils/colors';
 
 type Props = { doctor: WorkspaceMember['doctor']; onChat: () => void; onCall: () => void };
 
-export const ColleagueRow = ({ doctor: { user }, onChat, onCall }: Props) => {
+/** Who has no account is known by the clinic's own list. */
+export const nameOf = ({ name, user }: Pick<Props['doctor'], 'name' | 'user'>) =>
+  user?.name || name;
+
+export const ColleagueRow = ({ doctor, onChat, onCall }: Props) => {
   const t = useText();
+  const name = nameOf(doctor);
   return (
-    <PersonRow avatar={user.avatar} name={user.name}>
+    <PersonRow avatar={doctor.user?.avatar} name={name}>
       <Touchable
-        aria-label={`Chat, ${user.name}`}
+        aria-label={`Chat, ${name}`}
         onPress={onChat}
         style={[styles.button, styles.chat]}
       >
         <Text style={textStyles.link}>Chat</Text>
       </Touchable>
       <Touchable
-        aria-label={`${t('WorkspaceMemberDetail.voiceCall')}, ${user.name}`}
+        aria-label={`${t('WorkspaceMemberDetail.voiceCall')}, ${name}`}
         onPress={onCall}
         style={styles.button}
       >

@@ -21,7 +21,7 @@ export const DoctorCard = ({ doctor, isMe, onChat, onCall }: Props) => {
   return (
     <Card style={styles.card}>
       <View style={styles.person}>
-        <Avatar path={doctor.user.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
+        <Avatar path={doctor.user?.avatar} fallback={Images.DOCTORDEFAULT} size={72} />
         <View style={styles.texts}>
           <Text role="heading" numberOfLines={1} style={textStyles.title}>
             {doctor.name}

@@ -31,7 +31,7 @@ const useNewColleagues = (search: string) => {
   const rows = useMemo(() => {
     if (!wsID) return [];
     return pages.rows?.filter(
-      ({ doctor: { user } }) => user.id !== self && !hasConversation(direct, user.id),
+      ({ doctor: { user } }) => !user || (user.id !== self && !hasConversation(direct, user.id)),
     );
   }, [wsID, pages.rows, direct, self]);
   return { ...pages, rows };
@@ -97,7 +97,7 @@ export const NewMessagePicker = ({ onClose }: { onClose: () => void }) => {
         emptyLabel={t('WorkspaceChatList.noResult')}
         renderRow={({ doctor }) => (
           <PersonRow
-            avatar={doctor.user.avatar}
+            avatar={doctor.user?.avatar}
             name={doctor.name}
             onPress={doctor.user_id ? () => write(doctor) : undefined}
             style={!doctor.user_id && styles.away}

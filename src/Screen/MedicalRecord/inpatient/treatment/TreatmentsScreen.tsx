@@ -61,7 +61,7 @@ export default function TreatmentsScreen() {
             keyOf={({ date }) => date}
             renderRow={(day, index) => (
               <Section title={dayOf(day.date)} {...sections(day.date, index)}>
-                {day.emr_treatments.map((sheet) => (
+                {day.emr_treatments?.map((sheet) => (
                   <FullSheet key={sheet.id} recordId={id} sheetId={sheet.id} />
                 ))}
               </Section>
@@ -95,7 +95,7 @@ type DayProps = { day: EmrTreatmentDay; onChoose: (sheetId: Id) => void };
 const DayCard = ({ day, onChoose }: DayProps) => (
   <View style={styles.card}>
     <Text style={textStyles.heading}>{dayOf(day.date)}</Text>
-    {day.emr_treatments.map(({ id, date, treatment_workspace: department }) => (
+    {day.emr_treatments?.map(({ id, date, treatment_workspace: department }) => (
       <IconRow
         key={id}
         icon={Images.file_blue}

@@ -6,7 +6,7 @@ import { avatarUrl } from '../../../../utils/avatarUrl';
 import { isImage } from '../../../../utils/files/fileTypes';
 import { StoredFile } from './StoredFile';
 
-type Props = { medias: TopicMedia[] | null; onShowPicture: (uri: string) => void };
+type Props = { medias?: TopicMedia[]; onShowPicture: (uri: string) => void };
 
 /** What a patient or doctor attached. */
 export const MediaStrip = ({ medias, onShowPicture }: Props) =>
