@@ -1,3 +1,4 @@
+import { localTime } from '../utils/dates';
 import type { RequestFailure } from './records/reply';
 import type { DateTime } from './records/values';
 import { serverClock } from './serverClock';
@@ -14,4 +15,4 @@ const CLOCK_DRIFT = 10_000;
 
 /** Tells a thing just sent from an older one with the same words. */
 export const isStoredSince = (storedAt: DateTime, since: Date) =>
-  Date.parse(storedAt) >= since.getTime() - serverClock.behind() - CLOCK_DRIFT;
+  localTime(storedAt).valueOf() >= since.getTime() - serverClock.behind() - CLOCK_DRIFT;

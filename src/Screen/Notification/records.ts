@@ -1,6 +1,7 @@
 import type { Notice, NoticeGroup } from '../../api/records/notices';
 import type { Images } from '../../Image/Images';
 import type { TextKey } from '../../i18n/textKey';
+import { localTime } from '../../utils/dates';
 
 type Group = { type: NoticeGroup; icon: keyof typeof Images; title: TextKey; subtitle: TextKey };
 
@@ -53,6 +54,6 @@ export const textOf = ({ data, message }: ReadableNotice) => data?.body || messa
 
 /** Pages overlap when notices arrive between them. */
 export const newestFirst = (notices: Notice[]) =>
-  [...new Map(notices.map((notice) => [notice.id, notice])).values()].sort(
-    (a, b) => Date.parse(b.created_at) - Date.parse(a.created_at),
+  [...new Map(notices.map((notice) => [notice.id, notice])).values()].sort((a, b) =>
+    localTime(b.created_at).diff(a.created_at),
   );

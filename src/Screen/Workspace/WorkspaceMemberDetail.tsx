@@ -75,14 +75,14 @@ const Profile = ({ doctor, onChat, onCall }: Props) => {
       <FactBox
         title={t('WorkspaceMemberDetail.experience')}
         facts={exps?.map((job) => [
-          `${job.noi_cong_tac} - ${job.chuc_vu}`,
+          [job.noi_cong_tac, job.chuc_vu].filter(Boolean).join(' - '),
           yearsOf(job, lastingUntil),
         ])}
       />
       <FactBox
         title={t('WorkspaceMemberDetail.education')}
         facts={edus?.map((course) => [
-          `${course.noi_tu_nghiep} - ${course.chuyen_nganh}`,
+          [course.noi_tu_nghiep, course.chuyen_nganh].filter(Boolean).join(' - '),
           yearsOf(course, lastingUntil),
         ])}
       />

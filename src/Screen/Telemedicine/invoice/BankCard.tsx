@@ -29,7 +29,7 @@ export const BankCard = ({ clinicId }: { clinicId: Id }) => {
 const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: BankAccount) => {
   const t = useText();
   // Some of the labels bring their colon along, others don't.
-  const line = (label: TextKey, value: string) => `${t(label).replace(/:?\s*$/, '')}: ${value}`;
+  const line = (label: TextKey, value = '') => `${t(label).replace(/:?\s*$/, '')}: ${value}`;
 
   const copy = async () => {
     await setStringAsync(bank_number);
@@ -46,7 +46,7 @@ const AccountLines = ({ bank_name, bank_number, bank_account, bank_branch }: Ban
         </Touchable>
       </InfoLine>
       <InfoLine text={line('InvoiceScreen.bankAccount', bank_account)} />
-      <InfoLine text={line('InvoiceScreen.bankBranch', bank_branch)} />
+      {bank_branch ? <InfoLine text={line('InvoiceScreen.bankBranch', bank_branch)} /> : null}
     </>
   );
 };

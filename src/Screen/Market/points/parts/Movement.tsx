@@ -28,7 +28,7 @@ export const Movement = ({ movement }: { movement: EcomPointTransaction }) => {
       </Text>
       <Text style={styles.text}>
         {kind.hasOrder ? (
-          `${t('Market.order.order')} #${order_code}`
+          order_code && `${t('Market.order.order')} #${order_code}`
         ) : (
           <>
             {t('Market.credit.by')} <Text style={styles.person}>{create_by_user?.name}</Text>
