@@ -2,10 +2,9 @@ import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { backEnd } from '../../api/backEnd';
 import type { Me, PasswordForm } from '../../api/records/account';
 import { useScreenQuery } from '../../api/useScreenQuery';
+import { meQuery } from '../../session/meQuery';
 import { useDoctorInfo } from '../../session/useDoctorInfo';
 import { useSession } from '../../session/useSession';
-import { SetDoctorInfoReducer } from '../../store/actions';
-import { useAppDispatch } from '../../store/store';
 import type { FilePart } from '../../utils/files/filePart';
 import { FORM_HEADERS, formDataOf } from '../../utils/files/formData';
 
@@ -38,18 +37,17 @@ type ProfileChange = { changes: Partial<ProfileForm>; avatar?: FilePart };
 
 /** The server takes the whole record. Without a new picture the old one stays. */
 export const useSaveProfile = () => {
-  const dispatch = useAppDispatch();
   const cache = useQueryClient();
-  const known = useDoctorInfo();
   return useMutation({
     mutationFn: async ({ changes, avatar }: ProfileChange) => {
       const form = { ...profileFormOf(await backEnd().getMe()), ...changes };
       const body = await formDataOf([...Object.entries(form), ['avatar', avatar ?? '']]);
       return await backEnd().updateProfile(body, FORM_HEADERS);
     },
-    onSuccess: (me) => {
-      dispatch(SetDoctorInfoReducer({ ...known, ...me }));
-      cache.invalidateQueries({ queryKey: PROFILE });
+    onSuccess: async () => {
+      // The answer doesn't always hold the whole record.
+      await cache.fetchQuery({ ...meQuery, staleTime: 0 });
+      void cache.invalidateQueries({ queryKey: PROFILE });
     },
   });
 };

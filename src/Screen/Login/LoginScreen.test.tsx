@@ -70,6 +70,11 @@ it.each([
     { status: 400, body: { message: 'invalid_grant' } },
     'Please check your email and password!',
   ],
+  [
+    'the same for a refusal without a message',
+    { status: 401, body: { error: 'Unauthorized' } },
+    'Please check your email and password!',
+  ],
   ['a fault of the server', { status: 502, body: '<html>' }, 'Error Server'],
 ])('tells of a refusal: %s', async (_, answer, text) => {
   fakeBackEnd({ 'auth/login': answer });

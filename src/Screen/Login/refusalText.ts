@@ -16,7 +16,7 @@ export const refusalText = (failure: RequestFailure, wordsFor: (message: string)
       .map(([first]) => `- ${first}`)
       .join('\n');
   }
-  return typeof message === 'string' && message
-    ? wordsFor(message)
-    : translate('AppNavigation.serverError');
+  if (typeof message === 'string' && message) return wordsFor(message);
+  // A wrong password may come without a word.
+  return status === 401 ? wordsFor('') : translate('AppNavigation.serverError');
 };

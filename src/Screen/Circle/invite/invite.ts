@@ -11,6 +11,8 @@ const { asked, invited, joined } = CircleMemberStatus;
 export const invite = async (circleId: GivenId, emails: string[]) => {
   const members = emails.map((email) => ({ email }));
   const answered = await backEnd().sendInviteCircle(circleId, { members });
+  // It may also say no more than that the invitations are out.
+  if (!Array.isArray(answered)) return [translate('AddMemberToCircle.alertSend')];
   // An address may have been entered twice.
   const all = [...new Map(answered.map((member) => [member.id, member])).values()];
   const having = (status: CircleMember['status']) => all.filter((one) => one.status === status);

@@ -35,7 +35,7 @@ const findRole = async (circle_id: Id, user_id: Id, usual: string) => {
   if (one_hundred_ms_role) return conferenceRole(one_hundred_ms_role) || usual;
   const role = JSON.stringify({ conference: usual, livestream: null });
   const given = await backEnd().putAssignCircleConference({ role, circle_member_id: id });
-  return (given.one_hundred_ms_role && conferenceRole(given.one_hundred_ms_role)) || usual;
+  return (given?.one_hundred_ms_role && conferenceRole(given.one_hundred_ms_role)) || usual;
 };
 
 /** Who refuses comes in all the same, without being seen or heard. */

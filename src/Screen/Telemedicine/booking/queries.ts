@@ -130,7 +130,8 @@ export const useReschedule = (appointmentId: Id | string) => {
       const body = rescheduleBodyOf(appointment, slot, note, doctorId);
       return await backEnd().updateAppoinment(id, body);
     },
-    onSuccess: (moved) => {
+    onSuccess: (moved?: Appointment) => {
+      if (!moved) return;
       $amp.logEvent('Edit Appointment', {
         Screen: 'Edit Appointment',
         'Request ID': moved.request ? moved.request_id : '',

@@ -18,11 +18,7 @@ export const ColleagueRow = ({ doctor, onChat, onCall }: Props) => {
   const name = nameOf(doctor);
   return (
     <PersonRow avatar={doctor.user?.avatar} name={name}>
-      <Touchable
-        aria-label={`Chat, ${name}`}
-        onPress={onChat}
-        style={[styles.button, styles.chat]}
-      >
+      <Touchable aria-label={`Chat, ${name}`} onPress={onChat} style={[styles.button, styles.chat]}>
         <Text style={textStyles.link}>Chat</Text>
       </Touchable>
       <Touchable
