@@ -1,3 +1,4 @@
+import { toServerTime } from '../utils/dates';
 import { isStoredSince } from './lostAnswers';
 import { serverClock } from './serverClock';
 
@@ -10,4 +11,6 @@ it.each([0, 10, -10])('recognises a thing on a phone that is %i minutes ahead', 
   expect(isStoredSince(atServer(-30).toISOString(), since)).toBe(false);
   serverClock.hear({ headers: {} });
   expect(isStoredSince(atServer(-30).toISOString(), since)).toBe(false);
+  expect(isStoredSince(toServerTime(atServer(1)), since)).toBe(true);
+  expect(isStoredSince(undefined, since)).toBe(false);
 });

@@ -14,5 +14,6 @@ export const mayHaveArrived = (failure: unknown) =>
 const CLOCK_DRIFT = 10_000;
 
 /** Tells a thing just sent from an older one with the same words. */
-export const isStoredSince = (storedAt: DateTime, since: Date) =>
+export const isStoredSince = (storedAt: DateTime | undefined, since: Date) =>
+  !!storedAt &&
   localTime(storedAt).valueOf() >= since.getTime() - serverClock.behind() - CLOCK_DRIFT;

@@ -13,12 +13,17 @@ dayjs.extend(relativeTime);
 dayjs.extend(updateLocale);
 // The day comes first, as everywhere else in the app.
 dayjs.updateLocale('en', { formats: { L: 'DD/MM/YYYY' } });
+for (const language of ['vi', 'en', 'fr']) dayjs.updateLocale(language, { invalidDate: '–' });
 dayjs.updateLocale('vi', { formats: { ...dayjs.Ls.vi?.formats, LL: 'DD MMMM, YYYY' } });
 
 /** With the names of days and months in the app's language */
 export const localized = (time: Dayjs) => time.locale(langStr() || 'vi');
 
-export const localTime = (value?: ConfigType, format?: string) => localized(dayjs(value, format));
+/** Now, or the moment that is given: one that is missing is none, and reads "–". */
+export const localTime = (...given: [value?: ConfigType, format?: string]) => {
+  const [value = null, format] = given;
+  return localized(given.length > 0 ? dayjs(value, format) : dayjs());
+};
 
 /** What the back end takes as a day and as a moment. */
 export const toServerDay = (value: ConfigType) => dayjs(value).format('YYYY-MM-DD');

@@ -15,7 +15,7 @@ const hasZone = (text: string) => /(Z|[+-]\d\d:?\d\d)$/.test(text);
  */
 export const hospitalTime = (time: string | Date) => {
   const isMoment = typeof time !== 'string' || hasZone(time);
-  return localized(isMoment ? dayjs(time).utc().add(AHEAD, 'hour') : dayjs.utc(time));
+  return localized(isMoment ? dayjs(time).utc().add(AHEAD, 'hour') : dayjs.utc(time ?? null));
 };
 
 export const hospitalNow = () => hospitalTime(new Date());
