@@ -107,7 +107,7 @@ export type Appointment = {
   doctor: { id: Id; name: string };
   clinic_id: Id;
   clinic: { id: Id; name: string; org_name: string };
-  consulting_room: { id: Id; name: string; address: string };
+  consulting_room?: { id: Id; name: string; address: string };
   invoice: Invoice | null;
   room_call: RoomCall | null;
   appt_patient_visit: { id: Id } | null;

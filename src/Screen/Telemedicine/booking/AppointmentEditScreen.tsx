@@ -55,7 +55,7 @@ export default function AppointmentEditScreen() {
     },
   });
   const { slot, note, price } = values;
-  const slots = useFreeSlots(query.data?.consulting_room.id, slot);
+  const slots = useFreeSlots(query.data?.consulting_room?.id, slot);
 
   const goOn = () => {
     if (!slot) showAlert('AppointmentEditScreen.alertTime');
