@@ -20,7 +20,7 @@ const record = { id: 7, name: 'Hoa' };
 it.each([
   ['bare', record],
   ['in data', { status: 'success', data: record }],
-  ['in an envelope', { code: 200, data: record, took: 3 }],
+  ['in an envelope', { code: 200, data: record, meta: {} }],
 ])('finds a record %s', async (_, body) => {
   answerWith(body);
   expect(await backEnd().getConferenceInfo(7)).toEqual(record);

@@ -58,7 +58,8 @@ export const openAnswer = (reply: AnyReply) => {
   const body = (isEnvelope ? reply : reply.data) as Wrapper | null | undefined;
   if (!body || typeof body !== 'object') return body ?? null;
   if (isRefusal(body)) throw new Refused({ status: 200, data: body });
-  if (PAGING.some((field) => field in body)) return { ...body, data: body.data ?? [] };
+  const { data = [] } = body;
+  if (Array.isArray(data) && PAGING.some((field) => field in body)) return { ...body, data };
   return isEnvelope || isWrapped(body) ? (body.data ?? null) : body;
 };
 
