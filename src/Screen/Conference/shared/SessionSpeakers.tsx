@@ -17,7 +17,11 @@ type Props = {
 };
 
 /** Everybody who speaks; each leads to his profile. */
-export const SessionSpeakers = ({ speakers = [], tx = 'Conference.faculty', isUntranslated }: Props) => {
+export const SessionSpeakers = ({
+  speakers = [],
+  tx = 'Conference.faculty',
+  isUntranslated,
+}: Props) => {
   const { navigate } = useOwnScreen();
   return (
     <View>
