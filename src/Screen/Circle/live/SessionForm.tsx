@@ -78,7 +78,7 @@ export const SessionForm = ({ circle_id, session }: Props) => {
       leave();
     },
   });
-  const start = localTime(values.start);
+  const start = localTime(values.start ?? Date.now());
 
   return (
     <FormScreen
