@@ -20,7 +20,10 @@ export const useRoomMembers = (id: number, day: MeetInfo['selectDate'], enabled 
     enabled,
     queryKey: ['MDT_members', id],
     queryFn: () =>
-      backEnd().getMemberDisciplinary(id, { date: localTime(day ?? Date.now()).format(MEMBER_DAY), limit: ALL }),
+      backEnd().getMemberDisciplinary(id, {
+        date: localTime(day ?? Date.now()).format(MEMBER_DAY),
+        limit: ALL,
+      }),
   });
 
 const casesKey = (id: number) => ['MDT_cases', id];
