@@ -27,27 +27,32 @@ class Contained extends Component<ContainedProps> {
   }
 }
 
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+
+/** What has come, by what has loaded it */
+const loaded = new WeakMap<() => Promise<unknown>, unknown>();
+
+/** Whoever draws it from then on has it at once. */
+export const loadPart = async <Part extends { default?: unknown }>(load: () => Promise<Part>) => {
+  const part = await load();
+  loaded.set(load, part.default);
+  return part;
+};
+
 /**
  * A part of the app whose code comes when it is first drawn, or before, with `useLoadedAhead`; in the
  * browser over the network. What goes wrong there, while loading or later, doesn't take the rest of the
  * app with it. Call it once for each.
  */
 export const lazyPart = <Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
+  load: Load<Props>,
   Failed: ComponentType<Props & FailureProps>,
   waiting: ReactNode = null,
 ) => {
-  let Loaded: ComponentType<Props> | undefined;
   let isMissing = false;
-
-  const getPart = async () => {
-    const part = await load();
-    Loaded = part.default;
-    return part;
-  };
   const open = () =>
     lazy(() =>
-      getPart().catch(() => {
+      loadPart(load).catch(() => {
         isMissing = true;
         throw new Error(NETWORK_ERROR);
       }),
@@ -55,7 +60,7 @@ export const lazyPart = <Props extends object>(
   let Part = open();
   // What is there already is drawn at once. It mustn't change its kind later, or it would begin anew.
   const Current = (props: Props) => {
-    const [Shown] = useState(() => Loaded ?? Part);
+    const [Shown] = useState(() => (loaded.get(load) as ComponentType<Props> | undefined) ?? Part);
     return <Shown {...props} />;
   };
   // Or it would stay missing for as long as the app runs.
@@ -73,5 +78,5 @@ export const lazyPart = <Props extends object>(
       </Suspense>
     </Contained>
   );
-  return Object.assign(LazyPart, { load: getPart });
+  return Object.assign(LazyPart, { load });
 };

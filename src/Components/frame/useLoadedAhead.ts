@@ -1,13 +1,14 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
 import { whenIdle } from '../../utils/whenIdle';
+import { loadPart } from './lazyPart';
 
 /** A route, or what `lazyPart` gives */
-type LatePart = { load?: () => Promise<unknown> };
+type LatePart = { load: () => Promise<object> };
 
 const getPart = async ({ load }: LatePart) => {
   try {
-    await load?.();
+    await loadPart(load);
   } catch {
     // Whoever opens it asks again.
   }
