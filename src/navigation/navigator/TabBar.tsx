@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { LoadingOverlay } from '../../Components/frame/LoadingOverlay';
+import { useLoadedAhead } from '../../Components/frame/useLoadedAhead';
 import { accountRoutes } from '../../Screen/Account/routes';
 import { careplanTab } from '../../Screen/Careplan/routes';
 import { chatTab, conferenceChatTab } from '../../Screen/Chat/routes';
@@ -52,8 +53,12 @@ const tabSetOf = ({ is_conf_newuser, org_member }: DoctorInfo) => {
   return isMemberOf(org_member, OrganizationId.BV_ISKAR) ? tabSets.hospital : tabSets.common;
 };
 
+/** Where most doctors go next */
+const nextTabs = [chatTab, careplanTab, circleTab];
+
 export const TabBar = () => {
   const doctorInfo = useAwaitedDoctorInfo();
+  useLoadedAhead(nextTabs);
   if (!doctorInfo) return <LoadingOverlay />;
   return (
     <Tabs.Navigator
