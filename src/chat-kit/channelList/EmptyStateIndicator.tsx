@@ -1,5 +1,5 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { MAX_APP_WIDTH } from '../../utils/window';
+import { StyleSheet, Text, View } from 'react-native';
+import { useAppWidth } from '../../utils/useAppWidth';
 import { Icon } from '../icons/Icon';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
@@ -7,7 +7,7 @@ import { kitText } from '../texts/kitText';
 
 /** For a doctor who has no channels yet */
 export const EmptyStateIndicator = () => {
-  const width = Math.min(useWindowDimensions().width, MAX_APP_WIDTH);
+  const width = useAppWidth();
   return (
     <View style={styles.panel}>
       <Icon

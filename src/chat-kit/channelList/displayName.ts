@@ -1,7 +1,6 @@
-import { useWindowDimensions } from 'react-native';
 import type { ChatChannel } from '../../platform/chat/ChatChannel';
 import type { ChatMember } from '../../platform/chat/records';
-import { MAX_APP_WIDTH } from '../../utils/window';
+import { useAppWidth } from '../../utils/useAppWidth';
 import { useChatContext } from '../root/ChatContext';
 import { useHeard } from '../root/useHeard';
 import { kitText } from '../texts/kitText';
@@ -47,7 +46,7 @@ export const getChannelPreviewDisplayName = ({
 };
 
 /** About six points a letter; room for the edges. */
-const useDefaultLimit = () => (Math.min(useWindowDimensions().width, MAX_APP_WIDTH) - 16) / 6;
+const useDefaultLimit = () => (useAppWidth() - 16) / 6;
 
 export const useChannelPreviewDisplayName = (channel: ChatChannel, characterLimit?: number) => {
   const { client } = useChatContext();

@@ -5,7 +5,7 @@ import type { ChannelPreviewProps } from '../../../chat-kit/channelList/channelP
 import { Icon } from '../../../chat-kit/icons/Icon';
 import { channelPreview, colors } from '../../../chat-kit/root/theme';
 import { useText } from '../../../i18n/useText';
-import { windowWidth } from '../../../utils/window';
+import { useAppWidth } from '../../../utils/useAppWidth';
 import { AppOverlayContext } from '../AppOverlayContext';
 
 const BUTTON_WIDTH = 56;
@@ -13,6 +13,7 @@ const BUTTON_WIDTH = 56;
 /** A row of the chat tab. Swiped to the left it shows the way to the channel's sheet. */
 export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
   const t = useText();
+  const width = useAppWidth();
   const setOverlay = use(AppOverlayContext);
   const { channel } = row;
   const swipe = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -31,7 +32,7 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
       snapToOffsets={[0, BUTTON_WIDTH]}
       pagingEnabled
     >
-      <View style={styles.row}>
+      <View style={{ width }}>
         <ChannelPreviewMessenger {...row} />
       </View>
       <Pressable
@@ -50,6 +51,5 @@ export const SwipeableChannelPreview = (row: ChannelPreviewProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { width: windowWidth },
   button: { alignItems: 'center', justifyContent: 'center', width: BUTTON_WIDTH },
 });

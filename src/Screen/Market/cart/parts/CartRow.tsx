@@ -7,7 +7,7 @@ import { Images } from '../../../../Image/Images';
 import { useOwnScreen } from '../../../../navigation/useOwnScreen';
 import { Colors } from '../../../../utils/colors';
 import { normalize } from '../../../../utils/normalize';
-import { windowWidth } from '../../../../utils/window';
+import { useAppWidth } from '../../../../utils/useAppWidth';
 import { moneyText } from '../../money';
 import { ProductPicture } from '../../parts/ProductPicture';
 import { QuantityBox } from '../../parts/QuantityBox';
@@ -22,6 +22,7 @@ const DELETE_WIDTH = 80;
 /** A line of the cart. Swiped to the left it can be deleted. */
 export const CartRow = ({ line }: { line: CartLine }) => {
   const { navigate } = useOwnScreen();
+  const width = useAppWidth();
   const { product, cart } = line;
   const { name, slug, primary_image, variants } = product;
   const { quantity, variant } = cart;
@@ -37,7 +38,7 @@ export const CartRow = ({ line }: { line: CartLine }) => {
       snapToOffsets={[0, DELETE_WIDTH]}
       pagingEnabled
     >
-      <View role="group" aria-label={name} style={styles.row}>
+      <View role="group" aria-label={name} style={[styles.row, { width }]}>
         <CheckBox
           isChecked={isSelected(line)}
           onCheck={(isChecked) => cartActions.select([id], isChecked)}
@@ -80,7 +81,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 8,
     padding: 16,
-    width: windowWidth,
   },
   texts: { flex: 1, gap: 4 },
   name: { ...textStyles.strong, lineHeight: normalize(20) },
