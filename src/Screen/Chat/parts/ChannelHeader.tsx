@@ -1,8 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
+import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
+import { useHeard } from '../../../chat-kit/root/useHeard';
 import { useText } from '../../../i18n/useText';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
@@ -19,6 +21,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const { isOnline } = useChatContext();
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
+  const hasButtons = useHeard(channel, () => isOneOnOne(channel) || !!channel.data.twillioId);
   return (
     <ScreenHeader
       Title={
@@ -39,7 +42,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
           )}
         </Touchable>
       }
-      RightContent={<ChannelButtons channel={channel} />}
+      RightContent={hasButtons ? <ChannelButtons channel={channel} /> : null}
     />
   );
 };

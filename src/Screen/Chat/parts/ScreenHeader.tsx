@@ -42,7 +42,9 @@ export const ScreenHeader = ({
   RightContent,
 }: Props) => (
   <View style={[styles.bar, { backgroundColor: colors.white, borderBottomColor: colors.border }]}>
-    <View style={styles.side}>{LeftContent === undefined ? <BackButton /> : LeftContent}</View>
+    <View style={RightContent ? styles.wide : styles.side}>
+      {LeftContent === undefined ? <BackButton /> : LeftContent}
+    </View>
     <View style={styles.middle}>
       {Title ??
         (titleText ? (
@@ -56,7 +58,7 @@ export const ScreenHeader = ({
         </Text>
       ) : null}
     </View>
-    <View style={[styles.side, styles.right]}>{RightContent}</View>
+    <View style={[RightContent ? styles.wide : styles.side, styles.right]}>{RightContent}</View>
   </View>
 );
 
@@ -68,7 +70,9 @@ const styles = StyleSheet.create({
     height: 55,
     paddingHorizontal: 8,
   },
-  side: { width: 70 },
+  // Both are alike, so that the title stands in the middle.
+  side: { width: 44 },
+  wide: { width: 70 },
   right: { alignItems: 'flex-end' },
   middle: { alignItems: 'center', flex: 1, gap: 3 },
   back: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
