@@ -92,3 +92,12 @@ it('takes no failure for a message that has arrived though its answer was lost',
   state.arrive(reply('sending'));
   expect(state.threads['7']).toMatchObject([{ id: '11', status: 'received' }]);
 });
+
+it('keeps the answers that came before the service had confirmed the message', () => {
+  const { state } = opened();
+  state.arrive(mine(10, 'sending'));
+  state.arrive(message(10, { user: me }));
+  state.renew(message(10, { user: me, reply_count: 2 }));
+  state.arrive(message(10, { user: me }));
+  expect(state.lastMessage?.reply_count).toBe(2);
+});

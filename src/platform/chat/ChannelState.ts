@@ -144,7 +144,8 @@ export class ChannelState {
     if (held && isSent(held)) return false;
     const size = sizeOf(this.window);
     if (isInChannel(message)) {
-      const isOwn = isUnsent(message) || this.own.some(({ id }) => id === message.id);
+      const isOwn =
+        isUnsent(message) || this.own.some((own) => own.id === message.id && isUnsent(own));
       this.hold(
         isUnsent(message) ? this.window : arrive(this.window, message),
         isOwn ? merge(this.own, [message]) : this.own,

@@ -74,12 +74,15 @@ export const remove = (window: MessageWindow, isGone: (message: ChatMessage) => 
 /** How many messages are known, loaded or not */
 export const sizeOf = ({ messages, apart }: MessageWindow) => messages.length + apart.length;
 
-/** Somebody has just written it. That happens most, so it goes through the messages only once. */
+/**
+ * Somebody has just written it. That happens most, so it goes through the messages only once. What is
+ * told again, as by the late answer to whoever has sent it, may have been answered since.
+ */
 export const arrive = (window: MessageWindow, message: ChatMessage) => {
   const { messages, apart, reachesNewest } = window;
   const isHeld = ({ id }: ChatMessage) => id === message.id;
-  if (messages.some(isHeld) || apart.some(isHeld))
-    return putAside(remove(window, isHeld), [message]);
+  const held = messages.find(isHeld) ?? apart.find(isHeld);
+  if (held) return isUnsent(held) ? putAside(remove(window, isHeld), [message]) : window;
   const isLast = reachesNewest && timeOf(messages.at(-1)) <= timeOf(message);
   return isLast ? { ...window, messages: [...messages, message] } : putAside(window, [message]);
 };

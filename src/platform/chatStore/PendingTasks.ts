@@ -184,10 +184,14 @@ export class PendingTasks {
   }
 
   private async execute(task: StoredTask) {
-    const stored = await this.session.reads.getMessage(task.messageId);
-    // The service has told of it before its answer, which got lost.
-    const isSent = task.type === 'send-message' && stored?.status !== 'sending';
-    const message = isSent ? stored : await this.carryOut(task, stored);
+    const { reads } = this.session;
+    const isTold = (stored?: ChatMessage) =>
+      task.type === 'send-message' && stored?.status !== 'sending';
+    const stored = await reads.getMessage(task.messageId);
+    // The service has told of it before its answer, which got lost, or comes after the first replies.
+    const answer = isTold(stored) ? stored : await this.carryOut(task, stored);
+    const since = await reads.getMessage(task.messageId);
+    const message = since && isTold(since) ? since : answer;
     const late = this.lateCorrectionOf(task, message);
     this.retryAfter = FIRST_RETRY;
     await this.session.write((writes) => {
