@@ -177,6 +177,7 @@ test('in a long thread a quote leads to the answer that it names', async () => {
   await page.mouse.move(200, 400);
   assert.ok(await until(scrollUp));
   await choose(page, 'Chị trực được', 'Trả lời tin nhắn');
+  await page.getByRole('checkbox', { name: 'Cũng gửi tới cuộc trò chuyện' }).check();
   await write(page, 'Cảm ơn chị');
   await message(page, 'Cảm ơn chị').waitFor();
   await page.reload();
@@ -188,4 +189,7 @@ test('in a long thread a quote leads to the answer that it names', async () => {
   assert.ok(await until(isSeen));
   await button(page, 'Đến tin nhắn mới nhất').click();
   assert.ok(await until(async () => !(await isSeen())));
+  await page.goBack();
+  await button(page, /^Phạm Thị Ngọc Lan\s*Chị trực được/).click();
+  await page.getByRole('heading', { name: 'Chủ đề trả lời' }).waitFor();
 });
