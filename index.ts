@@ -17,6 +17,7 @@ preventAutoHideAsync();
 // Whether there is a network is known without asking a server again and again.
 configure({ reachabilityShouldRun: () => false });
 phoneSystem.refreshOnReturn();
+phoneSystem.storeNoAnswers();
 
 rootWorker();
 persistor.persist();

@@ -62,12 +62,16 @@ test('after a sign-out another doctor finds nothing of the first', async () => {
   await phone.fill(/^Gửi tin nhắn/, 'Chỉ cho khoa');
   await phone.press(/^Gửi$/);
   await phone.until(() => phone.remembers('Khoa Nội tiết'));
+  const url = `${address()}/storage/reports/ket-qua-kham-6014.pdf`;
+  phone.openRoute('PDFViewer', { title: 'Kết quả khám', url });
+  await phone.until(() => phone.remembers('%PDF'));
 
   phone.openRoute('AccountScreen');
   await phone.press(/^Đăng xuất/);
   await phone.press(/^Xác nhận$/);
   await phone.sees('Đăng nhập');
-  await phone.until(() => !phone.remembers('Minh Anh') && !phone.remembers('Khoa Nội tiết'));
+  const words = ['Minh Anh', 'Khoa Nội tiết', '%PDF'];
+  await phone.until(() => !words.some((word) => phone.remembers(word)));
 
   await phone.signIn('conference@zeva.test');
   await phone.press(/^Chat/);

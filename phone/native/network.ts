@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { appendFileSync, readFileSync } from 'node:fs';
 import { SharedObject } from './Emitter.ts';
 import type { Done, NativeHost } from './records.ts';
 
@@ -63,13 +63,18 @@ class NativeResponse extends SharedObject {
   }
 }
 
+/** Android writes down whatever neither side tells it to leave. */
+const isStored = ({ method, headers }: Request, reply: Response) =>
+  method === 'GET' && ![...headers, ...reply.headers].some(([, value]) => value === 'no-store');
+
 /** React Native's requests and sockets, Expo's `fetch`, and `@react-native-community/netinfo` */
 export const network = ({ phone, emit, later, onEnd }: NativeHost) => {
   const requests = new Map<number, AbortController>();
   const sockets = new Map<number, WebSocket>();
   let lastRequest = 0;
 
-  const send = async ({ id, method, url, headers, body, responseType }: Request) => {
+  const send = async (sent: Request) => {
+    const { id, method, url, headers, body, responseType } = sent;
     const request = new AbortController();
     requests.set(id, request);
     try {
@@ -81,6 +86,8 @@ export const network = ({ phone, emit, later, onEnd }: NativeHost) => {
         signal: request.signal,
       });
       const content = Buffer.from(await reply.arrayBuffer());
+      if (phone.platform === 'android' && isStored(sent, reply))
+        appendFileSync(phone.place('http-cache'), content);
       if (!requests.has(id)) return;
       emit('didReceiveNetworkResponse', [
         ...[id, reply.status, Object.fromEntries(reply.headers), reply.url],

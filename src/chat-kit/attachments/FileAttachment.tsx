@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Touchable } from '../../Components/buttons/Touchable';
+import { straightName } from '../../utils/files/straightName';
 import { Spinner } from '../icons/Spinner';
 import { useChatContext } from '../root/ChatContext';
 import { chatTexts } from '../root/chatTexts';
@@ -14,7 +15,8 @@ export const FileAttachment = ({ attachment, onLongPress }: AttachmentProps) => 
   // The address of the file, as rows of a list go on to other files.
   const [opening, setOpening] = useState<string>();
   const { asset_url: url, title, fallback, mime_type, file_size } = attachment;
-  const name = title ?? fallback;
+  const given = title ?? fallback;
+  const name = given && straightName(given);
   const isOpening = !!url && opening === url;
 
   const open = () => {

@@ -48,6 +48,15 @@ it('shows emphasis, and links to pages only', () => {
 });
 
 it.each([
+  ['[https://zeva.vn/kq](https://zeva.vn.test/kq)', 'https://zeva.vn.test/kq'],
+  ['[**www.zeva.vn**](http://zeva.test)', 'http://zeva.test'],
+  ['[https://zeva.vn](https://www.zeva.vn/kq)', 'https://zeva.vn'],
+  ['[Kết quả.pdf](https://zeva.test/1)', 'Kết quả.pdf'],
+])('%j shows no other site than it opens', (text, shownText) => {
+  expect(shown(text)).toHaveTextContent(shownText);
+});
+
+it.each([
   ['**Gấp**: K > 6,5 _ngay_', 'Gấp: K > 6,5 ngay'],
   ['> 180 mmHg\n2*3*5 ml ~~bỏ~~', '> 180 mmHg\n2*3*5 ml bỏ'],
   ['- 5 ml\n+ ceton', '- 5 ml\n+ ceton'],

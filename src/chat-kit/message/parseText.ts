@@ -1,4 +1,5 @@
 import MarkdownIt from 'markdown-it';
+import { honestText } from '../../utils/honestText';
 
 /**
  * Emphasis and links only. Doctors write "> 180 mmHg", "- 5 ml" and "+++": as quotes, lists or rules
@@ -46,6 +47,18 @@ parser.inline.ruler.before('emphasis', 'product', (state, silent) => {
   if (!silent) state.pending += src.slice(pos, end);
   state.pos = end;
   return true;
+});
+
+parser.core.ruler.push('honest links', ({ tokens }) => {
+  for (const { children } of tokens) {
+    let address: string | undefined;
+    for (const token of children ?? []) {
+      if (token.type === 'link_open') address = addressOf(String(token.attrGet('href')));
+      if (!address || !token.content) continue;
+      token.content = honestText(token.content, address);
+      address = undefined;
+    }
+  }
 });
 
 /** A text beyond this length is taken as it is. */

@@ -1,5 +1,6 @@
 import { addEventListener } from '@react-native-community/netinfo';
 import { focusManager, onlineManager } from '@tanstack/react-query';
+import axios from 'axios';
 import { enableAppSwitcherProtectionAsync } from 'expo-screen-capture';
 import { lockAsync, OrientationLock, unlockAsync } from 'expo-screen-orientation';
 import { AppRegistry, AppState, LogBox } from 'react-native';
@@ -23,6 +24,10 @@ export const phoneSystem = {
       const change = AppState.addEventListener('change', (state) => setFocused(state === 'active'));
       return () => change.remove();
     });
+  },
+  /** Android would write down what the servers say of patients, readable, also beyond a sign-out. */
+  storeNoAnswers() {
+    axios.defaults.headers.get['Cache-Control'] = 'no-store';
   },
   /** Among the open apps, patients can't be read. Android's project says so by itself. */
   hideInAppSwitcher() {

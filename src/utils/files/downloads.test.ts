@@ -82,11 +82,11 @@ it('refuses what is no web address', async () => {
 });
 
 it('saves under the given name or one of its own, and says so', async () => {
-  await downloadFile('https://zeva.vn/a.pdf', false, 'Kết quả.pdf');
+  await downloadFile('https://zeva.vn/a.pdf', false, '../Kết \u202equả.pdf');
   await downloadFile('https://zeva.vn/a.pdf');
   const names = [...mockDisk.keys()];
   expect(names).toEqual([
-    'documents/Kết quả.pdf',
+    'documents/-Kết quả.pdf',
     expect.stringMatching(/zeva_document_\d+\.pdf$/),
   ]);
   expect(

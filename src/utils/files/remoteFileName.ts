@@ -1,3 +1,5 @@
+import { straightName } from './straightName';
+
 /** The ending of the file behind an address; a page has none. */
 export const endingOf = (url: string) => {
   const [path = ''] = url.replace(/^https?:\/\/[^/?#]*/i, '').split(/[#?]/);
@@ -6,7 +8,7 @@ export const endingOf = (url: string) => {
 
 /** A name from outside as the last part of a path, with the file's ending. */
 export const remoteFileName = (name: string, ending: string) => {
-  const safe = name
+  const safe = straightName(name)
     .replace(/[/\\:*?"<>|\p{Cc}]+/gu, '-')
     .replace(/^[.\s]+/, '')
     .trim();

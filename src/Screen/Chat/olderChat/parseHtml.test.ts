@@ -15,6 +15,7 @@ test.each([
     ['Xem  | www.zeva.test/a?b=1&c → www.zeva.test/a?b=1&c'],
   ],
   ['<a href="https://a.test">A</a> https://b.test', ['A → https://a.test |  https://b.test']],
+  ['<a href="https://a.test">https://b.test</a>', ['https://a.test → https://a.test']],
   ['Kali < 3,5 và > 5 <b>gấp</b>', ['Kali < 3,5 và > 5  | b gấp']],
   ['a<script>alert(1)</script><style>p{}</style><!-- x -->b', ['ab']],
   ['<img src=x onerror=alert(1)>a<iframe src="//x">b', ['a']],

@@ -1,3 +1,4 @@
+import { honestText } from '../../../utils/honestText';
 import { decodeReferences } from '../../../utils/text';
 
 /** A run of text with one look */
@@ -32,8 +33,11 @@ export const parseHtml = (html: string) => {
   const addText = (text: string) => {
     const look = { isBold: depth.bold > 0, isItalic: depth.italic > 0 };
     const parts = findsLinks && !link ? text.split(ADDRESS) : [text];
-    for (const [index, part] of parts.entries())
-      if (part) lines.at(-1)?.push({ ...look, text: part, link: index % 2 ? part : link });
+    for (const [index, part] of parts.entries()) {
+      const opens = index % 2 ? part : link;
+      const shown = opens ? honestText(part, opens) : part;
+      if (part) lines.at(-1)?.push({ ...look, text: shown, link: opens });
+    }
   };
 
   const seen = html.replace(COMMENT, '').replace(UNSEEN, '');
