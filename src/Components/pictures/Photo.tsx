@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
 
-type PhotoProps = Omit<ImageProps, 'alt' | 'accessibilityLabel' | 'aria-label'> & {
+export type PhotoProps = Omit<ImageProps, 'alt' | 'accessibilityLabel' | 'aria-label'> & {
   /** What it shows; empty where it only decorates, or the words around it say so. */
   alt: string;
 };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
 import { Photo } from '../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../Components/pictures/Thumbnail';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
 import { Images } from '../../../Image/Images';
@@ -44,7 +45,12 @@ export const OneFileItemRuleThemAll = (props: Props) => {
   return (
     <Touchable onPress={onPress ?? (() => open(screen, props))} style={styles.row}>
       {isImage(url) ? (
-        <Photo alt="" source={url} recyclingKey={url} style={[styles.picture, styles.thumbnail]} />
+        <Thumbnail
+          alt=""
+          source={url}
+          recyclingKey={url}
+          style={[styles.picture, styles.thumbnail]}
+        />
       ) : (
         <Photo
           alt=""

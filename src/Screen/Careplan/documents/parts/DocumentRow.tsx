@@ -3,6 +3,7 @@ import type { PersonDocument } from '../../../../api/records/carePlans';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Photo } from '../../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { avatarUrl } from '../../../../utils/avatarUrl';
@@ -46,7 +47,7 @@ export const DocumentRow = ({ document, onPress }: Props) => {
 
 const DocumentPicture = ({ link }: Pick<PersonDocument, 'link'>) => {
   if (link && isImage(link))
-    return <Photo alt="" source={avatarUrl(link)} recyclingKey={link} style={styles.picture} />;
+    return <Thumbnail alt="" source={avatarUrl(link)} recyclingKey={link} style={styles.picture} />;
   const { icon, background } = fileKindPicture(getExtensionFromRemoteFile(link));
   return (
     <View style={[styles.picture, { backgroundColor: background }]}>
@@ -70,6 +71,7 @@ const styles = StyleSheet.create({
   kind: {
     ...textStyles.caption,
     borderRadius: 8,
+    flexShrink: 0,
     overflow: 'hidden',
     paddingHorizontal: 8,
     paddingVertical: 2,

@@ -3,6 +3,7 @@ import type { MdtAttachment } from '../../../../api/records/mdtRooms';
 import { fileKindPicture } from '../../../../Components/files/fileKindPicture';
 import { PressableRow } from '../../../../Components/lists/PressableRow';
 import { Photo } from '../../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -23,7 +24,7 @@ export const AttachmentRow = ({ file: { name, url }, isStudy, onPress }: Props) 
   return (
     <PressableRow onPress={onPress}>
       {isImage(url) ? (
-        <Photo alt="" source={url} recyclingKey={url} style={styles.picture} />
+        <Thumbnail alt="" source={url} recyclingKey={url} style={styles.picture} />
       ) : (
         <View style={[styles.picture, styles.kind, { backgroundColor: background }]}>
           <Photo alt="" source={icon} contentFit="contain" style={styles.icon} />

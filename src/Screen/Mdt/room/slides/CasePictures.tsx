@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { MdtCase } from '../../../../api/records/mdtRooms';
 import { Touchable } from '../../../../Components/buttons/Touchable';
-import { Photo } from '../../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Colors } from '../../../../utils/colors';
 
@@ -23,7 +23,13 @@ export const CasePictures = ({ disease, onOpen }: Props) => (
           onPress={() => onOpen({ uri, name })}
           style={styles.place}
         >
-          <Photo alt="" source={uri} recyclingKey={uri} contentFit="cover" style={styles.picture} />
+          <Thumbnail
+            alt=""
+            source={uri}
+            recyclingKey={uri}
+            contentFit="cover"
+            style={styles.picture}
+          />
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>

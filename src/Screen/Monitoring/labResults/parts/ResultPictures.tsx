@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { TestResultDetail } from '../../../../api/records/monitoring';
 import { Touchable } from '../../../../Components/buttons/Touchable';
-import { Photo } from '../../../../Components/pictures/Photo';
 import { PictureViewer } from '../../../../Components/pictures/PictureViewer';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { useText } from '../../../../i18n/useText';
@@ -29,7 +29,7 @@ export const ResultPictures = ({ pictures }: Props) => {
             // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
             <View key={index} style={styles.picture}>
               <Touchable aria-label={caption} onPress={() => setZoomed(source)}>
-                <Photo alt="" source={source} style={styles.image} />
+                <Thumbnail alt="" source={source} style={styles.image} />
               </Touchable>
               <TranslatedText text={caption} style={textStyles.text} />
               <TranslatedText

@@ -4,6 +4,7 @@ import { IconButton } from '../../../../Components/buttons/IconButton';
 import { MaybePressable } from '../../../../Components/buttons/MaybePressable';
 import { Card } from '../../../../Components/frame/Card';
 import { Photo } from '../../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { TranslatedText } from '../../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../../Components/texts/textStyles';
 import { Images } from '../../../../Image/Images';
@@ -19,13 +20,14 @@ export const DownloadRow = ({ document: { link, content, created_at }, onZoom }:
   const t = useText();
   const file = link ? avatarUrl(link) : undefined;
   const picture = isImage(link) ? file : undefined;
+  const Picture = picture ? Thumbnail : Photo;
   const sign = isPdf(link) ? Images.PDF : Images.DOC;
   const title = content || getFileName(link ?? '') || 'file_name';
 
   return (
     <Card style={styles.row}>
       <MaybePressable onPress={picture && (() => onZoom(picture))} style={styles.file}>
-        <Photo alt="" source={picture ?? sign} recyclingKey={link} style={styles.picture} />
+        <Picture alt="" source={picture ?? sign} recyclingKey={link} style={styles.picture} />
         <View style={styles.texts}>
           <TranslatedText text={title} style={textStyles.strong} />
           <TranslatedText

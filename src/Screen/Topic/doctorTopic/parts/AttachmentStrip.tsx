@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconButton } from '../../../../Components/buttons/IconButton';
-import { Photo } from '../../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { Images } from '../../../../Image/Images';
 import { translate } from '../../../../i18n/i18n';
 import { useText } from '../../../../i18n/useText';
@@ -40,7 +40,7 @@ export const AttachmentStrip = ({ files, setFiles }: Props) => {
               onPress={() => void open(file)}
             />
           ) : (
-            <Photo source={file.uri} alt={file.name} style={styles.picture} />
+            <Thumbnail source={file.uri} alt={file.name} style={styles.picture} />
           )}
           <IconButton
             icon={Images.DELETE_CIRCLE}

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { TopicMedia } from '../../../../api/records/topics';
 import { Touchable } from '../../../../Components/buttons/Touchable';
-import { Photo } from '../../../../Components/pictures/Photo';
+import { Thumbnail } from '../../../../Components/pictures/Thumbnail';
 import { avatarUrl } from '../../../../utils/avatarUrl';
 import { isImage } from '../../../../utils/files/fileTypes';
 import { StoredFile } from './StoredFile';
@@ -19,7 +19,7 @@ export const MediaStrip = ({ medias, onShowPicture }: Props) =>
       {medias.map(({ id, path, name }) =>
         isImage(path) ? (
           <Touchable key={id} aria-label={name} onPress={() => onShowPicture(avatarUrl(path).uri)}>
-            <Photo alt="" source={avatarUrl(path)} style={styles.picture} />
+            <Thumbnail alt="" source={avatarUrl(path)} style={styles.picture} />
           </Touchable>
         ) : (
           <StoredFile key={id} path={path} name={name} />
