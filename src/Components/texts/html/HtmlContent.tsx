@@ -10,6 +10,7 @@ import { Linking, View } from 'react-native';
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
 import { isWebAddress } from '../../../utils/isWebAddress';
+import { normalize } from '../../../utils/normalize';
 import { windowWidth } from '../../../utils/window';
 import type { HtmlViewProps } from '../HtmlView';
 import { HtmlTable } from './HtmlTable';
@@ -20,8 +21,8 @@ import { ignoredTags, tame } from './tameHtml';
 const strong = { fontFamily: FontPicker.bold, fontWeight: 'normal' } as const;
 const title = (fontSize: number, marginTop: number) => ({
   ...strong,
-  fontSize,
-  lineHeight: Math.round(fontSize * 1.35),
+  fontSize: normalize(fontSize),
+  lineHeight: normalize(fontSize * 1.35),
   marginBottom: 8,
   marginTop,
 });

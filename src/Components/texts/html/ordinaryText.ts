@@ -1,10 +1,11 @@
 import { FontPicker } from '../../../Image/FontPicker';
 import { Colors } from '../../../utils/colors';
+import { normalize } from '../../../utils/normalize';
 
 /** How HTML looks where neither its writer nor the screen says otherwise */
 export const ordinaryText = {
   color: Colors.black,
   fontFamily: FontPicker.normal,
-  fontSize: 15,
-  lineHeight: 22,
+  fontSize: normalize(15),
+  lineHeight: normalize(22),
 };

@@ -15,13 +15,11 @@ type Props = {
 
 const LONGEST = 300;
 
-const htmlStyle = { color: Colors.gray_800 };
-
 /** What a post says; of HTML only paragraphs, lists, links and emphasis are left. */
 export const PostText = memo(({ text, width, isCut }: Props) => {
   const [isLong, setLong] = useState(false);
   const content = isHtml(text) ? (
-    <HtmlView isPlain html={text} width={width} style={htmlStyle} />
+    <HtmlView isPlain html={text} width={width} style={textStyles.text} />
   ) : (
     <Text selectable={!isCut} style={textStyles.text}>
       {text.trim()}
