@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     minHeight: PERSON_HEIGHT,
-    paddingVertical: 6,
+    paddingVertical: 10,
   },
   badge: { position: 'absolute', right: -8, top: -6 },
   texts: { flex: 1, gap: 2 },
