@@ -96,7 +96,7 @@ const Tab = ({ name, isFocused, hasDot, onPress }: TabProps) => {
       />
       {name === 'ConferenceStack' ? (
         <View style={styles.badge}>
-          <TranslatedText tx="Conference.new" style={textStyles.badge} />
+          <TranslatedText tx="Conference.new" style={styles.badgeText} />
         </View>
       ) : null}
     </Pressable>
@@ -141,4 +141,6 @@ const styles = StyleSheet.create({
     right: 4,
     top: -2,
   },
+  // biome-ignore lint/plugin: French takes a whole word for it
+  badgeText: { ...textStyles.badge, fontSize: normalize(8) },
 });

@@ -24,10 +24,12 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
     <View style={styles.line}>
       <Avatar path={author?.avatar} fallback={Images.DOCTORDEFAULT} size={size} />
       <View style={styles.texts}>
-        <Text numberOfLines={2}>
-          <Text style={textStyles.strong}>{author ? author.name : t('Forum.anonymous')}</Text>
-          <Text style={textStyles.quiet}> • {t('common.expert')}</Text>
-        </Text>
+        <View style={styles.who}>
+          <Text numberOfLines={1} style={textStyles.strong}>
+            {author ? author.name : t('Forum.anonymous')}
+          </Text>
+          <Text style={textStyles.quiet}>• {t('common.expert')}</Text>
+        </View>
         {createdAt ? (
           <Text style={textStyles.quiet}>
             {t('Forum.posted', { time: localTime(createdAt).fromNow() })}
@@ -42,4 +44,5 @@ export const AuthorLine = ({ author, createdAt, size = 40, children }: Props) =>
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   texts: { flex: 1, gap: 2 },
+  who: { alignItems: 'baseline', columnGap: 4, flexDirection: 'row', flexWrap: 'wrap' },
 });
