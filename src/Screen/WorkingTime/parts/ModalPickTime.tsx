@@ -1,13 +1,9 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CancelButton } from '../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../Components/buttons/PrimaryButton';
-import { DateTimeWheel } from '../../../Components/forms/DateTimeWheel';
-import { textStyles } from '../../../Components/texts/textStyles';
+import { PeriodPicker } from '../../../Components/forms/PeriodPicker';
 import { whiteTexts } from '../../../Components/texts/whiteTexts';
-import { FontPicker } from '../../../Image/FontPicker';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
 import { localTime } from '../../../utils/dates';
 import type { PendingSlot } from '../records';
 
@@ -35,10 +31,7 @@ export const ModalPickTimeCreate = ({
   <TimeSheet {...sheet} onSet={onChangeSlotTimeCreate} disabledColor="#677db5" />
 );
 
-const tabs = [
-  { time: 'Start', label: 'SetupWorkingTimeSlot.start' },
-  { time: 'End', label: 'SetupWorkingTimeSlot.end' },
-] as const;
+const dateOf = (time: string) => localTime(time, 'HH:mm').toDate();
 
 const TimeSheet = ({
   currentPickDate,
@@ -49,7 +42,6 @@ const TimeSheet = ({
   disabledColor,
 }: SheetProps & { onSet: () => void; disabledColor: string }) => {
   const t = useText();
-  const [selected, select] = useState<(typeof tabs)[number]>(tabs[0]);
 
   return (
     <>
@@ -58,38 +50,15 @@ const TimeSheet = ({
           {fault}
         </Text>
       ) : null}
-      <View role="tablist" style={styles.tabs}>
-        {tabs.map((tab) => {
-          const isSelected = tab === selected;
-          return (
-            <Pressable
-              key={tab.time}
-              role="tab"
-              aria-selected={isSelected}
-              onPress={() => select(tab)}
-              style={[styles.tab, isSelected && styles.selected]}
-            >
-              <Text style={[textStyles.quiet, isSelected && styles.selectedLabel]}>
-                {t(tab.label)}
-              </Text>
-              <Text style={textStyles.title}>{currentPickDate[tab.time]}</Text>
-            </Pressable>
-          );
-        })}
-      </View>
-      <DateTimeWheel
-        key={selected.time}
-        mode="time"
-        label={t(selected.label)}
-        value={localTime(currentPickDate[selected.time], 'HH:mm').toDate()}
-        onChange={(date) =>
-          setCurrentPickDate({
-            ...currentPickDate,
-            [selected.time]: localTime(date).format('HH:mm'),
-          })
-        }
-      />
-      <View style={styles.buttons}>
+      <View style={styles.body}>
+        <PeriodPicker
+          mode="time"
+          labels={{ Start: t('SetupWorkingTimeSlot.start'), End: t('SetupWorkingTimeSlot.end') }}
+          value={{ Start: dateOf(currentPickDate.Start), End: dateOf(currentPickDate.End) }}
+          onChange={(end, date) =>
+            setCurrentPickDate({ ...currentPickDate, [end]: localTime(date).format('HH:mm') })
+          }
+        />
         <PrimaryButton
           tx="SetupWorkingTimeSlot.setTime"
           disabled={!!fault}
@@ -109,22 +78,5 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlign: 'center',
   },
-  tabs: {
-    backgroundColor: Colors.gray_light,
-    borderRadius: 12,
-    flexDirection: 'row',
-    margin: 16,
-    padding: 4,
-  },
-  tab: {
-    alignItems: 'center',
-    borderRadius: 10,
-    flex: 1,
-    gap: 2,
-    justifyContent: 'center',
-    minHeight: 56,
-  },
-  selected: { backgroundColor: Colors.white },
-  selectedLabel: { color: Colors.neutral_90, fontFamily: FontPicker.Inter.semiBold },
-  buttons: { gap: 4, paddingHorizontal: 16 },
+  body: { gap: 4, padding: 16, paddingBottom: 0 },
 });

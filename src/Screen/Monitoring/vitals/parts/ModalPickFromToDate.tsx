@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { CancelButton } from '../../../../Components/buttons/CancelButton';
 import { PrimaryButton } from '../../../../Components/buttons/PrimaryButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
-import { DateTimeWheel } from '../../../../Components/forms/DateTimeWheel';
-import { textStyles } from '../../../../Components/texts/textStyles';
+import { PeriodPicker } from '../../../../Components/forms/PeriodPicker';
 import { FontPicker } from '../../../../Image/FontPicker';
 import { Colors, getColor } from '../../../../utils/colors';
-import { localTime } from '../../../../utils/dates';
 import { isTurnedRound, type Range } from '../records';
 
 type Props = {
@@ -17,11 +15,6 @@ type Props = {
   setCurrentPickDate: (range: Range) => void;
 };
 
-const tabs = [
-  ['Start', 'Từ ngày'],
-  ['End', 'Đến ngày'],
-] as const;
-
 export const ModalPickFromToDate = ({ visible, onClose, ...given }: Props) => (
   <BottomSheet visible={visible} onClose={onClose} label="Chọn khoảng thời gian">
     <RangeForm onClose={onClose} {...given} />
@@ -30,7 +23,6 @@ export const ModalPickFromToDate = ({ visible, onClose, ...given }: Props) => (
 
 const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props, 'visible'>) => {
   const [range, setRange] = useState(currentPickDate);
-  const [edge, setEdge] = useState<keyof Range>('Start');
   const isWrong = isTurnedRound(range);
 
   const accept = () => {
@@ -45,27 +37,12 @@ const RangeForm = ({ onClose, currentPickDate, setCurrentPickDate }: Omit<Props,
           Từ ngày phải trước đến ngày
         </Text>
       ) : null}
-      <View role="tablist" style={styles.tabs}>
-        {tabs.map(([name, title]) => (
-          <Pressable
-            key={name}
-            role="tab"
-            aria-selected={name === edge}
-            onPress={() => setEdge(name)}
-            style={[styles.tab, name === edge && styles.active]}
-          >
-            <Text style={[textStyles.text, name === edge && styles.activeTitle]}>{title}</Text>
-            <Text style={textStyles.heading}>{localTime(range[name]).format('DD/MM/YYYY')}</Text>
-          </Pressable>
-        ))}
-      </View>
       <View style={styles.body}>
-        <DateTimeWheel
-          key={edge}
+        <PeriodPicker
           mode="date"
-          value={range[edge]}
-          onChange={(day) => setRange({ ...range, [edge]: day })}
-          label={edge === 'Start' ? 'Từ ngày' : 'Đến ngày'}
+          labels={{ Start: 'Từ ngày', End: 'Đến ngày' }}
+          value={range}
+          onChange={(end, day) => setRange({ ...range, [end]: day })}
         />
         <PrimaryButton text="Chọn khoảng thời gian" disabled={isWrong} onPress={accept} />
         <CancelButton tx="SetupWorkingTimeSlot.cancel" onPress={onClose} />
@@ -82,9 +59,5 @@ const styles = StyleSheet.create({
     padding: 12,
     textAlign: 'center',
   },
-  tabs: { backgroundColor: Colors.gray_light, flexDirection: 'row' },
-  tab: { alignItems: 'center', flex: 1, gap: 4, padding: 12 },
-  active: { backgroundColor: Colors.white },
-  activeTitle: { fontFamily: FontPicker.Inter.semiBold },
   body: { gap: 8, padding: 16 },
 });
