@@ -95,7 +95,7 @@ export const HeaderCustom = ({
         />
       ) : (
         <>
-          <View style={styles.titles}>
+          <View style={[styles.titles, !showBack && styles.first]}>
             <Text
               role="heading"
               numberOfLines={1}
@@ -146,6 +146,8 @@ const styles = StyleSheet.create({
   },
   border: { borderBottomColor: Colors.gray_300, borderBottomWidth: StyleSheet.hairlineWidth },
   titles: { flex: 1 },
+  /** In line with what stands below */
+  first: { paddingLeft: 4 },
   title: { color: Colors.neutral_90, fontFamily: FontPicker.bold },
   subTitle: { ...textStyles.strong, color: Colors.gray_500 },
 });
