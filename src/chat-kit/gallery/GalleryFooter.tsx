@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  side: { flexDirection: 'row', width: 88 },
+  side: { flexDirection: 'row', flexShrink: 1, width: 88 },
   end: { justifyContent: 'flex-end' },
   busy: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  place: { ...chatTexts.heading, fontVariant: ['tabular-nums'] },
+  place: { ...chatTexts.heading, flexShrink: 0, fontVariant: ['tabular-nums'] },
 });
