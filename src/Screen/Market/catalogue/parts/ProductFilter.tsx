@@ -21,7 +21,7 @@ export const ProductFilter = ({ totalItem, sortOrder, setSortOrder }: Props) => 
     <View style={styles.filter}>
       <Text role="status" style={textStyles.text}>
         {t('Market.productFilter.found')}
-        <Text style={styles.count}>{totalItem}</Text>
+        <Text style={styles.count}>{totalItem ?? '–'}</Text>
         {t('Market.productFilter.product', pluralOf(totalItem))}
       </Text>
       <TranslatedText tx="Market.productFilter.sorted" style={textStyles.text} />
