@@ -29,7 +29,11 @@ export const openMarket = async () => {
   const workspace = store.getState().WorkspaceReducer.wsID;
   const session = getToken();
   if (!workspace) return;
-  const supplier = await findSupplier(workspace);
+  // The sign-in and the start of its session ask at the same time.
+  const supplier = await queryClient.fetchQuery({
+    queryKey: ['supplier', workspace],
+    queryFn: () => findSupplier(workspace),
+  });
   const isCurrent = getToken() === session && store.getState().WorkspaceReducer.wsID === workspace;
   if (isCurrent) store.dispatch(setEcomSupplier(supplier));
 };

@@ -62,9 +62,10 @@ export const useReadMembership = () => {
     userId ? backEnd().getMemberCircle(circleId, userId) : null;
 };
 
-export const useMembership = (circleId: GivenId) => {
+export const useMembership = (circleId: GivenId, options?: { refetchOnMount: boolean }) => {
   const read = useReadMembership();
   return useScreenQuery({
+    ...options,
     queryKey: circleKeys.membership(circleId),
     queryFn: () => read(circleId),
   });

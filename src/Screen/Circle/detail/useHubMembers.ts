@@ -7,7 +7,8 @@ import { CircleMemberStatus, type CircleMemberTab, rightsIn, tabsFor } from '../
 /** The circle's members as the doctor may see them, in the tab that he has chosen. */
 export const useHubMembers = (circle: Circle, isExpected: boolean) => {
   const userId = useSession()?.userID;
-  const { data: own, refetch } = useMembership(circle.id);
+  // The circle is shown once the membership has been read.
+  const { data: own, refetch } = useMembership(circle.id, { refetchOnMount: false });
   const { isOwner, admits } = rightsIn(circle, userId, own);
   // Who has been taken out in the meantime sees what everybody may see.
   const isMember = isExpected && (own === undefined || own?.status === CircleMemberStatus.joined);
