@@ -29,7 +29,10 @@ import {
 } from './queries';
 import { useCallPermissions } from './useCallPermissions';
 
-/** What awaits the doctor today, and the ways into the app. */
+/**
+ * What awaits the doctor today, and the ways into the app. It is drawn anew with every answer and
+ * whenever he leaves or comes back, so its larger parts wait for something new.
+ */
 export default function DefaultHome() {
   const dispatch = useAppDispatch();
   const doctor = useDoctor();

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { UpcomingAppointment } from '../../../api/records/appointments';
 import { TimedCard } from '../../../Components/lists/TimedCard';
@@ -14,7 +15,7 @@ import { LightButton } from './LightButton';
 const SHOWN = 3;
 const AT_CLINIC = 1;
 
-const AppointmentCard = ({ appointment }: { appointment: UpcomingAppointment }) => {
+const AppointmentCard = memo(({ appointment }: { appointment: UpcomingAppointment }) => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const { id, patient_name, appt_reason, method, location } = appointment;
@@ -47,7 +48,7 @@ const AppointmentCard = ({ appointment }: { appointment: UpcomingAppointment }) 
       </View>
     </TimedCard>
   );
-};
+});
 
 type Props = {
   appointments?: UpcomingAppointment[];

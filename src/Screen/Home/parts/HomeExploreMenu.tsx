@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -12,7 +13,7 @@ import { BlockTitle } from './BlockTitle';
 type Tile = { label: string; picture: keyof typeof Images; onPress: () => void };
 
 /** What there is beside the doctor's own work, in rows of three. */
-export const HomeExploreMenu = () => {
+export const HomeExploreMenu = memo(() => {
   const { navigate } = useOwnScreen();
   const t = useText();
   const hasMarket = useAppSelector((state) => !!state.authStackReducer.ecom_supplier?.id);
@@ -67,7 +68,7 @@ export const HomeExploreMenu = () => {
       </View>
     </View>
   );
-};
+});
 
 const HALF_GAP = 6;
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HomeStatistic, TwoCounts } from '../../../api/records/workspaces';
 import { Touchable } from '../../../Components/buttons/Touchable';
@@ -44,7 +45,7 @@ const Counter = ({ tx, counts, isPending, onPress }: CounterProps) => {
 type Props = { statistic?: Partial<HomeStatistic>; doctor: ReturnType<typeof useDoctor> };
 
 /** Whom the day belongs to, and what he looks after. */
-export const HomeStatisticCard = ({ statistic, doctor }: Props) => {
+export const HomeStatisticCard = memo(({ statistic, doctor }: Props) => {
   const { navigate } = useOwnScreen();
   const isPending = !statistic;
   return (
@@ -78,7 +79,7 @@ export const HomeStatisticCard = ({ statistic, doctor }: Props) => {
       </View>
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   card: { borderRadius: 24, gap: 16, marginHorizontal: 24, overflow: 'hidden', padding: 16 },

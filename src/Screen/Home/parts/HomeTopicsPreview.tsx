@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Animated, Image, StyleSheet, Text, View } from 'react-native';
 import { Card } from '../../../Components/frame/Card';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -46,7 +47,7 @@ type Props = {
 };
 
 /** What patients have written and the doctor hasn't read. */
-export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Props) => {
+export const HomeTopicsPreview = memo(({ topics = [], total, patientCount = 0 }: Props) => {
   const { navigate, navigateVia } = useOwnScreen();
   const { isExpanded, spread, stackStyle, cardStyle } = useCardStack(topics.length);
   const isEmpty = topics.length === 0;
@@ -90,7 +91,7 @@ export const HomeTopicsPreview = ({ topics = [], total, patientCount = 0 }: Prop
       )}
     </View>
   );
-};
+});
 
 const styles = StyleSheet.create({
   block: { gap: 8 },

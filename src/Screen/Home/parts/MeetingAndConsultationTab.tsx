@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UpcomingMeeting } from '../../../api/records/workspaces';
 import { Card } from '../../../Components/frame/Card';
@@ -8,27 +9,29 @@ import { RenderMDTItem } from '../../Mdt/shared/RenderMDTItem';
 import { BlockTitle } from './BlockTitle';
 
 /** The doctor's next meetings and case meetings. */
-export const MeetingAndConsultationTab = ({ meetings = [] }: { meetings?: UpcomingMeeting[] }) => {
-  const { navigate } = useOwnScreen();
-  return (
-    <View style={styles.block}>
-      <BlockTitle tx="WorkspaceScreen.meetingAndMdt" onLink={() => navigate('MdtListScreen')} />
-      {meetings.map((meeting) => (
-        // A meeting room and a case-meeting room may have the same number.
-        <RenderMDTItem key={`${meeting.type}-${meeting.id}`} item={meeting} />
-      ))}
-      {meetings.length === 0 ? (
-        <Card style={styles.empty}>
-          <TranslatedText
-            tx="WorkspaceScreen.noScheduled"
-            numberOfLines={2}
-            style={styles.emptyText}
-          />
-        </Card>
-      ) : null}
-    </View>
-  );
-};
+export const MeetingAndConsultationTab = memo(
+  ({ meetings = [] }: { meetings?: UpcomingMeeting[] }) => {
+    const { navigate } = useOwnScreen();
+    return (
+      <View style={styles.block}>
+        <BlockTitle tx="WorkspaceScreen.meetingAndMdt" onLink={() => navigate('MdtListScreen')} />
+        {meetings.map((meeting) => (
+          // A meeting room and a case-meeting room may have the same number.
+          <RenderMDTItem key={`${meeting.type}-${meeting.id}`} item={meeting} />
+        ))}
+        {meetings.length === 0 ? (
+          <Card style={styles.empty}>
+            <TranslatedText
+              tx="WorkspaceScreen.noScheduled"
+              numberOfLines={2}
+              style={styles.emptyText}
+            />
+          </Card>
+        ) : null}
+      </View>
+    );
+  },
+);
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
