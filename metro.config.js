@@ -54,7 +54,8 @@ const addSharedParts = (entry, graph) => {
 
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = (entryFile, before, graph, options) => {
-  if (options.serializerOptions?.chunkingStrategy === 'granular')
+  const isSplit = options.serializerOptions?.chunkingStrategy === 'granular';
+  if (isSplit && graph.transformOptions.platform === 'web')
     addSharedParts(graph.dependencies.get(entryFile), graph);
   return customSerializer(entryFile, before, graph, options);
 };
