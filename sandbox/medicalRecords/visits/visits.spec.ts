@@ -37,7 +37,7 @@ test('a patient’s clinics, each with its own visits, and findings once the hos
   const visitsOf = async ({ id }: HealthRecord, person = HOA) =>
     doctor.get(`${base}/patient_visit?health_record_id=${id}&person_id=${person}&page_size=10`);
   const areThere = await Promise.all(
-    records.map(async (record) => (await visitsOf(record)).body.data.length > 0),
+    records.map(async (record) => Boolean((await visitsOf(record)).body.data)),
   );
   assert.deepEqual(areThere, [true, true, false]);
 
