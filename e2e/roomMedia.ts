@@ -48,12 +48,12 @@ export const connectionsOf = (page: Page) =>
     }`,
   );
 
-/** Cameras and microphones that run */
+/** Cameras and microphones that run; what comes from others belongs to no group of devices. */
 export const openDevicesOf = (page: Page) =>
   onObjects<number>(
     page,
     'MediaStreamTrack.prototype',
     `function () {
-      return this.filter((track) => track.readyState === 'live' && track.getSettings().deviceId).length;
+      return this.filter((track) => track.readyState === 'live' && track.getSettings().groupId).length;
     }`,
   );
