@@ -54,7 +54,10 @@ test('an old conversation is read back to its first day, with its photos and fil
 
   await readUpTo(page, FIRST_LINE);
   // The day depends on the zone in which the journeys run.
-  await page.getByText(/^1[567]\/11\/2023/).waitFor();
+  await page
+    .getByText(/^1[567]\/11\/2023/)
+    .first()
+    .waitFor();
   await page.getByRole('button', { name: 'Quay lại' }).last().click();
   await row(page, 'Trần Anh Đức').waitFor();
   assert.ok(await until(async () => !(await row(page, 'Trần Anh Đức 1').isVisible())));

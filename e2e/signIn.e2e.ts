@@ -64,7 +64,9 @@ test('without a network the sign-in says so and keeps what was typed', async () 
   const page = await openPhone({ language: 'en' });
   await page.getByRole('checkbox').waitFor();
   await page.context().setOffline(true);
+  const failed = page.waitForEvent('requestfailed', (request) => /auth\/login/.test(request.url()));
   await submitSignIn(page, 'doctor@zeva.test');
+  await failed;
   await page.getByRole('status').waitFor();
   assert.equal(await page.getByLabel('Password', { exact: true }).inputValue(), 'zeva-sandbox');
   await page.context().setOffline(false);
