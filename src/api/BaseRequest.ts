@@ -16,11 +16,11 @@ const showBadConnection = () =>
   showToast(true, 'success', 'Thông báo', BAD_CONNECTION, NETWORK_TOAST_TIME);
 
 /** As long as it says why something wasn't done, a page that can be read doesn't take it back. */
-let isReasonUntil = 0;
+let reasonStandsUntil = 0;
 
 /** For what the doctor wanted to do, and couldn't. */
 export const showNetworkToast = () => {
-  isReasonUntil = Date.now() + NETWORK_TOAST_TIME;
+  reasonStandsUntil = Date.now() + NETWORK_TOAST_TIME;
   showBadConnection();
 };
 
@@ -69,7 +69,7 @@ export class BaseRequest {
     return new Promise((resolve, reject) => {
       this.client.request(request).then(
         (reply) => {
-          if (request.method !== 'GET' || Date.now() > isReasonUntil) hideToast(BAD_CONNECTION);
+          if (request.method !== 'GET' || Date.now() > reasonStandsUntil) hideToast(BAD_CONNECTION);
           resolve(reply.data?.code === 200 ? reply.data : reply);
         },
         (failure: RequestFailure) => {

@@ -29,7 +29,6 @@ export default function ConferenceScheduleDetail() {
   const { params } = useRoute<RouteProp<ConferenceParams, 'ConferenceScheduleDetail'>>();
   const query = useConferenceSession(params.schedule_id);
   const session = query.data;
-  useTimePassing('minute');
 
   return (
     <SessionPage
