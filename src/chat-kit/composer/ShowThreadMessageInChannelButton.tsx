@@ -31,7 +31,13 @@ export const ShowThreadMessageInChannelButton = () => {
 };
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 44, paddingHorizontal: 2 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 14,
+    minHeight: 44,
+    paddingHorizontal: 14,
+  },
   box: {
     alignItems: 'center',
     borderRadius: 3,
