@@ -2,13 +2,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
 import { useText } from '../../i18n/useText';
 import type { ChatAttachment } from '../../platform/chat/records';
-import { photosOf } from '../gallery/photosOf';
-import { useCover } from '../overlay/cover';
 import { colors } from '../root/theme';
 import { buildGallery, MAX_TILES, originalSize, type Tile } from './galleryLayout';
 import { getResizedImageUrl } from './getResizedImageUrl';
 import type { AttachmentProps } from './MessageFiles';
 import { PhotoTile } from './PhotoTile';
+import { useOpenPhoto } from './useOpenPhoto';
 import { VideoThumbnail } from './VideoThumbnail';
 
 /** A stored picture in the size that fills its tile */
@@ -27,17 +26,11 @@ type Props = Omit<AttachmentProps, 'attachment'> & { attachments: ChatAttachment
 /** The pictures and films of a message side by side; a touch shows them over the whole screen. */
 export const Gallery = ({ message, attachments, onLongPress }: Props) => {
   const t = useText();
-  const cover = useCover();
+  const open = useOpenPhoto(message);
   const { width, height, isColumns, groups } = buildGallery(attachments);
   const isAlone = attachments.length === 1;
   const last = groups.at(-1)?.at(-1);
   const more = attachments.length - MAX_TILES;
-
-  const open = (attachment: ChatAttachment) => {
-    const photos = photosOf([message]);
-    const start = photos.find((photo) => photo.attachment === attachment);
-    if (start) cover.setState({ gallery: { photos, start } });
-  };
 
   const renderTile = (tile: Tile) => {
     const { attachment } = tile;

@@ -1,14 +1,13 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Photo } from '../../Components/pictures/Photo';
 import { whiteTexts } from '../../Components/texts/whiteTexts';
-import { photosOf } from '../gallery/photosOf';
 import { Icon } from '../icons/Icon';
-import { useCover } from '../overlay/cover';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { giphyUrl, giphyVersionOf } from './giphyUrl';
 import type { AttachmentProps } from './MessageFiles';
 import { PhotoTile } from './PhotoTile';
+import { useOpenPhoto } from './useOpenPhoto';
 import { type Action, useServiceButtons } from './useServiceButtons';
 
 const WIDTH = 270;
@@ -17,7 +16,7 @@ const HEIGHT = 170;
 /** A moving picture that was looked up; before it is sent, the sender chooses it. */
 export const Giphy = (props: AttachmentProps) => {
   const { attachment, message, onLongPress } = props;
-  const cover = useCover();
+  const open = useOpenPhoto(message);
   const url = giphyUrl(attachment);
   if (!url) return null;
 
@@ -36,17 +35,12 @@ export const Giphy = (props: AttachmentProps) => {
       />
     );
 
-  const open = () => {
-    const photos = photosOf([message]);
-    const start = photos.find((photo) => photo.attachment === attachment);
-    if (start) cover.setState({ gallery: { photos, start } });
-  };
   return (
     <PhotoTile
       url={url}
       label={attachment.title ?? 'Giphy'}
       isWhole
-      onPress={open}
+      onPress={() => open(attachment)}
       onLongPress={onLongPress}
       style={[styles.sent, size]}
     >

@@ -101,7 +101,8 @@ export class Composer {
     const isGone = ({ attachment }: Draft['uploads'][number]) =>
       attachments.some((gone) => addressOf(gone) === addressOf(attachment));
     const left = {
-      ...{ text: '', quotedMessage: undefined },
+      text: '',
+      quotedMessage: undefined,
       uploads: draft.uploads.filter((upload) => !isGone(upload)),
     };
     this.store.setState(

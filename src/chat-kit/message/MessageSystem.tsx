@@ -7,13 +7,12 @@ import { colors } from '../root/theme';
 /** What the service itself says, to everybody and unencrypted */
 export const MessageSystem = ({ message }: { message: ChatMessage }) => {
   const line = [styles.line, { backgroundColor: colors.grey_whisper }];
-  const text = styles.text;
   return (
     <View style={styles.row}>
       <View style={line} />
       <View style={styles.texts}>
-        <Text style={text}>{message.text?.toLocaleUpperCase()}</Text>
-        <Text style={text}>{localTime(message.created_at).format('L LT')}</Text>
+        <Text style={styles.text}>{message.text?.toLocaleUpperCase()}</Text>
+        <Text style={styles.text}>{localTime(message.created_at).format('L LT')}</Text>
       </View>
       <View style={line} />
     </View>

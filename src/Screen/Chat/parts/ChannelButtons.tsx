@@ -11,6 +11,10 @@ import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { checkAndroidPermissionOnTop } from '../../../platform/permissions/checkAndroidPermissionOnTop';
 import { startTwilioVoiceCall } from '../../../session/calls/startTwilioVoiceCall';
 
+const hasOlder = ({ data: { twillioId } }: ChatChannel) => !!twillioId && /IS|CH/.test(twillioId);
+
+export const hasButtons = (channel: ChatChannel) => isOneOnOne(channel) || hasOlder(channel);
+
 /** Calls the colleague, and leads to the older conversation that the channel has replaced. */
 export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
   const { navigate } = useOwnScreen();
@@ -19,8 +23,7 @@ export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
   const other = useHeard(channel, () =>
     isOneOnOne(channel) ? otherMembersOf(channel, userID)[0] : undefined,
   );
-  const olderId = useHeard(channel, () => channel.data.twillioId);
-  const hasOlder = !!olderId && /IS|CH/.test(olderId);
+  const olderId = useHeard(channel, () => (hasOlder(channel) ? channel.data.twillioId : undefined));
 
   const call = () =>
     checkAndroidPermissionOnTop(() => {
@@ -45,7 +48,7 @@ export const ChannelButtons = ({ channel }: { channel: ChatChannel }) => {
           onPress={call}
         />
       ) : null}
-      {hasOlder ? (
+      {olderId ? (
         <Pressable
           role="button"
           aria-label={t('Channel.olderConversation')}

@@ -1,6 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
 import { Touchable } from '../../../Components/buttons/Touchable';
-import { isOneOnOne } from '../../../chat-kit/channelList/channelMembers';
 import { useChannelPreviewDisplayName } from '../../../chat-kit/channelList/displayName';
 import { useChatContext } from '../../../chat-kit/root/ChatContext';
 import { chatTexts } from '../../../chat-kit/root/chatTexts';
@@ -10,7 +9,7 @@ import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import type { ChatChannel } from '../../../platform/chat/ChatChannel';
 import { openDetails } from '../people/openDetails';
 import { useChannelMembersStatus } from '../useChannelMembersStatus';
-import { ChannelButtons } from './ChannelButtons';
+import { ChannelButtons, hasButtons } from './ChannelButtons';
 import { ChannelHeaderNetworkIndicator } from './ChannelHeaderNetworkIndicator';
 import { ScreenHeader } from './ScreenHeader';
 
@@ -21,7 +20,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
   const { isOnline } = useChatContext();
   const name = useChannelPreviewDisplayName(channel, 30);
   const status = useChannelMembersStatus(channel);
-  const hasButtons = useHeard(channel, () => isOneOnOne(channel) || !!channel.data.twillioId);
+  const isWide = useHeard(channel, () => hasButtons(channel));
   return (
     <ScreenHeader
       Title={
@@ -42,7 +41,7 @@ export const ChannelHeader = ({ channel }: { channel: ChatChannel }) => {
           )}
         </Touchable>
       }
-      RightContent={hasButtons ? <ChannelButtons channel={channel} /> : null}
+      RightContent={isWide ? <ChannelButtons channel={channel} /> : null}
     />
   );
 };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../../../Components/buttons/TextButton';
 import { BottomSheet } from '../../../../Components/dialogs/BottomSheet';
 import { SearchField } from '../../../../Components/forms/SearchField';
 import { LoadingOverlay } from '../../../../Components/frame/LoadingOverlay';
@@ -53,12 +54,12 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
       style={styles.sheet}
     >
       <View style={styles.header}>
-        <TextButton label={t('common.cancel')} onPress={close} />
+        <TextButton tx="common.cancel" onPress={close} style={styles.side} />
         <Text role="heading" numberOfLines={1} style={styles.title}>
           {t('Channel.addMembers') + count}
         </Text>
         {count ? (
-          <TextButton label={t('common.add')} onPress={add} />
+          <TextButton tx="common.add" onPress={add} style={styles.side} />
         ) : (
           <View style={styles.side} />
         )}
@@ -77,16 +78,10 @@ export const AddMemberModal = ({ channel, onClose }: Props) => {
   );
 };
 
-const TextButton = ({ label, onPress }: { label: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.side}>
-    <Text style={chatTexts.link}>{label}</Text>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginVertical: 8 },
   sheet: { height: '85%', paddingTop: 4 },
   header: { alignItems: 'center', flexDirection: 'row', height: 48 },
   title: { ...chatTexts.heading, flex: 1, textAlign: 'center' },
-  side: { alignItems: 'center', height: 44, justifyContent: 'center', width: 80 },
+  side: { alignItems: 'center', marginHorizontal: 0, width: 80 },
 });
