@@ -75,6 +75,11 @@ const comeEarlier = async (id: number, theirs: object) => {
   return updateReservation;
 };
 
+it('changes no times while it can’t be known what they are by now', async () => {
+  const noStay = { ID: undefined, date_out: undefined };
+  expect(await comeEarlier(25, noStay)).not.toHaveBeenCalled();
+});
+
 it('lets a patient stay as long as a colleague has said meanwhile', async () => {
   const update = await comeEarlier(19, { date_out: '2026-12-24T10:00:00' });
   const times = { date_in: '2026-12-21 09:00', date_out: '2026-12-24 10:00' };

@@ -15,23 +15,22 @@ import { isNote } from './diary';
 
 const { CANCEL, DISCHARGED, NOTE } = Constant.RESERVATION_STATUS;
 
-/** The bed may be gone from the ward by now; its stay can be ended all the same. */
+/**
+ * An answer without the stay is none. The bed may be gone from the ward by now; its stay can be ended
+ * all the same.
+ */
 const loadStay = async (id: Id) => {
   const stay = await backEnd().getReservationDetail(id);
-  const { bed, room, persons, emr_data } = stay ?? {};
+  if (!stay?.ID) throw new Error('No such stay');
+  const { bed, room, persons, emr_data } = stay;
   const about = { bed: bed ?? {}, room: room ?? {}, persons: persons ?? {} };
   return { ...stay, ...about, emr_data: emr_data ?? {} } as Reservation;
 };
 
-/** An answer without the stay is none. */
-export const useStay = (id?: Id) =>
+export const useStay = (id: Id = 0) =>
   useScreenQuery({
     queryKey: [...Keys.stay, id],
-    queryFn: async () => {
-      const stay = id ? await loadStay(id) : undefined;
-      if (!stay?.ID) throw new Error('No such stay');
-      return stay;
-    },
+    queryFn: () => loadStay(id),
     enabled: !!id,
   });
 
