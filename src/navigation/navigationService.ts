@@ -4,8 +4,8 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { liveRooms } from './liveRooms';
-import type { AppParams } from './routes';
 
+export type AppParams = ReactNavigation.RootParamList;
 export type RouteName = keyof AppParams;
 
 /** A route's parameters may be left out when it has none. */
@@ -14,7 +14,7 @@ export type RouteArguments<Name extends RouteName> = undefined extends AppParams
   : [params: AppParams[Name]];
 
 /** Bound by the navigator; code outside screens opens routes through it. */
-export const navigationRef = createNavigationContainerRef<AppParams>();
+export const navigationRef = createNavigationContainerRef();
 
 const dispatch = (action: Parameters<typeof navigationRef.dispatch>[0]) =>
   liveRooms.makeWay(() => {

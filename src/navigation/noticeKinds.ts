@@ -1,9 +1,7 @@
 import type { TextKey } from '../i18n/textKey';
 import type { ReadableNotice } from '../Screen/Notification/records';
 import { isWebAddress } from '../utils/isWebAddress';
-import type { AppParams } from './routes';
-
-type RouteName = keyof AppParams;
+import type { AppParams, RouteName } from './navigationService';
 
 export type NoticeRoute = {
   [Name in RouteName]: {

@@ -68,5 +68,13 @@ export type InAppParams = { TabBar: undefined } & AccountParams &
   MarketParams &
   ClinicalReferenceParams;
 
-export type AppParams = InAppParams &
-  TabParams & { SplashScreen: undefined; AppStack: undefined; LoginScreen: undefined };
+declare global {
+  namespace ReactNavigation {
+    /** Whoever opens a screen knows its parameters from here, without importing the screens. */
+    interface RootParamList extends InAppParams, TabParams {
+      SplashScreen: undefined;
+      AppStack: undefined;
+      LoginScreen: undefined;
+    }
+  }
+}

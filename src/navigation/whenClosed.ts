@@ -1,5 +1,4 @@
-import { navigationRef } from './navigationService';
-import type { AppParams } from './routes';
+import { navigationRef, type RouteName } from './navigationService';
 
 type State = { routes: { name: string; state?: unknown }[] };
 
@@ -9,7 +8,7 @@ const isOpen = (name: string, state: unknown): boolean =>
   );
 
 /** Runs at the next change after which no screen of this name is open, however it was left. */
-export const whenClosed = (name: keyof AppParams, run: () => void) => {
+export const whenClosed = (name: RouteName, run: () => void) => {
   const stop = navigationRef.addListener('state', () => {
     if (isOpen(name, navigationRef.getRootState())) return;
     stop();
