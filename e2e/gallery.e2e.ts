@@ -43,7 +43,8 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
   await openChat(page);
   const photo = button(page, /^Ảnh: mri-ban-chan-3/);
   await photo.click();
-  await page.getByText('3 of 6').waitFor();
+  // A swipe while it is still coming up would go to the conversation.
+  await page.getByText('3 of 6').click({ trial: true });
   await drag(page, [
     [80, 400],
     [330, 410],
@@ -71,6 +72,8 @@ test('a doctor turns, enlarges and chooses the photos of a message, and comes ba
     return (await width()) > whole * 2;
   };
   assert.ok(await until(isEnlarged));
+  // With the next frame the browser learns that it no longer turns the strip.
+  await page.evaluate(() => new Promise((go) => requestAnimationFrame(() => setTimeout(go, 100))));
   await drag(page, [
     [80, 400],
     [330, 410],
