@@ -8,14 +8,17 @@ import { PlayButton } from './PlayButton';
 import { ProgressControl } from './ProgressControl';
 import { pauseSound, playSound, seekSound, sound } from './sound';
 
-const WIDTH = 140;
-
 /** A long name keeps its ending, which tells what it is. */
 const shortName = (name: string) =>
   name.length > 22 ? `${name.slice(0, 12)}...${name.slice(name.lastIndexOf('.'))}` : name;
 
+type Props = Pick<AttachmentProps, 'attachment'> & {
+  /** Of the line along which it is played */
+  width?: number;
+};
+
 /** A sound to be played in its message */
-export const AudioAttachment = ({ attachment }: AttachmentProps) => {
+export const AudioAttachment = ({ attachment, width = 140 }: Props) => {
   const t = useText();
   const { asset_url: uri = '', title = '', duration: stored = 0 } = attachment;
   const track = useStore(sound, ({ tracks }) => tracks[uri]);
@@ -31,7 +34,7 @@ export const AudioAttachment = ({ attachment }: AttachmentProps) => {
         </Text>
         <View style={styles.line}>
           <ProgressControl
-            width={WIDTH}
+            width={width}
             progress={duration ? position / duration : 0}
             label={t('Channel.playedPart')}
             onSeekStart={pauseSound}
