@@ -84,7 +84,7 @@ const SoundToSend = ({ file: { uri, name, duration } }: FileUpload) => {
     },
     [uri],
   );
-  return <AudioAttachment attachment={{ asset_url: uri, title: name, duration }} width={100} />;
+  return <AudioAttachment attachment={{ asset_url: uri, title: name, duration }} />;
 };
 
 const styles = StyleSheet.create({
