@@ -1,4 +1,5 @@
-import { FlatList, Linking, Pressable, StyleSheet, Text, View } from 'react-native';
+import { FlatList, Linking, StyleSheet, Text, View } from 'react-native';
+import { TextButton } from '../../Components/buttons/TextButton';
 import { windowHeight } from '../../utils/window';
 import { useComposerState, useMessageInputContext } from '../composer/MessageInputContext';
 import { takeFromLibrary } from '../composer/pickUploads';
@@ -30,9 +31,12 @@ export const PhotoLibrary = () => {
   return (
     <>
       {iOSLimited ? (
-        <Pressable role="button" onPress={chooseShown} style={styles.button}>
-          <Text style={chatTexts.link}>{kitText('Select More Photos')}</Text>
-        </Pressable>
+        <TextButton
+          text={kitText('Select More Photos')}
+          color={colors.accent_blue}
+          onPress={chooseShown}
+          style={styles.button}
+        />
       ) : null}
       <FlatList
         data={assets}
@@ -62,13 +66,11 @@ const AttachmentPickerError = () => (
     <Text style={styles.text}>
       {kitText('Please enable access to your photos and videos so you can share them.')}
     </Text>
-    <Pressable
-      role="button"
+    <TextButton
+      text={kitText('Allow access to your Gallery')}
+      color={colors.accent_blue}
       onPress={() => void Linking.openSettings().catch(() => {})}
-      style={styles.button}
-    >
-      <Text style={chatTexts.link}>{kitText('Allow access to your Gallery')}</Text>
-    </Pressable>
+    />
   </View>
 );
 
@@ -76,5 +78,5 @@ const styles = StyleSheet.create({
   grid: { flexShrink: 1, height: windowHeight * 0.45 },
   error: { alignItems: 'center', padding: 24 },
   text: { ...chatTexts.quiet, marginTop: 16, textAlign: 'center' },
-  button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
+  button: { alignItems: 'center' },
 });

@@ -2,20 +2,22 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
 import { useText } from '../../i18n/useText';
 import { clock } from '../../utils/clock';
+import { windowWidth } from '../../utils/window';
 import { chatTexts } from '../root/chatTexts';
 import type { AttachmentProps } from './MessageFiles';
 import { PlayButton } from './PlayButton';
 import { ProgressControl } from './ProgressControl';
 import { pauseSound, playSound, seekSound, sound } from './sound';
 
-const WIDTH = 140;
+/** So that the time beside it has room on small phones */
+const WIDTH = Math.min(120, windowWidth * 0.3);
 
 /** A long name keeps its ending, which tells what it is. */
 const shortName = (name: string) =>
   name.length > 22 ? `${name.slice(0, 12)}...${name.slice(name.lastIndexOf('.'))}` : name;
 
-/** A sound to be played in its message */
-export const AudioAttachment = ({ attachment }: AttachmentProps) => {
+/** A sound to be played in its message, or before it is sent */
+export const AudioAttachment = ({ attachment }: Pick<AttachmentProps, 'attachment'>) => {
   const t = useText();
   const { asset_url: uri = '', title = '', duration: stored = 0 } = attachment;
   const track = useStore(sound, ({ tracks }) => tracks[uri]);

@@ -48,7 +48,7 @@ export const ProgressControl = ({ width, progress, label, onSeek, onSeekStart }:
       style={[styles.control, { width }]}
       {...grip}
     >
-      <View style={[styles.track, { backgroundColor: colors.grey_gainsboro }]}>
+      <View style={[styles.track, { backgroundColor: colors.grey }]}>
         <View
           style={[
             styles.track,

@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'zustand';
+import { TextButton } from '../../Components/buttons/TextButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import type { ChatMessage } from '../../platform/chat/records';
 import { composerOf } from '../composer/composerOf';
@@ -53,26 +54,22 @@ const LeftMessage = ({ message }: { message: ChatMessage }) => {
       <MessageContent message={message} isOwn />
       <View style={styles.buttons}>
         {text ? <CopyButton text={text} /> : null}
-        <Pressable role="button" onPress={() => void deleteMessage(message)} style={styles.button}>
-          <TranslatedText
-            tx="Channel.deleteMessage"
-            style={[chatTexts.strong, { color: colors.accent_red }]}
-          />
-        </Pressable>
+        <TextButton
+          tx="Channel.deleteMessage"
+          color={colors.accent_red}
+          onPress={() => void deleteMessage(message)}
+        />
       </View>
     </View>
   );
 };
 
 const CopyButton = ({ text }: { text: string }) => (
-  <Pressable role="button" onPress={() => copyText(text)} style={styles.button}>
-    <TranslatedText tx="Channel.copyMessage" style={chatTexts.link} />
-  </Pressable>
+  <TextButton tx="Channel.copyMessage" color={colors.accent_blue} onPress={() => copyText(text)} />
 );
 
 const styles = StyleSheet.create({
   heading: { ...chatTexts.heading, paddingHorizontal: 16 },
   message: { alignItems: 'flex-start', paddingHorizontal: 16, paddingTop: 16 },
   buttons: { flexDirection: 'row', gap: 24 },
-  button: { justifyContent: 'center', minHeight: 44 },
 });

@@ -96,22 +96,41 @@ test('a failing service is asked four times before the list says so', async () =
   expect(ask).toHaveBeenCalledTimes(5);
 });
 
-test('what the phone has stored is there before the service is, and stays without it', async () => {
-  let tellSync = (_: boolean) => {};
-  const paged = open({
-    getOwnChannels: async () => answer('a', 'b', 'd').channels,
+const storeWith = (...ids: string[]) => {
+  const store = {
+    tellSync: (_: boolean) => {},
+    getOwnChannels: async () => answer(...ids).channels,
     getSyncStatus: () => false,
-    onSyncStatusChange: (listener) => {
-      tellSync = listener;
+    onSyncStatusChange(listener: (isSynced: boolean) => void) {
+      store.tellSync = listener;
       return { unsubscribe() {} };
     },
-  });
+  };
+  return store;
+};
+
+test('a new phone asks once, and again when something may have been missed', async () => {
+  ask.mockResolvedValue(answer('a'));
+  const store = storeWith();
+  open(store);
+  client.connection = { isHealthy: true, close() {} } as never;
+  await settle();
+  store.tellSync(true);
+  expect(ask).toHaveBeenCalledTimes(1);
+  client.closeConnection();
+  store.tellSync(true);
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+test('what the phone has stored is there before the service is, and stays without it', async () => {
+  const store = storeWith('a', 'b', 'd');
+  const paged = open(store);
   await settle();
   expect(idsOf(paged)).toBe('abd');
   expect(ask).not.toHaveBeenCalled();
   paged.passed = 2;
   ask.mockResolvedValueOnce(answer('c', 'a', 'b', 'd'));
-  tellSync(true);
+  store.tellSync(true);
   await settle();
   expect(idsOf(paged)).toBe('cabd');
   expect(asked()).toEqual([[0, 4]]);

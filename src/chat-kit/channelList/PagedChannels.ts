@@ -45,6 +45,8 @@ export class PagedChannels {
   private readonly size: number;
   private lastLoad = 0;
   private lastRefresh = Date.now();
+  /** On which nothing has been missed since all was loaded */
+  private line?: object;
   /** They have come up since the last load was begun, so its answer may not know it. */
   private movedUp: ChatChannel[] = [];
 
@@ -62,7 +64,7 @@ export class PagedChannels {
     if (offlineStore) {
       subscriptions.push(
         offlineStore.onSyncStatusChange((isSynced) => {
-          if (isSynced) this.reloadList();
+          if (isSynced && this.line !== client.line) this.reloadList();
         }),
       );
       this.readStored(offlineStore).then((hasStored) => {
@@ -94,6 +96,8 @@ export class PagedChannels {
     this.lastLoad += 1;
     const mine = this.lastLoad;
     this.movedUp = [];
+    const { connection, line } = this.client;
+    if (kind !== 'loadChannels') this.line = connection?.isHealthy ? line : undefined;
     this.state.setState({ kind, error: undefined });
     for (let tries = 1; ; tries += 1) {
       try {
@@ -108,6 +112,7 @@ export class PagedChannels {
           `Maximum number of retries reached in queryChannels. Last error message is: ${message}`,
         );
         console.warn(error.message);
+        this.line = undefined;
         this.state.setState({ kind: undefined, error });
         return;
       }

@@ -1,9 +1,13 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useShallow } from 'zustand/shallow';
 import { clock } from '../../utils/clock';
+import { AudioAttachment } from '../attachments/AudioAttachment';
 import { FileIcon } from '../attachments/FileIcon';
 import { getFileSizeDisplayText } from '../attachments/getFileSizeDisplayText';
+import { sound, stopSound } from '../attachments/sound';
 import { chatTexts } from '../root/chatTexts';
+import { isAudioPackageAvailable } from '../root/nativeHandlers';
 import { colors } from '../root/theme';
 import { kitText } from '../texts/kitText';
 import { useComposerState } from './MessageInputContext';
@@ -38,29 +42,49 @@ export const FileUploadPreview = () => {
 };
 
 const Row = ({ upload }: { upload: FileUpload }) => {
-  const { name, mimeType, size, duration } = upload.file;
-  const isRefused = upload.state === 'NOT_SUPPORTED';
-  const detail = duration ? clock(duration) : getFileSizeDisplayText(size);
+  const isSound = !!upload.file.mimeType?.startsWith('audio/') && isAudioPackageAvailable();
+  const Content = isSound && upload.state !== 'NOT_SUPPORTED' ? SoundToSend : FileToSend;
   return (
     <View>
       <UploadProgressIndicator
         upload={upload}
         style={[styles.file, { borderColor: colors.grey_whisper }]}
       >
-        <FileIcon mimeType={mimeType} />
-        <View>
-          <Text style={chatTexts.strong}>{shortName(name)}</Text>
-          <Text
-            role={isRefused ? 'alert' : undefined}
-            style={[chatTexts.caption, { color: isRefused ? colors.accent_red : colors.grey }]}
-          >
-            {isRefused ? kitText('File type not supported') : detail}
-          </Text>
-        </View>
+        <Content {...upload} />
       </UploadProgressIndicator>
       <RemoveUploadButton upload={upload} />
     </View>
   );
+};
+
+const FileToSend = ({ file: { name, mimeType, size, duration }, state }: FileUpload) => {
+  const isRefused = state === 'NOT_SUPPORTED';
+  const detail = duration ? clock(duration) : getFileSizeDisplayText(size);
+  return (
+    <>
+      <FileIcon mimeType={mimeType} />
+      <View>
+        <Text style={chatTexts.strong}>{shortName(name)}</Text>
+        <Text
+          role={isRefused ? 'alert' : undefined}
+          style={[chatTexts.caption, { color: isRefused ? colors.accent_red : colors.grey }]}
+        >
+          {isRefused ? kitText('File type not supported') : detail}
+        </Text>
+      </View>
+    </>
+  );
+};
+
+/** The doctor hears what he is about to send. It falls silent when its preview goes. */
+const SoundToSend = ({ file: { uri, name, duration } }: FileUpload) => {
+  useEffect(
+    () => () => {
+      if (sound.getState().uri === uri) stopSound();
+    },
+    [uri],
+  );
+  return <AudioAttachment attachment={{ asset_url: uri, title: name, duration }} />;
 };
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TextButton } from '../../Components/buttons/TextButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
 import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
@@ -20,15 +21,12 @@ export const SendFailure = () => {
   return (
     <View style={styles.row}>
       <TranslatedText role="alert" tx={failure} style={styles.text} />
-      <Pressable role="button" onPress={sendMessage} style={styles.retry}>
-        <TranslatedText tx="Channel.retry" style={chatTexts.link} />
-      </Pressable>
+      <TextButton tx="Channel.retry" color={colors.accent_blue} onPress={sendMessage} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
   text: { ...chatTexts.quiet, color: colors.accent_red, flex: 1 },
-  retry: { height: 44, justifyContent: 'center', paddingHorizontal: 8 },
 });

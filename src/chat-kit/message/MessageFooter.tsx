@@ -26,6 +26,9 @@ type Props = { row: MessageRow; isOwn: boolean; isGroup: boolean };
 /** Who wrote a message and when, and what has become of it */
 export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
   const { message, readBy } = row;
+  const isInThread = !!useThreadId();
+  // Who has read an answer in a thread isn't known.
+  const isMarked = isOwn && !isInThread && message.type !== 'deleted';
   const waits = isWaiting(message);
   if (message.status === 'failed') return <ResendButton message={message} />;
   return (
@@ -37,7 +40,7 @@ export const MessageFooter = ({ row, isOwn, isGroup }: Props) => {
             {message.user.name}
           </Text>
         ) : null}
-        {waits || isOwn ? <MessageStatus {...{ waits, readBy, isGroup }} /> : null}
+        {waits || isMarked ? <MessageStatus {...{ waits, readBy, isGroup }} /> : null}
         <Text style={chatTexts.caption}>{localTime(message.created_at).format('LT')}</Text>
       </View>
     </>

@@ -37,7 +37,7 @@ const styleOf = (isTop: boolean, isBottom: boolean): GroupStyle => {
 };
 
 /** Marks tell nothing of what stands in a thread only: whoever reads the channel hasn't seen it. */
-export const countReaders = (message: ChatMessage, readMarks: number[]) =>
+const countReaders = (message: ChatMessage, readMarks: number[]) =>
   isNews(message) ? readMarks.filter((mark) => mark >= timeOf(message).getTime()).length : 0;
 
 /** How the conversation shows its messages, the oldest first. */
@@ -53,9 +53,11 @@ export const messageRows = (
   return messages.map((message, index) => {
     const previous = messages[index - 1];
     const time = timeOf(message);
+    // The service's own notices tell their day themselves.
+    const beginsDay = dayOf(previous) !== time.toDateString() && message.type !== 'system';
     return {
       message,
-      dateSeparator: dayOf(previous) === time.toDateString() ? undefined : time,
+      dateSeparator: beginsDay ? time : undefined,
       isFirstUnread: message === firstUnread,
       groupStyle: styleOf(
         !belongTogether(previous, message),

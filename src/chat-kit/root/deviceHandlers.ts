@@ -5,17 +5,28 @@ import { useEffect } from 'react';
 import { lazyPart } from '../../Components/frame/lazyPart';
 import { openOverApp } from '../../utils/layers';
 import { compressImage } from './device/compressImage';
+import { lengthOf } from './device/lengthOf';
 import { passingFiles } from './device/passingFiles';
 import { photoLibrary } from './device/photoLibrary';
 import { prepareFile } from './device/prepareFile';
 import { takePhoto } from './device/takePhoto';
-import { type NativeHandlers, type PlayerProps, registerNativeHandlers } from './nativeHandlers';
+import {
+  type NativeHandlers,
+  type PickedFile,
+  type PlayerProps,
+  registerNativeHandlers,
+} from './nativeHandlers';
+
+const withLength = async (file: PickedFile): Promise<PickedFile> =>
+  /^(audio|video)\//.test(file.mimeType ?? '')
+    ? { ...file, duration: await lengthOf(file.uri) }
+    : file;
 
 const pickDocument: NativeHandlers['pickDocument'] = async ({ maxNumberOfFiles }) => {
   const { canceled, assets } = await openOverApp(() =>
     getDocumentAsync({ multiple: maxNumberOfFiles > 1, base64: false }),
   );
-  return { cancelled: canceled, assets: assets ?? undefined };
+  return { cancelled: canceled, assets: await Promise.all((assets ?? []).map(withLength)) };
 };
 
 const impacts = {

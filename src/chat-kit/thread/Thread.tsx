@@ -10,13 +10,12 @@ import { MessageInput } from '../composer/MessageInput';
 import { InlineNotice } from '../messageList/InlineNotice';
 import { LoadingErrorIndicator } from '../messageList/LoadingErrorIndicator';
 import { LoadingIndicator } from '../messageList/LoadingIndicator';
-import { countReaders, type MessageRow, messageRows } from '../messageList/messageRows';
+import { type MessageRow, messageRows } from '../messageList/messageRows';
 import { NewestButton } from '../messageList/NewestButton';
 import { Row } from '../messageList/Row';
-import { useReadMarks } from '../messageList/readMarks';
 import { TypingIndicator } from '../messageList/TypingIndicator';
 import { useIsAtEnd, useJumps, useOwnNews, useSteadyEnd } from '../messageList/usePlaceInList';
-import { useChatContext, useClient } from '../root/ChatContext';
+import { useChatContext } from '../root/ChatContext';
 import { useUnchanged } from '../root/useUnchanged';
 import { ThreadContext } from './ThreadContext';
 import { ThreadHeader } from './ThreadHeader';
@@ -53,12 +52,11 @@ type LoadedProps = { parent: ChatMessage } & Omit<ReturnType<typeof useReplies>,
 const LoadedReplies = ({ parent, replies, status, reload, loadOlder }: LoadedProps) => {
   const { channel } = useChannelContext();
   const { isOnline } = useChatContext();
-  const readBy = countReaders(parent, useReadMarks(channel));
   const isGroup = useIsGroup(channel);
   const lacksSome = isOnline === false && replies.length < (parent.reply_count ?? 0);
   const header = (
     <>
-      <ThreadHeader {...{ parent, readBy, isGroup }} />
+      <ThreadHeader {...{ parent, isGroup }} />
       {lacksSome ? <InlineNotice tx="Channel.olderLater" /> : null}
     </>
   );
@@ -85,10 +83,8 @@ type ReplyListProps = {
 
 const ReplyList = ({ parent, replies, header, loadOlder }: ReplyListProps) => {
   const { channel } = useChannelContext();
-  const { userID } = useClient();
-  const readMarks = useReadMarks(channel);
   const isGroup = useIsGroup(channel);
-  const rows = useMemo(() => messageRows(replies, readMarks, userID), [replies, readMarks, userID]);
+  const rows = useMemo(() => messageRows(replies, []), [replies]);
 
   const list = useRef<LegendListRef>(null);
   const isAtEnd = useIsAtEnd(list, true);

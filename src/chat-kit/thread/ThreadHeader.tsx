@@ -6,15 +6,15 @@ import { chatTexts } from '../root/chatTexts';
 import { colors } from '../root/theme';
 import { isSingular } from '../texts/isSingular';
 
-type Props = { parent: ChatMessage; readBy: number; isGroup: boolean };
+type Props = { parent: ChatMessage; isGroup: boolean };
 
 /** The message that a thread answers, and how often it was answered */
-export const ThreadHeader = ({ parent, readBy, isGroup }: Props) => {
+export const ThreadHeader = ({ parent, isGroup }: Props) => {
   const t = useText();
   const { reply_count = 0 } = parent;
   return (
     <View style={styles.header}>
-      <Message row={{ message: parent, groupStyle: 'single', readBy }} isGroup={isGroup} />
+      <Message row={{ message: parent, groupStyle: 'single', readBy: 0 }} isGroup={isGroup} />
       <View style={[styles.strip, { backgroundColor: colors.bg_gradient_end }]}>
         <Text style={chatTexts.caption}>
           {`${reply_count} ${t(isSingular(reply_count) ? 'Channel.reply' : 'Channel.replies')}`}
