@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { journeys } from './app.ts';
+import { journeys, until } from './app.ts';
+import { openRoute } from './appObjects.ts';
 import { showCode } from './camera.ts';
 
 const { signIn, control, address } = journeys();
@@ -122,4 +123,28 @@ test('a doctor looks through those who take part', async () => {
   assert.equal(await button(page, /^Tô Trọng Nghĩa/).count(), 0);
   await button(page, /^La Hương Giang/).click();
   await text(page, 'Tiến sĩ, Trưởng bộ môn').first().waitFor();
+});
+
+test('a recording gives way to a call, and to the next screen', async () => {
+  const page = await signIn();
+  await openRoute(page, 'ConferenceDetail', { circle_id: 8606 });
+  await button(page, 'Xem lại phần ghi hình').click();
+  const film = page.locator('video[controls]');
+  const plays = (wanted: boolean) =>
+    until(() => film.evaluate((video: HTMLVideoElement, on) => video.paused !== on, wanted));
+  const play = () =>
+    film.evaluate((video: HTMLVideoElement) => {
+      video.loop = true;
+      return video.play();
+    });
+  await play();
+  const caller = 'Trần Văn Minh';
+  await control('voice-call', { caller, email: 'doctor@zeva.test' });
+  await button(page, 'Nghe').click();
+  assert.ok(await plays(false), 'the doctor hears his patient only');
+  await control('voice-hang-up', { name: caller });
+
+  await play();
+  await openRoute(page, 'ConferenceList', { conferenceId: 31 });
+  assert.ok(await plays(false), 'nothing sounds from below another screen');
 });

@@ -59,7 +59,7 @@ const memberList = ({ account, query }: Call) => {
   const found = membershipsIn(circleId)
     .filter((member) => member.status === status && (asked?.includes(member.role) ?? true))
     .map(viewOfMember)
-    .filter(({ user_info }) => matches(query.get('keyword'), user_info.name, user_info.email));
+    .filter(({ user_info }) => matches(query.get('keyword'), user_info?.name, user_info?.email));
   return pageOf(found, query);
 };
 

@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ConferenceRegistrant } from '../../api/records/conferences';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../Components/headers/HeaderCustom';
-import { SearchBox } from '../../Components/headers/SearchBox';
+import { SearchBar } from '../../Components/headers/SearchBar';
 import { TabMenu } from '../../Components/headers/TabMenu';
 import { PagedList } from '../../Components/lists/PagedList';
 import { Images } from '../../Image/Images';
@@ -35,10 +35,8 @@ export default function ConferenceMembers() {
   return (
     <ScreenFrame>
       {isSearching ? (
-        <View style={styles.bar}>
-          {/* What was found stays when the field is closed. */}
-          <SearchBox text={text} onChange={setText} onClose={() => setSearching(false)} />
-        </View>
+        // What was found stays when the field is closed.
+        <SearchBar text={text} onChange={setText} onClose={() => setSearching(false)} />
       ) : (
         <HeaderCustom
           showBack
@@ -93,7 +91,6 @@ const ConferenceRegistrantItem = ({ registrant }: { registrant: ConferenceRegist
 };
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 60, paddingLeft: 12 },
   list: { paddingVertical: 8 },
   searched: { tintColor: getColor('main-color') },
 });

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, Text, View } from 'react-native';
-import type { ConferenceSession } from '../../api/records/conferences';
+import type { ConferenceCircle, ConferenceSession } from '../../api/records/conferences';
 import { BottomBar } from '../../Components/buttons/BottomBar';
 import { IconTextButton } from '../../Components/buttons/IconTextButton';
 import { TranslatedText } from '../../Components/texts/TranslatedText';
@@ -41,7 +41,7 @@ export default function ConferenceScheduleDetail() {
       }}
       content={(loaded) => <SessionContent session={loaded} />}
     >
-      {session && sessionState(session) === 'running' ? (
+      {session?.circle_info && sessionState(session) === 'running' ? (
         <JoinBar room={session.circle_info} />
       ) : null}
     </SessionPage>
@@ -73,7 +73,7 @@ const SessionContent = ({ session }: { session: ConferenceSession }) => {
 };
 
 /** Into the room as a listener */
-const JoinBar = ({ room }: { room: ConferenceSession['circle_info'] }) => {
+const JoinBar = ({ room }: { room: ConferenceCircle }) => {
   const { isBusy, enter } = useRoomEntry();
   const name = translated(room.circle_language, 'name', room.name);
   return (

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useRoute } from '@react-navigation/native';
 import { useEvent } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
@@ -6,6 +6,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../Components/buttons/IconButton';
 import { LoadFailed } from '../../Components/lists/LoadFailed';
+import { useSilenceInCalls } from '../../chat-kit/attachments/useSilenceInCalls';
 import { Images } from '../../Image/Images';
 import { useText } from '../../i18n/useText';
 import { useOwnScreen } from '../../navigation/useOwnScreen';
@@ -25,6 +26,11 @@ export default function VideoFullScreen() {
   });
   // A browser plays only what is in the page.
   useEffect(() => player.play(), [player]);
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (!isInFront) player.pause();
+  }, [player, isInFront]);
+  useSilenceInCalls(() => player.pause());
   const { status } = useEvent(player, 'statusChange', { status: player.status });
 
   const retry = async () => {

@@ -9,7 +9,7 @@ export type ConferenceParams = {
   /** `isMember` offers the way into the video room and to the documents. */
   ConferenceDetail: { circle_id: GivenId; isMember?: boolean; conferenceID?: GivenId };
   ConferenceMembers: { conferenceId: GivenId };
-  /** The same room; no screen opens it. */
+  /** `WelcomeScreen` under another name; no screen opens it. */
   CircleVideoConference: undefined;
   ScanQRConference: { conferenceID: GivenId };
   VideoFullScreen: { media: { uri: string } };
@@ -38,7 +38,7 @@ export const conferenceRoutes: AreaRoutes<ConferenceParams> = {
     load: () => import('./ConferenceMembers'),
     about: ({ conferenceId }) => conferenceId,
   },
-  CircleVideoConference: { load: () => import('./room/Meeting') },
+  CircleVideoConference: { load: () => import('./join/Welcome') },
   ScanQRConference: {
     load: () => import('./checkin/ScanQRConference'),
     about: ({ conferenceID }) => conferenceID,

@@ -194,11 +194,14 @@ export const useMeetingRoom = (id: GivenId) =>
     queryFn: () => backEnd().getMeetingDetail(id),
   });
 
-export const useMeetingPeople = (id: GivenId) =>
-  useScreenQuery({
-    queryKey: ['meeting_people', String(id)],
-    queryFn: async () => (await backEnd().getMeetingDetailsGo(id)).members,
+/** Who takes part on that day */
+export const useMeetingPeople = (id: GivenId, day: string | Date = new Date()) => {
+  const date = localTime(day).format(MEMBER_DAY);
+  return useScreenQuery({
+    queryKey: ['meeting_people', String(id), date],
+    queryFn: () => backEnd().getMeetingMembers(id, { date }),
   });
+};
 
 /** Without those that have been taken back. */
 export const useMeetingFiles = (id: GivenId, search = '') =>

@@ -58,7 +58,8 @@ export type CircleMember = {
   status: 0 | 1 | 2;
   name?: string;
   avatar?: StoredPath | null;
-  user_info: Partial<CircleUserInfo>;
+  /** Absent for an invited address, too */
+  user_info?: Partial<CircleUserInfo>;
   doctor?: { id: Id } & DoctorWork;
   user?: {
     name?: string;

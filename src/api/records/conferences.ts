@@ -52,7 +52,8 @@ export type ConferenceSession = Pick<
   | 'circle_schedule_speakers'
   | 'circle_schedule_language'
 > & {
-  circle_info: ConferenceCircle;
+  /** A room's own list leaves it out. */
+  circle_info?: ConferenceCircle;
   // In the detail only
   abstract?: string;
   pape_multilanguage?: Translated<{ title?: string; abstract?: string }>[];

@@ -17,7 +17,8 @@ export type CircleSchedule = {
   create_by_info: { id: Id; name?: string };
   circle_schedule_language?: Translated<{ title?: string; content?: string }>[];
   circle_schedule_speakers?: {
-    doctor_id: Id;
+    /** Absent for a guest who is no doctor here */
+    doctor_id?: Id;
     user_id: Id;
     user_speaker?: {
       name: string;

@@ -8,7 +8,8 @@ export type MeetRoom = MeetingSchedule & {
 
 export type MeetMember = {
   user_id: Id;
-  user: {
+  /** Absent where there is no account */
+  user?: {
     id: Id;
     name?: string;
     username?: string;

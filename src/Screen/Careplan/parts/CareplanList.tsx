@@ -1,16 +1,15 @@
 import type { ReactElement } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { Pages } from '../../../api/pages';
 import type { PersonDisease } from '../../../api/records/carePlans';
 import { IconButton } from '../../../Components/buttons/IconButton';
 import { ScreenFrame } from '../../../Components/frame/ScreenFrame';
 import { HeaderCustom } from '../../../Components/headers/HeaderCustom';
-import { SearchBox } from '../../../Components/headers/SearchBox';
+import { SearchBar } from '../../../Components/headers/SearchBar';
 import { EmptyList } from '../../../Components/lists/EmptyList';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Images } from '../../../Image/Images';
 import { useText } from '../../../i18n/useText';
-import { Colors } from '../../../utils/colors';
 import { useReadMark } from '../queries';
 import type { useListSearch } from '../useListSearch';
 import { CareplanListItem } from './CareplanListItem';
@@ -31,15 +30,12 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
   return (
     <ScreenFrame>
       {search.isOpen ? (
-        <View style={styles.search}>
-          <Image source={Images.GRAY_SEARCH} style={styles.searchPicture} />
-          <SearchBox
-            text={search.text}
-            placeholder={t('CareplanListNew.search')}
-            onChange={search.setText}
-            onClose={() => search.setOpen(false)}
-          />
-        </View>
+        <SearchBar
+          text={search.text}
+          placeholder={t('CareplanListNew.search')}
+          onChange={search.setText}
+          onClose={() => search.setOpen(false)}
+        />
       ) : (
         <HeaderCustom
           showBack={showBack}
@@ -82,16 +78,6 @@ export const CareplanList = ({ plans, search, showBack, headerButton, children }
 };
 
 const styles = StyleSheet.create({
-  search: {
-    alignItems: 'center',
-    borderBottomColor: Colors.gray_300,
-    borderBottomWidth: 1,
-    flexDirection: 'row',
-    gap: 8,
-    height: 60,
-    paddingHorizontal: 12,
-  },
-  searchPicture: { height: 24, width: 24 },
   emptyPicture: { height: 180, width: 215 },
   list: { paddingBottom: 96, paddingTop: 12 },
 });

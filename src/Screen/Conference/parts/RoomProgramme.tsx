@@ -6,8 +6,8 @@ import { Loaded } from '../../../Components/lists/Loaded';
 import type { Images } from '../../../Image/Images';
 import type { TextKey } from '../../../i18n/textKey';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
-import { translated } from '../../../utils/translated';
 import { useTimePassing } from '../../../utils/useTimePassing';
+import { doctorIdOf, memberTexts } from '../../Circle/shared/memberTexts';
 import { DoctorRow } from '../../Workspace/shared/DoctorRow';
 import { useComingSessions, useRoomPeople } from '../queries';
 import { sessionState } from '../records';
@@ -63,19 +63,15 @@ const People = ({ members, ...title }: PeopleProps) =>
     <Section {...title}>
       {/* The rows have a margin of their own. */}
       <View style={{ marginHorizontal: -16 }}>
-        {members.map(({ id, name, avatar, doctor, user_info }) => {
-          const { multilang, doctor_infor } = user_info;
-          const work = doctor ?? doctor_infor;
+        {members.map((member) => {
+          const { name, job, workplace } = memberTexts(member);
           return (
             <DoctorRow
-              key={id}
-              doctorId={work?.id}
-              avatar={user_info.avatar ?? avatar}
-              name={translated(multilang, 'name', user_info.name ?? name)}
-              details={[
-                translated(multilang, 'job_title', work?.chuc_vu),
-                translated(multilang, 'workplace', work?.work),
-              ]}
+              key={member.id}
+              doctorId={doctorIdOf(member)}
+              avatar={member.avatar ?? member.user_info?.avatar}
+              name={name}
+              details={[job, workplace]}
             />
           );
         })}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { GivenId } from '../../../api/records/values';
-import { SearchBox } from '../../../Components/headers/SearchBox';
+import { SearchBar } from '../../../Components/headers/SearchBar';
 import { PagedList } from '../../../Components/lists/PagedList';
 import { Colors } from '../../../utils/colors';
 import { useDebounced } from '../../../utils/useDebounced';
@@ -18,9 +18,7 @@ export const SessionSearch = ({ conferenceId, onClose }: Props) => {
   const keyword = useDebounced(text, TYPING_PAUSE).trim();
   return (
     <>
-      <View style={styles.bar}>
-        <SearchBox text={text} onChange={setText} onClose={onClose} />
-      </View>
+      <SearchBar text={text} onChange={setText} onClose={onClose} />
       <View style={styles.ground}>
         <PagedList
           // Another list begins at its top.
@@ -37,7 +35,6 @@ export const SessionSearch = ({ conferenceId, onClose }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'center', flexDirection: 'row', gap: 4, height: 60, paddingLeft: 12 },
   ground: { backgroundColor: Colors.gray_100, flex: 1 },
   list: { padding: 16 },
 });

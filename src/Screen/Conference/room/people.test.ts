@@ -15,7 +15,9 @@ const person = (name: string, role = 'panelist', more: Partial<Peer> = {}): Peer
 });
 
 const lan = person('Lan');
-const withSlides = person('Lan', 'panelist', { auxiliaryTracks: [track('slides', 'screen')] });
+const withSlides = person('Lan', 'panelist', {
+  auxiliaryTracks: [track('slides', 'screen'), { ...track('music', 'screen'), type: 'audio' }],
+});
 const dung = person('Dung', 'panelist', { videoTrack: track('off', 'regular', true) });
 const self = person('Anh', 'presenter', { isLocal: true, videoTrack: undefined });
 const guest = person('Bảo', 'guest');
@@ -61,6 +63,10 @@ test.each([
   [
     'turns to whom all should look at, also a known screen',
     ...([pagesOf([withSlides, ...few]), 1, pagesOf([withSlides, ...few], 'slides'), 0] as const),
+  ],
+  [
+    'turns to a screen whose sound all should hear',
+    ...([pagesOf([withSlides, ...few]), 1, pagesOf([withSlides, ...few], 'music'), 0] as const),
   ],
   [
     'stays when a screen is only a screen again',

@@ -49,11 +49,12 @@ export const stageTiles = (peers: readonly Peer[]): Nodes =>
     .flatMap(nodesOf)
     .sort((a, b) => rankOf(a) - rankOf(b));
 
-/** The host has put his picture, or his voice, in the spotlight. */
-export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string | null) =>
-  !!spotlight &&
-  (track?.trackId === spotlight ||
-    (track?.source !== 'screen' && peer.audioTrack?.trackId === spotlight));
+/** The host has put this picture, or the sound that belongs to it, in the spotlight. */
+export const isInSpotlight = ({ peer, track }: PeerTrackNode, spotlight?: string | null) => {
+  const sounds = peer.auxiliaryTracks.filter(({ type }) => type === 'audio');
+  const sound = track?.source === 'screen' ? sounds[0] : peer.audioTrack;
+  return !!spotlight && [track, sound].some((shown) => shown?.trackId === spotlight);
+};
 
 /** The first of the others, or whoever is there at all */
 export const tileInPicture = (pages: readonly Page[]) => {

@@ -17,8 +17,7 @@ import { IconLine } from './IconLine';
 import { StateChip } from './StateChip';
 
 type Props = {
-  /** A room's own list leaves the room out. */
-  session: Omit<ConferenceSession, 'circle_info'> & Partial<Pick<ConferenceSession, 'circle_info'>>;
+  session: ConferenceSession;
   keyword?: string;
   /** Where the room isn't named above */
   showsRoom?: boolean;
@@ -31,6 +30,7 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
   useTimePassing('minute');
   const { id, title, duration, schedule_date, circle_schedule_language } = session;
   const room = showsRoom ? session.circle_info : undefined;
+  const description = translated(room?.circle_language, 'description', room?.description);
   const place = translated(room?.circle_language, 'location', room?.location);
   return (
     <View style={styles.item}>
@@ -45,6 +45,11 @@ export const ConferenceSessionItem = ({ session, keyword = '', showsRoom }: Prop
         {room ? (
           <Text numberOfLines={1} style={textStyles.link}>
             {translated(room.circle_language, 'name', room.name)}
+          </Text>
+        ) : null}
+        {description ? (
+          <Text numberOfLines={2} style={textStyles.quiet}>
+            {description}
           </Text>
         ) : null}
         <FirstSpeakers speakers={session.circle_schedule_speakers} />

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { ConferenceSession } from '../../../api/records/conferences';
-import { Touchable } from '../../../Components/buttons/Touchable';
+import { MaybePressable } from '../../../Components/buttons/MaybePressable';
 import { Avatar } from '../../../Components/pictures/Avatar';
 import { TranslatedText } from '../../../Components/texts/TranslatedText';
 import { textStyles } from '../../../Components/texts/textStyles';
@@ -16,7 +16,7 @@ type Props = {
   isUntranslated?: boolean;
 };
 
-/** Everybody who speaks; each leads to his profile. */
+/** Everybody who speaks; a doctor's name leads to his profile. */
 export const SessionSpeakers = ({
   speakers = [],
   tx = 'Conference.faculty',
@@ -28,18 +28,18 @@ export const SessionSpeakers = ({
       <TranslatedText tx={tx} style={textStyles.quiet} />
       <View style={styles.speakers}>
         {speakers.map(({ doctor_id, user_speaker }) => (
-          <Touchable
+          <MaybePressable
             key={doctor_id}
-            onPress={() => navigate('WorkspaceMemberDetail', { doctor_id })}
+            onPress={doctor_id ? () => navigate('WorkspaceMemberDetail', { doctor_id }) : undefined}
             style={styles.speaker}
           >
             <Avatar path={user_speaker?.avatar} fallback={Images.AVATAR} size={24} />
-            <Text style={styles.name}>
+            <Text style={doctor_id ? styles.name : styles.guest}>
               {isUntranslated
                 ? user_speaker?.name
                 : translated(user_speaker?.speaker_multi_language, 'name', user_speaker?.name)}
             </Text>
-          </Touchable>
+          </MaybePressable>
         ))}
       </View>
     </View>
@@ -50,4 +50,5 @@ const styles = StyleSheet.create({
   speakers: { columnGap: 16, flexDirection: 'row', flexWrap: 'wrap' },
   speaker: { alignItems: 'center', flexDirection: 'row', gap: 8, maxWidth: '100%', minHeight: 44 },
   name: { ...textStyles.link, flexShrink: 1 },
+  guest: { ...textStyles.text, flexShrink: 1 },
 });

@@ -59,10 +59,10 @@ export const CreatorSheet = ({ circleId, ...choice }: Props) => {
       onSearch={onSearch}
       optionOf={({ user_id = 0, user_info, name }) => ({
         value: user_id,
-        title: user_info.name ?? name ?? '',
+        title: user_info?.name ?? name ?? '',
       })}
       pictureOf={({ user_info }) => (
-        <Avatar path={user_info.avatar} fallback={Images.no_avt} size={48} />
+        <Avatar path={user_info?.avatar} fallback={Images.no_avt} size={48} />
       )}
     />
   );

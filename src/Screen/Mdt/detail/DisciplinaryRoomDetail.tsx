@@ -21,7 +21,7 @@ export default function DisciplinaryRoomDetail() {
 
 const PlainMeeting = (params: Params) => {
   const { id } = params.item;
-  const people = useMeetingPeople(id).data;
+  const people = useMeetingPeople(id, params.selectDate).data;
   return <Page {...params} doctorList={people} query={useMeetingRoom(id)} />;
 };
 

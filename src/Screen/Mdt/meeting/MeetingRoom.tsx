@@ -20,6 +20,8 @@ import { stageColors } from '../../../meeting/stageColors';
 import { useStage } from '../../../meeting/useStage';
 import { useOwnScreen } from '../../../navigation/useOwnScreen';
 import { useAppSelector } from '../../../store/store';
+import { logMdtEvent } from '../logMdtEvent';
+import { ROOM_SCREEN } from '../room/queries';
 import { MembersSheet } from './parts/MembersSheet';
 import { useMeeting } from './useMeeting';
 
@@ -52,13 +54,18 @@ export default function MeetingRoom({ isFullScreen, onShrink, guard }: Props) {
     navigate('DisciplinaryRoomDetail', { item: room, selectDate, is_meeting: true });
   };
 
+  const openMembers = () => {
+    logMdtEvent('View participant list', ROOM_SCREEN, { id: room?.id, title: room?.name });
+    setShowsMembers(true);
+  };
+
   return (
     <SafeAreaView style={styles.screen}>
       <MeetingHeader
         name={room?.name}
         onShrink={onShrink}
         onOpenRoom={openRoom}
-        onOpenMembers={() => setShowsMembers(true)}
+        onOpenMembers={openMembers}
       >
         <OnAir notes={meeting.notes} />
       </MeetingHeader>

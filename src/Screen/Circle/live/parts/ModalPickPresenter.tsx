@@ -52,7 +52,7 @@ export const ModalPickPresenter = ({ visible, circleId, presenters, onChange, on
           pages={members}
           header={founder ? candidate(founder) : undefined}
           emptyComponent={<View />}
-          renderRow={({ user_info }) => candidate(user_info)}
+          renderRow={({ user_info = {} }) => candidate(user_info)}
         />
       </View>
     </PickerSheet>

@@ -35,8 +35,8 @@ export const MembersSheet = ({ visible, onClose, roomId, peers }: Props) => {
             <FlatList
               data={members}
               keyExtractor={({ user_id }) => String(user_id)}
-              renderItem={({ item: { user, user_id } }) => (
-                <PersonRow avatar={user.avatar} name={user.name || user.email}>
+              renderItem={({ item: { user, user_id, doctor } }) => (
+                <PersonRow avatar={user?.avatar} name={user?.name || user?.email || doctor?.name}>
                   {/* From outside the room nobody knows. */}
                   {present.size > 0 ? (
                     <View
