@@ -166,8 +166,13 @@ export const useCases = (mdt_room_id: GivenId, { status, search, sort }: CaseFil
     queryKey: [...roomCasesKey(mdt_room_id), status ?? 'all', search, sort],
     load: (page) =>
       backEnd().getMdtRoomDiseases({
-        ...{ mdt_room_id, search, page, limit: 100, sort, sort_by: 'desc' },
-        ...(status !== undefined && { status }),
+        mdt_room_id,
+        status,
+        search,
+        page,
+        limit: 100,
+        sort,
+        sort_by: 'desc',
       }),
     refetchInterval: CASE_REFRESH,
   });
